@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Graphic.h"
+#include "engine/Sprite.h"
+
+namespace engine {
+
+// A picture, stretched to its rectangle; with borders its corners keep their size. Without a sprite it is a
+// plain rectangle of its colour.
+class Image : public Graphic {
+public:
+    SpritePointer sprite;
+    // Nine-part borders in canvas units: left, top, right, bottom.
+    struct Borders {
+        float left = 0, top = 0, right = 0, bottom = 0;
+        bool operator==(const Borders&) const = default;
+    };
+    Borders borders;
+    // Fits the sprite into the rectangle instead of stretching it.
+    bool keepShape = false;
+
+    void Paint(Painter& painter) override;
+    std::unique_ptr<Component> CopyLook() const override;
+    // Gives the object the sprite's own size.
+    void SetNativeSize();
+
+    DESCRIBE(Image, Graphic, sprite, borders, keepShape, SetNativeSize)
+};
+
+} // namespace engine

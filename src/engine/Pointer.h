@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/Callback.h"
+#include "engine/Component.h"
+#include "engine/Ref.h"
+#include "engine/World.h"
+
+#include <deque>
+#include <vector>
+
+namespace engine {
+
+// Hears the pointer on its object, and on what lies below it unless something there hears it first.
+class PointerListener {
+public:
+    virtual ~PointerListener() = default;
+    virtual void PointerEntered() {}
+    virtual void PointerLeft() {}
+    virtual void PointerClicked() {}
+    // A press began here; while it lasts, moves come here wherever they lead. Canvas units.
+    virtual void PointerPressed(Vec2) {}
+    virtual void PointerDragged(Vec2) {}
+    virtual void PointerReleased(Vec2) {}
+    // Whether drags belong to it: then a press that moved is no click on what lies in it.
+    virtual bool TakesDrags() const { return false; }
+    virtual bool PointerScrolled(float) { return false; }
+};
+
+// The mouse, or the first finger: one and the same for the game.
+class Pointer : public Service {
+public:
+    explicit Pointer(World& world);
+
+    // What the window reports, in canvas units from the middle. A press and its release within one step are
+    // spread over two.
+    void Move(Vec2 position);
+    void Press();
+    void Release();
+    void Scroll(float notches);
+
+    Vec2 Position() const { return position; }
+    bool IsHeld() const { return held; }
+    // Only in the first step of a touch.
+    bool WentDown() const { return wentDown; }
+
+    // All objects whose graphics catch the pointer at that place, the topmost first.
+    std::vector<SceneObject*> ObjectsAt(Vec2 position) const;
+    SceneObject* TopmostAt(Vec2 position) const;
+
+    // Raised in the step a touch begins, before buttons and listeners hear of it: the topmost object, if any.
+    Callback<SceneObject*> onTouch;
+
+private:
+    struct Report {
+        enum Kind { Moved, Pressed, Released, Scrolled } kind;
+        Vec2 position;
+        float notches = 0;
+    };
+
+    void RunStep();
+    void Begin();
+    void End();
+    void UpdateHover(SceneObject* topmost);
+
+    World& world;
+    std::deque<Report> reports;
+    Vec2 position;
+    bool held = false;
+    bool wentDown = false;
+    Vec2 pressedAt;
+    bool dragged = false;
+    Ref<SceneObject> pressedObject;
+    Ref<Component> pressedListener;
+    Ref<Component> hovered;
+};
+
+} // namespace engine
