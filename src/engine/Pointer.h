@@ -16,13 +16,15 @@ public:
     virtual ~PointerListener() = default;
     virtual void PointerEntered() {}
     virtual void PointerLeft() {}
+    // Pressed and released here, without a drag in between.
     virtual void PointerClicked() {}
-    // A press began here; while it lasts, moves come here wherever they lead. Canvas units.
+    // A press began here; until its release all moves come here, wherever they lead. Canvas units.
     virtual void PointerPressed(Vec2) {}
     virtual void PointerDragged(Vec2) {}
     virtual void PointerReleased(Vec2) {}
-    // Whether drags belong to it: then a press that moved is no click on what lies in it.
+    // Whether it wants the drags that begin on anything it contains, as a scrolling list does.
     virtual bool TakesDrags() const { return false; }
+    // Whether it took the turn of the wheel; otherwise whatever contains it is asked.
     virtual bool PointerScrolled(float) { return false; }
 };
 
@@ -33,7 +35,7 @@ public:
 
     // What the window reports, in canvas units from the middle. A press and its release within one step are
     // spread over two.
-    void Move(Vec2 position);
+    void Move(Vec2 to);
     void Press();
     void Release();
     void Scroll(float notches);
@@ -44,22 +46,24 @@ public:
     bool WentDown() const { return wentDown; }
 
     // All objects whose graphics catch the pointer at that place, the topmost first.
-    std::vector<SceneObject*> ObjectsAt(Vec2 position) const;
-    SceneObject* TopmostAt(Vec2 position) const;
+    std::vector<SceneObject*> ObjectsAt(Vec2 at) const;
+    SceneObject* TopmostAt(Vec2 at) const;
 
-    // Raised in the step a touch begins, before buttons and listeners hear of it: the topmost object, if any.
+    // Raised in the step a touch begins, before anything on screen hears of it: the topmost object, if any.
     Callback<SceneObject*> onTouch;
 
 private:
     struct Report {
         enum Kind { Moved, Pressed, Released, Scrolled } kind;
-        Vec2 position;
+        Vec2 position = {};
         float notches = 0;
     };
 
     void RunStep();
     void Begin();
+    void Drag();
     void End();
+    void Turn(float notches);
     void UpdateHover(SceneObject* topmost);
 
     World& world;
@@ -67,11 +71,14 @@ private:
     Vec2 position;
     bool held = false;
     bool wentDown = false;
-    Vec2 pressedAt;
     bool dragged = false;
-    Ref<SceneObject> pressedObject;
+    Vec2 pressedAt;
     Ref<Component> pressedListener;
+    Ref<Component> dragListener;
     Ref<Component> hovered;
 };
+
+// Whether buttons on this object work: no group around it is switched off.
+bool IsInteractable(const SceneObject& object);
 
 } // namespace engine

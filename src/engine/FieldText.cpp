@@ -1,0 +1,214 @@
+#include "engine/FieldText.h"
+
+#include "engine/ComponentType.h"
+#include "engine/Log.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+
+#include <charconv>
+
+namespace engine {
+
+namespace {
+
+template<class Number>
+bool ParseNumber(std::string_view text, Number& value) {
+    const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
+    return fault == std::errc() && end == text.data() + text.size();
+}
+
+std::string_view Trim(std::string_view text) {
+    const std::size_t first = text.find_first_not_of(" \t\n");
+    if (first == std::string_view::npos) return {};
+    return text.substr(first, text.find_last_not_of(" \t\n") - first + 1);
+}
+
+std::vector<std::string_view> Split(std::string_view text, char separator) {
+    std::vector<std::string_view> parts;
+    for (std::size_t start = 0; start <= text.size();) {
+        const std::size_t end = std::min(text.find(separator, start), text.size());
+        parts.push_back(Trim(text.substr(start, end - start)));
+        start = end + 1;
+    }
+    return parts;
+}
+
+SceneObject* FindBelow(const SceneObject& object, std::string_view name) {
+    if (SceneObject* direct = object.Find(name)) return direct;
+    for (int i = 0; i < object.ChildCount(); ++i) {
+        if (SceneObject* found = FindBelow(object.Child(i), name)) return found;
+    }
+    return nullptr;
+}
+
+// The component an operation is called on: on the named object, or on the nearest one around the caller,
+// or anywhere in the screen.
+Component* FindTarget(const FieldSource& source, std::string_view objectName, const ComponentType& type) {
+    if (!objectName.empty()) {
+        const SceneObject* object = source.FindObject(objectName);
+        return object ? type.findOn(*object) : nullptr;
+    }
+    const SceneObject* outermost = source.object;
+    for (const SceneObject* each = source.object; each; each = each->Parent()) {
+        if (Component* found = type.findOn(*each)) return found;
+        outermost = each;
+    }
+    std::vector<const SceneObject*> open{outermost};
+    while (!open.empty()) {
+        const SceneObject* object = open.back();
+        open.pop_back();
+        if (Component* found = type.findOn(*object)) return found;
+        for (int i = object->ChildCount() - 1; i >= 0; --i) open.push_back(&object->Child(i));
+    }
+    return nullptr;
+}
+
+// For what lives outside of the screen, as managers do: it is looked up when it is called.
+Action CallLater(const ComponentType& type, const OperationType& operation,
+                 std::vector<std::string> arguments) {
+    return [&type, &operation, arguments = std::move(arguments)] {
+        FieldSource source{{}, &World::Current().Root(), {}};
+        std::string error;
+        Component* target = FindTarget(source, {}, type);
+        if (!target) {
+            log::Error("nothing to call " + std::string(type.name) + "." + std::string(operation.name) +
+                       " on");
+            return;
+        }
+        operation.bind(source, target, arguments, error)();
+    };
+}
+
+Action ReadCall(const FieldSource& source, std::string_view text, std::string& error) {
+    const std::size_t colon = text.find(':');
+    const std::string_view objectName = colon == std::string_view::npos ? "" : text.substr(0, colon);
+    const std::string_view call = colon == std::string_view::npos ? text : text.substr(colon + 1);
+    const std::size_t dot = call.find('.');
+    const std::size_t open = call.find('(');
+    if (dot == std::string_view::npos || (open != std::string_view::npos && !call.ends_with(')'))) {
+        error = "is not of the form Component.Operation or Component.Operation(argument)";
+        return {};
+    }
+    const ComponentType* type = FindComponentType(call.substr(0, dot));
+    if (!type) {
+        error = "names no component";
+        return {};
+    }
+    std::vector<std::string> arguments;
+    if (open != std::string_view::npos && open + 2 < call.size()) {
+        for (std::string_view each : Split(call.substr(open + 1, call.size() - open - 2), ',')) {
+            arguments.emplace_back(each);
+        }
+    }
+    const std::string_view name =
+        call.substr(dot + 1, open == std::string_view::npos ? open : open - dot - 1);
+    const OperationType* operation = type->FindOperation(name, arguments.size());
+    if (!operation) {
+        error = "names no operation with " + std::to_string(arguments.size()) + " arguments";
+        return {};
+    }
+    Component* target = FindTarget(source, objectName, *type);
+    if (!target && !objectName.empty()) {
+        error = "names an object without such a component";
+        return {};
+    }
+    const Action bound = operation->bind(source, target, arguments, error);
+    return target ? bound : CallLater(*type, *operation, std::move(arguments));
+}
+
+} // namespace
+
+SceneObject* FieldSource::FindObject(std::string_view name) const {
+    if (name == ".") return object;
+    for (SceneObject* around = object; around; around = around->Parent()) {
+        if (around->name == name) return around;
+        if (SceneObject* found = FindBelow(*around, name)) return found;
+    }
+    return nullptr;
+}
+
+std::vector<std::string_view> SplitWords(std::string_view text) {
+    std::vector<std::string_view> words = Split(text, ' ');
+    std::erase(words, std::string_view{});
+    return words;
+}
+
+bool ReadNumbers(std::string_view text, float* numbers, int count) {
+    const std::vector<std::string_view> words = SplitWords(text);
+    if (static_cast<int>(words.size()) != count) return false;
+    for (int i = 0; i < count; ++i) {
+        if (!ParseNumber(words[static_cast<std::size_t>(i)], numbers[i])) return false;
+    }
+    return true;
+}
+
+void ReadField(FieldSource& source, bool& value) {
+    value = source.text == "true";
+    if (!value && source.text != "false") source.error = "is neither true nor false";
+}
+
+void ReadField(FieldSource& source, int& value) {
+    if (!ParseNumber(source.text, value)) source.error = "is no whole number";
+}
+
+void ReadField(FieldSource& source, float& value) {
+    if (!ParseNumber(source.text, value)) source.error = "is no number";
+}
+
+void ReadField(FieldSource& source, double& value) {
+    if (!ParseNumber(source.text, value)) source.error = "is no number";
+}
+
+void ReadField(FieldSource& source, std::string& value) {
+    value = source.text;
+}
+
+void ReadField(FieldSource& source, Vec2& value) {
+    float numbers[2];
+    if (!ReadNumbers(source.text, numbers, 2)) {
+        source.error = "is not two numbers";
+        return;
+    }
+    value = {numbers[0], numbers[1]};
+}
+
+void ReadField(FieldSource& source, Color& value) {
+    if (const Color* named = World::Current().Get<Templates>().FindColor(source.text)) {
+        value = *named;
+        return;
+    }
+    std::uint32_t number = 0;
+    const std::string_view digits = source.text.starts_with('#') ? source.text.substr(1) : "";
+    const auto [end, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), number, 16);
+    if (fault != std::errc() || end != digits.data() + digits.size() ||
+        (digits.size() != 6 && digits.size() != 8)) {
+        source.error = "is no colour of the theme";
+        return;
+    }
+    if (digits.size() == 6) number = number << 8 | 0xff;
+    const auto channel = [&](int shift) { return static_cast<float>(number >> shift & 0xff) / 255; };
+    value = {channel(24), channel(16), channel(8), channel(0)};
+}
+
+void ReadField(FieldSource& source, SpritePointer& value) {
+    const Resources& resources = World::Current().Get<Resources>();
+    value = source.text.empty() || !resources.findSprite ? nullptr : resources.findSprite(source.text);
+    if (!value && !source.text.empty()) source.error = "names no picture";
+}
+
+void ReadField(FieldSource& source, TemplatePointer& value) {
+    const Resources& resources = World::Current().Get<Resources>();
+    const std::string path = resources.findTemplatePath ? resources.findTemplatePath(source.text) : "";
+    value = path.empty() ? nullptr : World::Current().Get<Templates>().Load(path);
+    if (!value) source.error = "names no screen";
+}
+
+void ReadField(FieldSource& source, Action& value) {
+    value.Clear();
+    for (std::string_view call : Split(source.text, ';')) {
+        if (!call.empty()) value += ReadCall(source, call, source.error);
+    }
+}
+
+} // namespace engine

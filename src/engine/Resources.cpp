@@ -1,0 +1,76 @@
+#include "engine/Resources.h"
+
+#include "engine/Log.h"
+
+#include <array>
+#include <cstdlib>
+#include <fstream>
+#include <sstream>
+
+namespace engine {
+
+namespace {
+
+std::filesystem::path& FolderSetting() {
+    static std::filesystem::path folder = ASSETS_DIR;
+    return folder;
+}
+
+// Files of this folder are drawn finer than they are shown: so many pixels a canvas unit.
+constexpr std::string_view FineFolder = "ArtsResources/Inline/";
+constexpr float FinePixels = 4;
+
+std::string NameOf(std::string_view path) {
+    return std::string(path.substr(path.find_last_of('/') + 1));
+}
+
+// The size stands at a fixed place at the beginning of every PNG file.
+std::optional<Vec2> ReadPictureSize(const std::filesystem::path& file) {
+    std::array<unsigned char, 24> head{};
+    std::ifstream stream(file, std::ios::binary);
+    if (!stream.read(reinterpret_cast<char*>(head.data()), head.size())) return std::nullopt;
+    const auto number = [&](std::size_t at) {
+        return static_cast<float>(head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]);
+    };
+    return Vec2{number(16), number(20)};
+}
+
+} // namespace
+
+Resources::Resources(World&) {}
+
+void Resources::UseFolder(std::filesystem::path folder) {
+    FolderSetting() = std::move(folder);
+}
+const std::filesystem::path& Resources::Folder() {
+    return FolderSetting();
+}
+
+std::optional<std::string> Resources::LoadText(std::string_view path) const {
+    for (const char* ending : {".xml", ".json", ".txt"}) {
+        std::ifstream stream(Folder() / (std::string(path) + ending), std::ios::binary);
+        if (!stream) continue;
+        std::ostringstream text;
+        text << stream.rdbuf();
+        return std::move(text).str();
+    }
+    return std::nullopt;
+}
+
+SpritePointer Resources::LoadSprite(std::string_view path) {
+    if (const auto known = sprites.find(path); known != sprites.end()) return known->second;
+    const std::optional<Vec2> pixels = ReadPictureSize(Folder() / (std::string(path) + ".png"));
+    SpritePointer sprite;
+    if (pixels) {
+        const float density = path.starts_with(FineFolder) ? FinePixels : 1;
+        sprite =
+            std::make_shared<Sprite>(Sprite{NameOf(path), std::string(path), *pixels / density, *pixels});
+    }
+    return sprites.emplace(path, std::move(sprite)).first->second;
+}
+
+bool Resources::HasTemplate(std::string_view path) const {
+    return std::filesystem::exists(Folder() / (std::string(path) + ".screen"));
+}
+
+} // namespace engine
