@@ -28,5 +28,13 @@ foreach(source ${sources})
         VERBATIM)
     list(APPEND pictures ${picture})
 endforeach()
+
+# A picture whose source is gone goes too.
+file(GLOB_RECURSE stale ${ASSETS_DIR}/ArtsResources/*.png)
+list(REMOVE_ITEM stale ${pictures})
+if(stale)
+    file(REMOVE ${stale})
+endif()
+
 add_custom_target(art DEPENDS ${pictures})
 add_dependencies(assets art)

@@ -65,7 +65,8 @@ TEST_F(DrawArtTest, PartsBringTheirGradientsAndLeaveThePicturesOwnIdsAlone) {
     Write("blue.svg", painted("#00f"));
 
     ASSERT_TRUE(Draw("<linearGradient id='paint'><stop stop-color='#0f0'/></linearGradient>"
-                     "<use href='red.svg#box'/><use xlink:href='blue.svg#box' transform='translate(10 0)'/>"
+                     "<rect width='10' height='20' fill='url(red.svg#paint)'/><use xlink:href='blue.svg#box' "
+                     "transform='translate(10 0)'/>"
                      "<rect x='20' width='10' height='20' fill='url(#paint)'/>"))
         << Read("errors");
 

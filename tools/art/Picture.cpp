@@ -76,7 +76,7 @@ pugi::xml_node Picture::Copy(const Sheet& sheet, pugi::xml_node from, pugi::xml_
 }
 
 void Picture::CopyAttributes(const Sheet& sheet, pugi::xml_node from, pugi::xml_node to) {
-    constexpr std::string_view emoji = "emoji:", url = "url(#";
+    constexpr std::string_view emoji = "emoji:", url = "url(";
     for (pugi::xml_attribute attribute : from.attributes()) {
         std::string name = attribute.name();
         std::string value = attribute.value();
@@ -95,9 +95,9 @@ void Picture::CopyAttributes(const Sheet& sheet, pugi::xml_node from, pugi::xml_
             }
         }
         for (size_t at = value.find(url); at != std::string::npos; at = value.find(url, at + 1)) {
-            size_t begin = at + url.size() - 1, end = value.find(')', begin);
+            size_t begin = at + url.size(), end = value.find(')', begin);
             if (end == std::string::npos) break;
-            value.replace(begin + 1, end - begin - 1, Link(sheet, from, value.substr(begin, end - begin)));
+            value.replace(begin, end - begin, "#" + Link(sheet, from, value.substr(begin, end - begin)));
         }
         to.append_attribute(name.c_str()) = value.c_str();
     }
