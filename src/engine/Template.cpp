@@ -164,16 +164,7 @@ private:
                 Merge(plan, found->second);
             }
         }
-        ReadAttributes(node, plan);
-        for (const pugi::xml_node child : node.children()) {
-            if (child.type() != pugi::node_element) continue;
-            if (std::string_view(child.name()) == "object") {
-                AddChild(plan, child);
-            } else {
-                ReadComponent(child, plan);
-            }
-        }
-        ReadShortcuts(node, plan);
+        ReadOwn(node, plan);
         return plan;
     }
 
@@ -207,26 +198,29 @@ private:
         return plan.components.back();
     }
 
-    // A child with the name of one that the style or template brought changes that one.
-    void AddChild(ObjectPlan& plan, pugi::xml_node node) {
-        const std::string name = node.attribute("name").value();
-        const auto same =
-            std::find_if(plan.children.begin(), plan.children.end(),
-                         [&](const ObjectPlan& each) { return !name.empty() && each.name == name; });
-        if (same == plan.children.end()) {
-            plan.children.push_back(ReadObject(node));
-            return;
-        }
-        ReadAttributes(node, *same);
+    // What the element says itself. A child with the name of one that a style or template brought changes
+    // that one.
+    void ReadOwn(pugi::xml_node node, ObjectPlan& plan) {
+        ReadAttributes(node, plan);
+        const std::size_t inherited = plan.children.size();
         for (const pugi::xml_node child : node.children()) {
             if (child.type() != pugi::node_element) continue;
-            if (std::string_view(child.name()) == "object") {
-                AddChild(*same, child);
+            if (std::string_view(child.name()) != "object") {
+                ReadComponent(child, plan);
+                continue;
+            }
+            const std::string name = child.attribute("name").value();
+            const auto end = plan.children.begin() + static_cast<std::ptrdiff_t>(inherited);
+            const auto same = std::find_if(plan.children.begin(), end, [&](const ObjectPlan& each) {
+                return !name.empty() && each.name == name;
+            });
+            if (same == end) {
+                plan.children.push_back(ReadObject(child));
             } else {
-                ReadComponent(child, *same);
+                ReadOwn(child, *same);
             }
         }
-        ReadShortcuts(node, *same);
+        ReadShortcuts(node, plan);
     }
 
     void ReadAttributes(pugi::xml_node node, ObjectPlan& plan) {

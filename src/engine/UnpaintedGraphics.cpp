@@ -9,12 +9,20 @@ struct Text::Cache {
 };
 
 void Image::Paint(Painter&) {}
-std::unique_ptr<Component> Image::CopyLook() const { return nullptr; }
+std::unique_ptr<Component> Image::CopyLook() const {
+    return nullptr;
+}
 void Image::SetNativeSize() {}
 void Text::Paint(Painter&) {}
-std::unique_ptr<Component> Text::CopyLook() const { return nullptr; }
-float Text::PreferredWidth() { return 0; }
-float Text::PreferredHeight() { return 0; }
+std::unique_ptr<Component> Text::CopyLook() const {
+    return nullptr;
+}
+float Text::PreferredWidth() {
+    return 0;
+}
+float Text::PreferredHeight() {
+    return 0;
+}
 const TextLayout& Text::Layout() {
     if (!cache) cache = std::make_shared<Cache>();
     return cache->layout;

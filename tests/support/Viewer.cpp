@@ -1,0 +1,98 @@
+#include "support/Viewer.h"
+
+#include "engine/Button.h"
+#include "engine/CanvasGroup.h"
+#include "engine/Clip.h"
+#include "engine/ComponentType.h"
+#include "engine/Pointer.h"
+#include "engine/Text.h"
+
+#include <algorithm>
+#include <sstream>
+
+using namespace engine;
+
+namespace support {
+
+namespace {
+
+constexpr Rect Screen{{-CanvasWidth / 2, -CanvasHeight / 2}, {CanvasWidth / 2, CanvasHeight / 2}};
+
+void Gather(SceneObject& object, std::vector<SeenText>& seen) {
+    if (!object.IsActive()) return;
+    for (int i = object.ChildCount() - 1; i >= 0; --i) Gather(object.Child(i), seen);
+    const auto* text = object.Get<Text>();
+    if (!text || text->color.a <= 0.05f || !CanBeSeen(object)) return;
+    std::string shown = WithoutMarkup(text->text);
+    if (shown.find_first_not_of(" \n") != std::string::npos) seen.push_back({std::move(shown), &object});
+}
+
+void Print(const SceneObject& object, int level, std::ostream& out) {
+    if (!object.IsActive()) return;
+    const Rect rect = object.RectOnCanvas();
+    out << std::string(static_cast<std::size_t>(level) * 2, ' ') << (object.name.empty() ? "-" : object.name);
+    for (const auto& component : object.Components()) {
+        const ComponentType* type = TypeOf(*component);
+        out << ' ' << (type ? type->name : "?");
+    }
+    // Counted from the top left, as `press` takes it.
+    out << " [" << static_cast<int>(rect.min.x + CanvasWidth / 2) << ' '
+        << static_cast<int>(CanvasHeight / 2 - rect.max.y) << ' ' << static_cast<int>(rect.Size().x) << 'x'
+        << static_cast<int>(rect.Size().y) << "]\n";
+    for (int i = 0; i < object.ChildCount(); ++i) Print(object.Child(i), level + 1, out);
+}
+
+} // namespace
+
+std::string WithoutMarkup(std::string_view text) {
+    std::string plain;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        const std::size_t end = text[i] == '<' ? text.find('>', i) : std::string_view::npos;
+        if (end != std::string_view::npos) {
+            i = end;
+        } else {
+            plain += text[i];
+        }
+    }
+    return plain;
+}
+
+bool CanBeSeen(const SceneObject& object) {
+    float alpha = 1;
+    const Vec2 middle = object.RectOnCanvas().Center();
+    if (!Screen.Contains(middle)) return false;
+    for (const SceneObject* each = &object; each; each = each->Parent()) {
+        if (!each->IsActive()) return false;
+        if (const auto* group = each->Get<CanvasGroup>()) alpha *= group->alpha;
+        if (each->LocalScale().x == 0 || each->LocalScale().y == 0) return false;
+        if (each != &object && each->Get<Clip>() && !each->RectOnCanvas().Contains(middle)) return false;
+    }
+    return alpha > 0.05f;
+}
+
+std::vector<SeenText> VisibleTexts(World& world) {
+    std::vector<SeenText> seen;
+    Gather(world.Root(), seen);
+    return seen;
+}
+
+std::string Tree(World& world) {
+    std::ostringstream out;
+    for (int i = 0; i < world.Root().ChildCount(); ++i) Print(world.Root().Child(i), 0, out);
+    return std::move(out).str();
+}
+
+SceneObject* TakerOfClicks(SceneObject& object) {
+    for (SceneObject* each = &object; each; each = each->Parent()) {
+        for (const auto& component : each->Components()) {
+            const auto* listener = dynamic_cast<const PointerListener*>(component.get());
+            if (!listener) continue;
+            const auto* button = dynamic_cast<const Button*>(component.get());
+            if (!button || button->TakesClicks()) return each;
+            return nullptr;
+        }
+    }
+    return nullptr;
+}
+
+} // namespace support

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/SceneObject.h"
+#include "engine/World.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace support {
+
+// A text that a person could read now, and the object that shows it.
+struct SeenText {
+    std::string text;
+    engine::SceneObject* object;
+};
+
+// Everything that can be read on screen, front to back: active, not faded out, not clipped away, not empty.
+// Markup is left out.
+std::vector<SeenText> VisibleTexts(engine::World& world);
+
+std::string WithoutMarkup(std::string_view text);
+
+// All active objects with their components and places, one a line.
+std::string Tree(engine::World& world);
+
+// The object whose click a press on this one becomes, if one would take it now.
+engine::SceneObject* TakerOfClicks(engine::SceneObject& object);
+
+// The whole object can be seen: no group around it is transparent, and its middle is on the screen.
+bool CanBeSeen(const engine::SceneObject& object);
+
+} // namespace support
