@@ -38,3 +38,4 @@ endif()
 
 add_custom_target(art DEPENDS ${pictures})
 add_dependencies(assets art)
+list(APPEND INDEXED_ASSETS ${pictures})

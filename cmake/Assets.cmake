@@ -1,8 +1,15 @@
 # What ships: the sources below data/ become files below ASSETS_DIR, the game's resource folder.
-# A build that only differs in its compiler flags can use the folder of another one.
+# A build that only differs in its compiler flags can use the folder of another one, and then makes nothing.
 set(ASSETS_DIR ${CMAKE_BINARY_DIR}/assets CACHE PATH "Where the game finds its resources")
-add_custom_target(assets ALL)
+if(ASSETS_DIR STREQUAL ${CMAKE_BINARY_DIR}/assets)
+    add_custom_target(assets ALL)
+else()
+    add_custom_target(assets)
+endif()
+
+# The files that the game finds by name, through the resource index. Whoever makes them adds them here.
+set(INDEXED_ASSETS)
 
 include(cmake/Art.cmake OPTIONAL)
 include(cmake/Sounds.cmake OPTIONAL)
-include(cmake/Resources.cmake OPTIONAL)
+include(cmake/Resources.cmake)

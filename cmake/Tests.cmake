@@ -25,3 +25,28 @@ foreach(folder ${TEST_FOLDERS})
         gtest_discover_tests(test_${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
     endif()
 endforeach()
+
+# The game itself, and the rules that every source file keeps.
+if(TARGET brookside)
+    add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)
+endif()
+if(NOT SANITIZE)
+    add_test(NAME House.Includes COMMAND tools/house/includes.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.IncludesReportsAnOffence
+        COMMAND tools/house/includes.sh tests/tools/leak WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.IncludesReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3:.*students/Pupil\\.h")
+    add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+endif()
+
+# Measurements: built with everything else, started by hand.
+file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS tests/bench/*.cpp)
+if(BENCH_SOURCES)
+    find_package(benchmark REQUIRED)
+    add_executable(bench ${BENCH_SOURCES})
+    target_include_directories(bench PRIVATE tests)
+    target_link_libraries(bench game benchmark::benchmark_main)
+    if(TARGET support)
+        target_link_libraries(bench support)
+    endif()
+endif()

@@ -1,0 +1,46 @@
+# The files that ship as they are written, the fonts, and the index by which the game finds its resources.
+set(copies)
+macro(ship file place)
+    add_custom_command(OUTPUT ${ASSETS_DIR}/${place}
+        COMMAND ${CMAKE_COMMAND} -E copy ${file} ${ASSETS_DIR}/${place}
+        DEPENDS ${file}
+        COMMENT "Copying ${place}"
+        VERBATIM)
+    list(APPEND copies ${ASSETS_DIR}/${place})
+endmacro()
+macro(ship_all pattern folder ending)
+    file(GLOB files CONFIGURE_DEPENDS data/${pattern})
+    foreach(file ${files})
+        get_filename_component(name ${file} NAME_WLE)
+        ship(${file} ${folder}/${name}${ending})
+    endforeach()
+endmacro()
+
+ship_all(tables/*.xml XmlSetting .xml)
+ship_all(tables/*.json Data .json)
+ship_all(tables/*.txt Data .txt)
+ship_all(screens/*.xml Screens .screen)
+list(APPEND INDEXED_ASSETS ${copies})
+
+foreach(weight Regular Bold)
+    find_file(FONT_${weight} LXGWWenKai-${weight}.ttf
+        PATHS /usr/share/fonts PATH_SUFFIXES truetype/lxgw-wenkai truetype/LXGWWenKai REQUIRED)
+    ship(${FONT_${weight}} Fonts/LXGWWenKai-${weight}.ttf)
+endforeach()
+
+# The index follows from the list of names alone: it changes when a file comes or goes, not when one is edited.
+set(index ${ASSETS_DIR}/Data/DA_ResourseRecorder.txt)
+set(names ${CMAKE_BINARY_DIR}/resources.txt)
+list(APPEND INDEXED_ASSETS ${index})
+list(TRANSFORM INDEXED_ASSETS REPLACE "^${ASSETS_DIR}/" "")
+list(JOIN INDEXED_ASSETS "\n" lines)
+file(CONFIGURE OUTPUT ${names} CONTENT "${lines}\n" @ONLY)
+
+add_executable(index_resources tools/index/main.cpp)
+add_custom_command(OUTPUT ${index}
+    COMMAND index_resources ${names} ${index}
+    DEPENDS index_resources ${names}
+    COMMENT "Writing the resource index"
+    VERBATIM)
+add_custom_target(resources DEPENDS ${copies} ${index})
+add_dependencies(assets resources)
