@@ -11,5 +11,6 @@ endif()
 set(INDEXED_ASSETS)
 
 include(cmake/Art.cmake OPTIONAL)
+include(cmake/Fonts.cmake)
 include(cmake/Sounds.cmake OPTIONAL)
 include(cmake/Resources.cmake)

@@ -84,6 +84,7 @@ struct Matrix {
     float c = 0, d = 1; // where the y axis goes
     float x = 0, y = 0;
 
+    bool operator==(const Matrix&) const = default;
     Vec2 Apply(Vec2 point) const { return {a * point.x + c * point.y + x, b * point.x + d * point.y + y}; }
     Matrix operator*(const Matrix& inner) const;
     // The way back; a flattened matrix leads to its origin.

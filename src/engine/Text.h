@@ -14,6 +14,8 @@ namespace engine {
 ENUMERATION(Align, Left, Center, Right)
 ENUMERATION(VerticalAlign, Top, Middle, Bottom)
 
+struct TextStyle;
+
 // One character as it will be drawn: a quad around its place, in the text's own units.
 struct Glyph {
     // Lower left, lower right, upper right, upper left; an empty quad draws nothing.
@@ -65,9 +67,13 @@ protected:
     virtual void ChangeGlyphs(TextLayout&) {}
     // Asks for a new layout, for widgets whose own settings changed.
     void Refresh();
+    void CopyStyleTo(Text& copy) const;
 
 private:
     struct Cache;
+
+    TextStyle Style() const;
+
     std::shared_ptr<Cache> cache;
 };
 

@@ -1,0 +1,13 @@
+# The letters of the game are those of LXGW WenKai, as the system's package has them.
+foreach(style Regular Bold)
+    execute_process(COMMAND fc-list --format=%{file}\n "LXGW WenKai" OUTPUT_VARIABLE files)
+    string(REGEX MATCH "[^\n]*LXGWWenKai-${style}\\.ttf" font "${files}")
+    if(NOT font)
+        message(FATAL_ERROR "The game needs the font LXGW WenKai ${style}.")
+    endif()
+    set(copy ${ASSETS_DIR}/Fonts/LXGWWenKai-${style}.ttf)
+    add_custom_command(OUTPUT ${copy} COMMAND ${CMAKE_COMMAND} -E copy ${font} ${copy} DEPENDS ${font} VERBATIM)
+    list(APPEND fonts ${copy})
+endforeach()
+add_custom_target(fonts DEPENDS ${fonts})
+add_dependencies(assets fonts)

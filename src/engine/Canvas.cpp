@@ -1,0 +1,178 @@
+#include "engine/Canvas.h"
+
+#include "engine/CanvasGroup.h"
+#include "engine/Clip.h"
+#include "engine/ComponentType.h"
+#include "engine/Fonts.h"
+#include "engine/Graphic.h"
+#include "engine/Log.h"
+#include "engine/Painter.h"
+#include "engine/Textures.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+#include <string>
+
+namespace engine {
+
+COMPONENT(CanvasGroup)
+COMPONENT(Clip)
+
+namespace {
+
+struct CloseWindow {
+    void operator()(SDL_Window* window) const {
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+};
+using WindowPointer = std::unique_ptr<SDL_Window, CloseWindow>;
+
+struct FreeRenderer {
+    void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
+};
+using RendererPointer = std::unique_ptr<SDL_Renderer, FreeRenderer>;
+
+[[noreturn]] void Fail(const std::string& what) {
+    throw std::runtime_error(what + ": " + SDL_GetError());
+}
+
+// A window that nobody sees, also on a machine without a screen.
+WindowPointer MakeInvisibleWindow() {
+    if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("nothing can be drawn");
+    WindowPointer window(SDL_CreateWindow("", 0, 0, static_cast<int>(CanvasWidth),
+                                          static_cast<int>(CanvasHeight),
+                                          SDL_WINDOW_HIDDEN | SDL_WINDOW_OPENGL));
+    if (!window) Fail("nothing can be drawn");
+    return window;
+}
+
+RendererPointer MakeRenderer(SDL_Window* window) {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    RendererPointer renderer(SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC));
+    if (!renderer) Fail("no renderer");
+    return renderer;
+}
+
+} // namespace
+
+// What drawing needs of the machine.
+struct Canvas::Device {
+    Device(SDL_Window* visible, Fonts& fonts)
+        : ownWindow(visible ? nullptr : MakeInvisibleWindow()),
+          renderer(MakeRenderer(visible ? visible : ownWindow.get())), textures(*renderer, fonts),
+          painter(textures) {}
+
+    WindowPointer ownWindow;
+    RendererPointer renderer;
+    Textures textures;
+    Painter painter;
+};
+
+Canvas::Canvas(World& world) : world(world) {}
+Canvas::~Canvas() = default;
+
+void Canvas::UseWindow(SDL_Window* window) {
+    device.reset();
+    if (window) device = std::make_unique<Device>(window, world.Get<Fonts>());
+}
+
+Canvas::Device& Canvas::GetDevice() {
+    if (!device) device = std::make_unique<Device>(nullptr, world.Get<Fonts>());
+    return *device;
+}
+
+Matrix Canvas::Fit(Vec2 pixels) {
+    const float scale = std::min(pixels.x / CanvasWidth, pixels.y / CanvasHeight);
+    return {scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2};
+}
+
+void Canvas::Draw() {
+    SDL_Renderer* renderer = GetDevice().renderer.get();
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    Paint({static_cast<float>(width), static_cast<float>(height)});
+    SDL_RenderPresent(renderer);
+}
+
+SurfacePointer Canvas::TakePicture() {
+    SDL_Renderer* renderer = GetDevice().renderer.get();
+    const int width = static_cast<int>(CanvasWidth), height = static_cast<int>(CanvasHeight);
+    const TexturePointer target(
+        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
+    SurfacePointer picture(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+    if (!target || !picture || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
+    Paint({CanvasWidth, CanvasHeight});
+    const int failed =
+        SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
+    SDL_SetRenderTarget(renderer, nullptr);
+    if (failed) Fail("no picture was taken");
+    return picture;
+}
+
+bool Canvas::SavePicture(const std::filesystem::path& file) {
+    const SurfacePointer picture = TakePicture();
+    if (IMG_SavePNG(picture.get(), file.c_str()) == 0) return true;
+    log::Error("the picture was not saved: " + std::string(IMG_GetError()));
+    return false;
+}
+
+void Canvas::Paint(Vec2 pixels) {
+    world.EnsureLayout();
+    work = {};
+    Device& target = GetDevice();
+    SDL_Renderer* renderer = target.renderer.get();
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_RenderClear(renderer);
+
+    const Matrix fit = Fit(pixels);
+    const int width = static_cast<int>(std::lround(CanvasWidth * fit.a));
+    const int height = static_cast<int>(std::lround(CanvasHeight * fit.a));
+    const SDL_Rect shown{(static_cast<int>(pixels.x) - width) / 2, (static_cast<int>(pixels.y) - height) / 2,
+                         width, height};
+    SDL_RenderSetClipRect(renderer, &shown);
+
+    target.textures.Begin();
+    target.painter.Begin(fit.a);
+    Visit(world.Root(), fit, 1);
+    work.drawCalls = target.painter.Finish(*renderer);
+}
+
+void Canvas::Visit(const SceneObject& object, const Matrix& outer, float opacity) {
+    if (!object.IsActive()) return;
+    const Matrix place =
+        outer * Matrix::Place(object.LocalPosition(), object.LocalAngles(), object.LocalScale());
+    // Seen from the side, or scaled to nothing.
+    if (place.a * place.d - place.b * place.c == 0) return;
+    if (const auto* group = object.Get<CanvasGroup>()) opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
+    if (!(opacity > 0)) return;
+
+    ++work.objects;
+    Painter& painter = device->painter;
+    for (const auto& component : object.Components()) {
+        auto* graphic = dynamic_cast<Graphic*>(component.get());
+        if (!graphic) continue;
+        painter.Enter(place, opacity);
+        try {
+            graphic->Paint(painter);
+        } catch (...) {
+            LogEscaped(graphic);
+        }
+    }
+    const std::size_t edges = painter.edges.size();
+    if (object.Get<Clip>()) {
+        painter.Enter(place, opacity);
+        painter.AddClip(object.LocalRect());
+    }
+    for (int i = 0; i < object.ChildCount(); ++i) Visit(object.Child(i), place, opacity);
+    painter.edges.resize(edges);
+}
+
+} // namespace engine

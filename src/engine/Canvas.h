@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/World.h"
+
+#include <filesystem>
+#include <memory>
+
+struct SDL_Surface;
+struct SDL_Window;
+
+namespace engine {
+
+class SceneObject;
+struct FreeSurface;
+
+// What the player sees. Draws all active objects, parents before children and siblings in their order.
+// Needs no screen: until somebody looks, nothing of it exists but this object.
+class Canvas : public Service {
+public:
+    explicit Canvas(World& world);
+    ~Canvas() override;
+
+    // Draws into this window from now on. Without one, into an invisible one as large as the canvas.
+    void UseWindow(SDL_Window* window);
+    // Draws a picture and shows it.
+    void Draw();
+    // The whole canvas at its own size as a PNG file, whatever the window's size; false when that fails.
+    bool SavePicture(const std::filesystem::path& file);
+    // The same as pixels in memory, one byte each for blue, green, red and opacity.
+    std::unique_ptr<SDL_Surface, FreeSurface> TakePicture();
+
+    // Where the canvas lies in a window of that size: pixels from the upper left corner.
+    static Matrix Fit(Vec2 pixels);
+
+    // How much work the last picture was.
+    struct Work {
+        int drawCalls = 0;
+        int objects = 0;
+    };
+    const Work& LastWork() const { return work; }
+
+private:
+    struct Device;
+
+    Device& GetDevice();
+    void Paint(Vec2 pixels);
+    void Visit(const SceneObject& object, const Matrix& outer, float opacity);
+
+    World& world;
+    std::unique_ptr<Device> device;
+    Work work;
+};
+
+} // namespace engine

@@ -1,0 +1,195 @@
+#include "engine/Painter.h"
+
+#include "engine/Fonts.h"
+#include "engine/Text.h"
+#include "engine/Textures.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+
+namespace engine {
+
+namespace {
+
+// Larger letters are stretched.
+constexpr int LargestLetter = 400;
+
+Vec2 Round(Vec2 point) {
+    return {std::round(point.x), std::round(point.y)};
+}
+
+Color Mix(const Color& from, const Color& to, float share) {
+    return {Lerp(from.r, to.r, share), Lerp(from.g, to.g, share), Lerp(from.b, to.b, share),
+            Lerp(from.a, to.a, share)};
+}
+
+SDL_Color Premultiplied(const Color& color) {
+    const float alpha = std::clamp(color.a, 0.0f, 1.0f);
+    const auto byte = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
+    const auto channel = [&](float value) { return byte(std::clamp(value, 0.0f, 1.0f) * alpha); };
+    return {channel(color.r), channel(color.g), channel(color.b), byte(alpha)};
+}
+
+} // namespace
+
+Painter::Quad Painter::MakeQuad(const Rect& area, Color color) {
+    return {{area.min, {area.max.x, area.min.y}, area.max, {area.min.x, area.max.y}},
+            {color, color, color, color}};
+}
+
+void Painter::Begin(float newPixelsPerUnit) {
+    pixelsPerUnit = newPixelsPerUnit;
+    edges.clear();
+    vertices.clear();
+    indices.clear();
+    batches.clear();
+}
+
+void Painter::AddClip(const Rect& area) {
+    const Quad quad = MakeQuad(area, {});
+    Vec2 corners[4];
+    std::transform(std::begin(quad.corners), std::end(quad.corners), corners,
+                   [&](Vec2 corner) { return place.Apply(corner); });
+    const Vec2 middle = (corners[0] + corners[2]) * 0.5f;
+    for (int i = 0; i < 4; ++i) {
+        const Vec2 side = corners[(i + 1) % 4] - corners[i];
+        Edge edge{{side.y, -side.x}, 0};
+        edge.distance = edge.Depth(corners[i]);
+        // Mirrored objects run around the other way.
+        if (edge.Depth(middle) < 0) edge = {-edge.normal, -edge.distance};
+        edges.push_back(edge);
+    }
+}
+
+void Painter::Fill(const Quad& quad) {
+    const TexturePart white = textures.White(batches.empty() ? nullptr : batches.back().texture);
+    Add(white, quad, {{0, 0}, {1, 1}});
+}
+
+void Painter::Draw(const SpritePointer& sprite, const Quad& quad, const Rect& part) {
+    const TexturePart picture = textures.Find(sprite);
+    if (picture.texture) Add(picture, quad, part);
+}
+
+void Painter::Add(const TexturePart& picture, const Quad& quad, const Rect& part) {
+    const Vec2 origin = picture.part.min;
+    const Vec2 size = picture.part.Size();
+    const Vec2 shares[4] = {part.min, {part.max.x, part.min.y}, part.max, {part.min.x, part.max.y}};
+    Corner corners[4];
+    for (int i = 0; i < 4; ++i) {
+        corners[i] = {place.Apply(quad.corners[i]), origin + size * shares[i], quad.colors[i]};
+        corners[i].color.a *= opacity;
+    }
+    AddPixels(picture.texture, corners);
+}
+
+void Painter::Draw(const TextLayout& text, bool resting) {
+    for (const Glyph& glyph : text.glyphs) {
+        if (glyph.shape >= 0) DrawLetter(glyph, resting);
+    }
+}
+
+void Painter::DrawLetter(const Glyph& glyph, bool resting) {
+    const Fonts::Shape& shape = textures.GetFonts().GetShape(glyph.shape);
+    const Vec2 lowerLeft = place.Apply(glyph.corners[0]);
+    const Vec2 up = place.Apply(glyph.corners[3]) - lowerLeft;
+    const Vec2 across = place.Apply(glyph.corners[1]) - lowerLeft;
+    const float width = textures.GetFonts().Advance(shape.letter, shape.bold) * shape.size;
+    if (width <= 0) return;
+
+    // A text that grows or shrinks is drawn from the letters of its usual size: else each picture would need
+    // new ones.
+    const float height = resting ? up.Length() : shape.size * pixelsPerUnit;
+    const int size = std::clamp(static_cast<int>(std::lround(height)), 1, LargestLetter);
+    const Textures::Letter& letter = textures.FindLetter(glyph.shape, size);
+    if (!letter.picture.texture) return;
+
+    // One pixel of the letter's picture to the right and upwards, as it lies on the screen.
+    Vec2 pixelRight = across * (shape.size / (width * static_cast<float>(size)));
+    Vec2 pixelUp = up / static_cast<float>(size);
+    Vec2 pen = lowerLeft + up * Fonts::Baseline;
+    const bool upright = up.x == 0 && across.y == 0 && up.y < 0 && across.x > 0;
+    if (resting && upright && std::abs(pixelRight.x - 1) < 0.05f) {
+        pixelRight = {1, 0};
+        pixelUp = {0, -1};
+        pen = Round(pen);
+    }
+    const Vec2 upperLeft =
+        pen + pixelRight * static_cast<float>(letter.left) + pixelUp * static_cast<float>(letter.top);
+    const Vec2 right = pixelRight * static_cast<float>(letter.width);
+    const Vec2 down = -pixelUp * static_cast<float>(letter.height);
+    const Rect& part = letter.picture.part;
+    Corner corners[4] = {{upperLeft + down, part.min, glyph.colors[0]},
+                         {upperLeft + down + right, {part.max.x, part.min.y}, glyph.colors[1]},
+                         {upperLeft + right, part.max, glyph.colors[2]},
+                         {upperLeft, {part.min.x, part.max.y}, glyph.colors[3]}};
+    for (Corner& corner : corners) corner.color.a *= opacity;
+    AddPixels(letter.picture.texture, corners);
+}
+
+void Painter::AddPixels(SDL_Texture* texture, const Corner (&corners)[4]) {
+    bool cut = false;
+    for (const Edge& edge : edges) {
+        int outside = 0;
+        for (const Corner& corner : corners) outside += edge.Depth(corner.position) < 0;
+        if (outside == 4) return;
+        cut = cut || outside > 0;
+    }
+    if (batches.empty() || batches.back().texture != texture) {
+        batches.push_back({texture, vertices.size(), indices.size()});
+    }
+    if (cut) {
+        AddClipped(corners);
+    } else {
+        AddPolygon(corners, 4);
+    }
+}
+
+void Painter::AddClipped(const Corner (&corners)[4]) {
+    clipped.assign(std::begin(corners), std::end(corners));
+    for (const Edge& edge : edges) {
+        clippedNext.clear();
+        for (std::size_t i = 0; i < clipped.size(); ++i) {
+            const Corner& from = clipped[i];
+            const Corner& to = clipped[(i + 1) % clipped.size()];
+            const float fromDepth = edge.Depth(from.position);
+            const float toDepth = edge.Depth(to.position);
+            if (fromDepth >= 0) clippedNext.push_back(from);
+            if ((fromDepth < 0) == (toDepth < 0)) continue;
+            const float share = fromDepth / (fromDepth - toDepth);
+            clippedNext.push_back({Lerp(from.position, to.position, share),
+                                   Lerp(from.texture, to.texture, share), Mix(from.color, to.color, share)});
+        }
+        std::swap(clipped, clippedNext);
+    }
+    if (clipped.size() >= 3) AddPolygon(clipped.data(), clipped.size());
+}
+
+void Painter::AddPolygon(const Corner* corners, std::size_t count) {
+    const int first = static_cast<int>(vertices.size() - batches.back().firstCorner);
+    for (std::size_t i = 0; i < count; ++i) {
+        const Corner& corner = corners[i];
+        vertices.push_back({{corner.position.x, corner.position.y},
+                            Premultiplied(corner.color),
+                            {corner.texture.x, corner.texture.y}});
+    }
+    for (int i = 1; i + 1 < static_cast<int>(count); ++i) {
+        indices.insert(indices.end(), {first, first + i, first + i + 1});
+    }
+}
+
+int Painter::Finish(SDL_Renderer& renderer) {
+    for (std::size_t i = 0; i < batches.size(); ++i) {
+        const Batch& batch = batches[i];
+        const bool last = i + 1 == batches.size();
+        const std::size_t endCorner = last ? vertices.size() : batches[i + 1].firstCorner;
+        const std::size_t endIndex = last ? indices.size() : batches[i + 1].firstIndex;
+        SDL_RenderGeometry(&renderer, batch.texture, vertices.data() + batch.firstCorner,
+                           static_cast<int>(endCorner - batch.firstCorner), indices.data() + batch.firstIndex,
+                           static_cast<int>(endIndex - batch.firstIndex));
+    }
+    return static_cast<int>(batches.size());
+}
+
+} // namespace engine

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Sprite.h"
+
+#include <SDL_render.h>
+
+#include <vector>
+
+namespace engine {
+
+struct Glyph;
+struct TexturePart;
+struct TextLayout;
+class Textures;
+
+// What graphics draw themselves into. They speak in the units of their object, with y upwards; place,
+// opacity and clipping come from the objects around them. Collects everything in order, and joins what lies
+// on the same texture into one draw call.
+class Painter {
+public:
+    explicit Painter(Textures& textures) : textures(textures) {}
+
+    // Corners: lower left, lower right, upper right, upper left.
+    struct Quad {
+        Vec2 corners[4];
+        Color colors[4];
+    };
+    static Quad MakeQuad(const Rect& area, Color color);
+
+    void Fill(const Rect& area, Color color) { Fill(MakeQuad(area, color)); }
+    void Fill(const Quad& quad);
+    // The part is given as shares of the picture, counted from its lower left corner.
+    void Draw(const SpritePointer& sprite, const Rect& area, Color color,
+              const Rect& part = {{0, 0}, {1, 1}}) {
+        Draw(sprite, MakeQuad(area, color), part);
+    }
+    void Draw(const SpritePointer& sprite, const Quad& quad, const Rect& part = {{0, 0}, {1, 1}});
+    // A text that rests is drawn on whole pixels, so that its letters are sharp.
+    void Draw(const TextLayout& text, bool resting);
+
+    // Where the object being painted lies, in pixels of the picture.
+    const Matrix& Place() const { return place; }
+
+private:
+    friend class Canvas;
+
+    struct Corner {
+        Vec2 position;
+        Vec2 texture;
+        Color color;
+    };
+    // One side of a clipping rectangle: what lies on its inner side stays.
+    struct Edge {
+        Vec2 normal;
+        float distance;
+        float Depth(Vec2 point) const { return normal.x * point.x + normal.y * point.y - distance; }
+    };
+    struct Batch {
+        SDL_Texture* texture;
+        std::size_t firstCorner;
+        std::size_t firstIndex;
+    };
+
+    // Begins a picture on which a unit of the canvas is so many pixels.
+    void Begin(float pixelsPerUnit);
+    void Enter(const Matrix& objectPlace, float objectOpacity) {
+        place = objectPlace;
+        opacity = objectOpacity;
+    }
+    // Clips to a rectangle of the object being painted, until the same number of edges is left again.
+    void AddClip(const Rect& area);
+    // Draws what was collected; returns the number of draw calls.
+    int Finish(SDL_Renderer& renderer);
+
+    void DrawLetter(const Glyph& glyph, bool resting);
+    void Add(const TexturePart& picture, const Quad& quad, const Rect& part);
+    void AddPixels(SDL_Texture* texture, const Corner (&corners)[4]);
+    void AddClipped(const Corner (&corners)[4]);
+    void AddPolygon(const Corner* corners, std::size_t count);
+
+    Textures& textures;
+    Matrix place;
+    float opacity = 1;
+    float pixelsPerUnit = 1;
+    std::vector<Edge> edges;
+    std::vector<SDL_Vertex> vertices;
+    std::vector<int> indices;
+    std::vector<Batch> batches;
+    std::vector<Corner> clipped;
+    std::vector<Corner> clippedNext;
+};
+
+} // namespace engine

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "engine/Fonts.h"
+#include "engine/Geometry.h"
+#include "engine/Sprite.h"
+
+#include <cstdint>
+#include <memory>
+#include <unordered_map>
+#include <vector>
+
+struct SDL_Renderer;
+struct SDL_Texture;
+
+namespace engine {
+
+struct FreeTexture {
+    void operator()(SDL_Texture* texture) const;
+};
+using TexturePointer = std::unique_ptr<SDL_Texture, FreeTexture>;
+
+// A part of a texture; the lower left corner of what it shows is at min.
+struct TexturePart {
+    SDL_Texture* texture = nullptr;
+    Rect part;
+};
+
+// Keeps pictures and letters side by side on large textures, so that a whole screen is drawn in a few calls.
+// A place's background is as large as the screen and has a texture of its own, for as long as it is in use.
+class Textures {
+public:
+    Textures(SDL_Renderer& renderer, Fonts& fonts);
+
+    Fonts& GetFonts() const { return fonts; }
+
+    // Begins a picture: what has not been used for long may go.
+    void Begin();
+
+    // Nothing when the file cannot be read; that has been logged.
+    TexturePart Find(const SpritePointer& sprite);
+    // A spot that is white all over.
+    TexturePart White(SDL_Texture* preferred) const;
+
+    struct Letter {
+        TexturePart picture;
+        // In pixels, from the pen on the baseline to the upper left corner.
+        int left = 0, top = 0, width = 0, height = 0;
+        // How large the font was.
+        int size = 0;
+    };
+    // A letter drawn for the size that it has in pixels.
+    const Letter& FindLetter(int shape, int size);
+
+private:
+    // A row of things of about the same height.
+    struct Shelf {
+        int y, height, end;
+    };
+    struct Page {
+        TexturePointer texture;
+        std::vector<Shelf> shelves;
+        int used = 0;
+    };
+    struct Background {
+        TexturePointer texture;
+        std::uint64_t lastUse = 0;
+    };
+
+    void AddPage();
+    TexturePart Pack(const SDL_Surface& picture);
+    TexturePart MakeBackground(const SpritePointer& sprite, const SDL_Surface& picture);
+
+    SDL_Renderer& renderer;
+    Fonts& fonts;
+    int pageSize;
+    std::uint64_t pictures = 0;
+    std::vector<Page> pages;
+    std::unordered_map<SpritePointer, TexturePart> sprites;
+    std::unordered_map<SpritePointer, Background> backgrounds;
+    // For each shape the sizes it was drawn in.
+    std::vector<std::vector<Letter>> letters;
+};
+
+} // namespace engine

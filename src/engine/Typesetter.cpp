@@ -1,0 +1,212 @@
+#include "engine/Typesetter.h"
+
+#include "engine/Fonts.h"
+#include "engine/Markup.h"
+
+#include <algorithm>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+namespace {
+
+constexpr std::u32string_view NeverFirst = U"。，、；：？！）》」』】〕〉”’…—～·％℃,.;:!?)]}%";
+constexpr std::u32string_view NeverLast = U"（《「『【〔〈“‘([{￥$#";
+
+bool IsSpace(char32_t letter) {
+    return letter == ' ' || letter == '\t';
+}
+
+// Letters that make up words, and numbers: they are not torn apart.
+bool IsWordPart(char32_t letter) {
+    return letter > ' ' && letter < 0x2000 && letter != 0xB7;
+}
+
+bool MayBreakBetween(char32_t left, char32_t right) {
+    if (IsSpace(right)) return false;
+    if (NeverFirst.find(right) != std::u32string_view::npos) return false;
+    if (NeverLast.find(left) != std::u32string_view::npos) return false;
+    return !(IsWordPart(left) && IsWordPart(right));
+}
+
+struct Line {
+    std::size_t first = 0;
+    std::size_t end = 0;
+    // Without the spaces it ends in.
+    float width = 0;
+    // The largest letter, and the largest of all with the pictures. An empty line is as high as the text.
+    float letterSize = 0;
+    float size = 0;
+};
+
+// Breaks lines and measures them. Keeps its lists, so that measuring again costs no memory.
+class Typesetter {
+public:
+    Typesetter(std::string_view text, const TextStyle& style, Fonts& fonts)
+        : style(style), fonts(fonts), characters(ReadMarkup(text, style.fontSize, style.bold, style.color)) {}
+
+    void BreakLines(float width) {
+        lines.clear();
+        Line line;
+        std::size_t lastBreak = 0; // 0: none on this line yet
+        float pen = 0;
+        for (std::size_t i = 0; i < characters.size(); ++i) {
+            const MarkedCharacter& character = characters[i];
+            if (character.letter == '\n') {
+                EndLine(line, i);
+                line.first = i + 1;
+                lastBreak = 0;
+                pen = 0;
+                continue;
+            }
+            if (i > line.first && MayBreakBetween(characters[i - 1].letter, character.letter)) lastBreak = i;
+            const float advance = Advance(character);
+            // Half a unit of tolerance: a box made to measure must not break its text.
+            if (width > 0 && pen + advance > width + 0.5f && !IsSpace(character.letter) && i > line.first) {
+                const std::size_t at = lastBreak ? lastBreak : i;
+                EndLine(line, at);
+                line.first = at;
+                lastBreak = 0;
+                pen = 0;
+                for (std::size_t j = at; j < i; ++j) pen += Advance(characters[j]);
+            }
+            pen += advance;
+        }
+        EndLine(line, characters.size());
+
+        size = {};
+        for (std::size_t i = 0; i < lines.size(); ++i) {
+            size.x = std::max(size.x, lines[i].width);
+            size.y += i + 1 < lines.size() ? Pitch(lines[i + 1]) : 0;
+        }
+        size.y += lines.front().size;
+    }
+
+    // From one line's middle to the next one's is the spacing times the size of the lower line; the outer
+    // lines add only what they are high.
+    float Pitch(const Line& lower) const { return lower.size * style.lineSpacing; }
+
+    void Shrink(float share) {
+        for (MarkedCharacter& character : characters) character.size *= share;
+        style.fontSize *= share;
+    }
+
+    TextLayout Place(const Rect& box) const {
+        TextLayout layout;
+        layout.size = size;
+        layout.glyphs.reserve(characters.size());
+        layout.lineStarts.reserve(lines.size());
+        float lower = TopOf(box);
+        int number = 0;
+        for (std::size_t i = 0; i < lines.size(); ++i) {
+            const Line& line = lines[i];
+            lower -= i == 0 ? line.size : Pitch(line);
+            const float baseline =
+                lower + (line.size - line.letterSize) / 2 + line.letterSize * Fonts::Baseline;
+            float pen = LeftOf(line, box);
+            layout.lineStarts.push_back(number);
+            for (std::size_t j = line.first; j < line.end; ++j) {
+                const MarkedCharacter& character = characters[j];
+                const float advance = Advance(character);
+                Glyph& glyph = layout.glyphs.emplace_back();
+                glyph.character = number++;
+                glyph.line = static_cast<int>(i);
+                const bool isPicture = character.pictureShape > 0;
+                glyph.shape =
+                    isPicture ? -1 : fonts.FindShape({character.letter, character.bold, character.size});
+                // A picture stands in the middle of its line, a letter on the baseline.
+                const float bottom = isPicture ? lower + (line.size - character.size) / 2
+                                               : baseline - character.size * Fonts::Baseline;
+                const float top = bottom + character.size;
+                glyph.corners[0] = {pen, bottom};
+                glyph.corners[1] = {pen + advance, bottom};
+                glyph.corners[2] = {pen + advance, top};
+                glyph.corners[3] = {pen, top};
+                std::fill(std::begin(glyph.colors), std::end(glyph.colors), character.color);
+                pen += advance;
+            }
+        }
+        layout.characters = number;
+        return layout;
+    }
+
+    Vec2 size;
+
+private:
+    float Advance(const MarkedCharacter& character) const {
+        if (character.pictureShape > 0) return character.size * character.pictureShape;
+        return character.size * fonts.Advance(character.letter, character.bold);
+    }
+
+    void EndLine(Line line, std::size_t end) {
+        line.end = end;
+        while (end > line.first && IsSpace(characters[end - 1].letter)) --end;
+        for (std::size_t i = line.first; i < end; ++i) line.width += Advance(characters[i]);
+        for (std::size_t i = line.first; i < line.end; ++i) {
+            const MarkedCharacter& character = characters[i];
+            line.size = std::max(line.size, character.size);
+            if (character.pictureShape == 0) line.letterSize = std::max(line.letterSize, character.size);
+        }
+        if (line.first == line.end) line.size = line.letterSize = style.fontSize;
+        lines.push_back(line);
+    }
+
+    float TopOf(const Rect& box) const {
+        switch (style.verticalAlign) {
+        case VerticalAlign::Top:
+            return box.max.y;
+        case VerticalAlign::Bottom:
+            return box.min.y + size.y;
+        case VerticalAlign::Middle:
+            break;
+        }
+        return box.Center().y + size.y / 2;
+    }
+
+    float LeftOf(const Line& line, const Rect& box) const {
+        switch (style.align) {
+        case Align::Center:
+            return box.Center().x - line.width / 2;
+        case Align::Right:
+            return box.max.x - line.width;
+        case Align::Left:
+            break;
+        }
+        return box.min.x;
+    }
+
+    TextStyle style;
+    Fonts& fonts;
+    std::vector<MarkedCharacter> characters;
+    std::vector<Line> lines;
+};
+
+} // namespace
+
+TextLayout Typeset(std::string_view text, const TextStyle& style, const Rect& box, Fonts& fonts) {
+    Typesetter typesetter(text, style, fonts);
+    const Vec2 room = box.Size();
+    const float width = style.wrap ? room.x : 0;
+    typesetter.BreakLines(width);
+    if (style.smallestSize > 0) {
+        // A step makes the letters smaller by a thirtieth: nobody sees the difference to the best fit.
+        float size = style.fontSize;
+        while ((typesetter.size.x > room.x + 0.5f || typesetter.size.y > room.y + 0.5f) &&
+               size > style.smallestSize) {
+            const float smaller = std::max(size * 29 / 30, style.smallestSize);
+            typesetter.Shrink(smaller / size);
+            size = smaller;
+            typesetter.BreakLines(width);
+        }
+    }
+    return typesetter.Place(box);
+}
+
+Vec2 MeasureText(std::string_view text, const TextStyle& style, float width, Fonts& fonts) {
+    Typesetter typesetter(text, style, fonts);
+    typesetter.BreakLines(width);
+    return typesetter.size;
+}
+
+} // namespace engine
