@@ -19,7 +19,11 @@ void Write(LogLevel level, std::string_view text) {
     }
     if (level == LogLevel::Error) ++errors;
     const char* name = level == LogLevel::Error ? "error" : level == LogLevel::Warning ? "warning" : "info";
-    std::fprintf(stderr, "%s: %.*s\n", name, static_cast<int>(text.size()), text.data());
+    // Some lines hold a whole saved game.
+    const bool isLong = text.size() > 500;
+    if (isLong) text = text.substr(0, 500);
+    std::fprintf(stderr, "%s: %.*s%s\n", name, static_cast<int>(text.size()), text.data(),
+                 isLong ? "..." : "");
 }
 
 void Info(std::string_view text) {

@@ -1,0 +1,77 @@
+#include "engine/Disk.h"
+
+#include <fcntl.h>
+#include <fstream>
+#include <iterator>
+#include <system_error>
+#include <unistd.h>
+
+namespace engine {
+
+bool Disk::Replace(const Path& file, std::string_view text) {
+    Path beside = file;
+    beside += ".new";
+    if (Write(beside, text) && Flush(beside) && Rename(beside, file)) return Flush(file.parent_path());
+    Remove(beside);
+    return false;
+}
+
+bool FileDisk::Exists(const Path& file) const {
+    std::error_code error;
+    return std::filesystem::exists(std::filesystem::symlink_status(file, error));
+}
+
+std::optional<std::string> FileDisk::Read(const Path& file) const {
+    std::ifstream stream(file, std::ios::binary);
+    std::string text{std::istreambuf_iterator<char>(stream), {}};
+    if (!stream.is_open() || stream.bad()) return std::nullopt;
+    return text;
+}
+
+bool FileDisk::Write(const Path& file, std::string_view text) {
+    std::error_code error;
+    const Path folder = file.parent_path();
+    if (std::filesystem::create_directories(folder, error)) Flush(folder.parent_path());
+    std::ofstream stream(file, std::ios::binary | std::ios::trunc);
+    stream << text;
+    stream.close();
+    return stream.good();
+}
+
+bool FileDisk::Flush(const Path& path) {
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0) return false;
+    const bool flushed = fsync(file) == 0;
+    close(file);
+    return flushed;
+}
+
+bool FileDisk::Rename(const Path& from, const Path& to) {
+    std::error_code error;
+    std::filesystem::rename(from, to, error);
+    return !error;
+}
+
+bool FileDisk::Remove(const Path& file) {
+    std::error_code error;
+    return std::filesystem::remove(file, error);
+}
+
+std::optional<std::string> MemoryDisk::Read(const Path& file) const {
+    const auto found = files.find(file);
+    return found == files.end() ? std::nullopt : std::optional(found->second);
+}
+
+bool MemoryDisk::Write(const Path& file, std::string_view text) {
+    files[file] = text;
+    return true;
+}
+
+bool MemoryDisk::Rename(const Path& from, const Path& to) {
+    auto moved = files.extract(from);
+    if (!moved) return false;
+    files[to] = std::move(moved.mapped());
+    return true;
+}
+
+} // namespace engine
