@@ -1,0 +1,37 @@
+#pragma once
+
+#include <concepts>
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// Numbers as the player reads them.
+
+// With that many decimals; halves go away from zero: 2.5 gives "3", -0.25 with one decimal "-0.3".
+std::string FixedText(double value, int decimals);
+std::string FixedText(float value, int decimals);
+// With as many decimals as it takes and no more: "3", "-0.5", "3.3".
+std::string GeneralText(double value);
+std::string GeneralText(float value);
+
+template<std::integral Number>
+std::string FixedText(Number value, int decimals) {
+    return FixedText(static_cast<double>(value), decimals);
+}
+template<std::integral Number>
+std::string GeneralText(Number value) {
+    return std::to_string(value);
+}
+
+// Numbers as files hold them: the shortest text that reads back as the same value, never without a
+// decimal point or an exponent.
+std::string ExactText(double value);
+
+// The number a text consists of, with blanks around it and a sign before it; nothing for any other text.
+std::optional<std::int64_t> ReadInteger(std::string_view text);
+std::optional<double> ReadReal(std::string_view text);
+
+} // namespace engine
