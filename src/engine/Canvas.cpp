@@ -2,7 +2,6 @@
 
 #include "engine/CanvasGroup.h"
 #include "engine/Clip.h"
-#include "engine/ComponentType.h"
 #include "engine/Fonts.h"
 #include "engine/Graphic.h"
 #include "engine/Log.h"
@@ -18,9 +17,6 @@
 #include <string>
 
 namespace engine {
-
-COMPONENT(CanvasGroup)
-COMPONENT(Clip)
 
 namespace {
 

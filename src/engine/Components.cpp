@@ -4,6 +4,7 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Clip.h"
 #include "engine/ComponentType.h"
+#include "engine/FrameAnimator.h"
 #include "engine/Image.h"
 #include "engine/LayoutGroup.h"
 #include "engine/ScrollView.h"
@@ -15,6 +16,7 @@ namespace engine {
 COMPONENT(Button)
 COMPONENT(CanvasGroup)
 COMPONENT(Clip)
+COMPONENT(FrameAnimator)
 COMPONENT(GridLayout)
 COMPONENT(HorizontalLayout)
 COMPONENT(Image)

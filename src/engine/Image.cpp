@@ -1,14 +1,11 @@
 #include "engine/Image.h"
 
-#include "engine/ComponentType.h"
 #include "engine/Painter.h"
 #include "engine/SceneObject.h"
 
 #include <algorithm>
 
 namespace engine {
-
-COMPONENT(Image)
 
 void Image::Paint(Painter& painter) {
     if (color.a <= 0) return;

@@ -1,14 +1,11 @@
 #include "engine/Text.h"
 
-#include "engine/ComponentType.h"
 #include "engine/Fonts.h"
 #include "engine/Painter.h"
 #include "engine/SceneObject.h"
 #include "engine/Typesetter.h"
 
 namespace engine {
-
-COMPONENT(Text)
 
 // The last layout, what it was made for, and where it was last drawn.
 struct Text::Cache {

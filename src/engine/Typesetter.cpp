@@ -75,17 +75,12 @@ public:
         }
         EndLine(line, characters.size());
 
-        size = {};
+        size = {0, (lines.front().size + lines.back().size) / 2};
         for (std::size_t i = 0; i < lines.size(); ++i) {
             size.x = std::max(size.x, lines[i].width);
-            size.y += i + 1 < lines.size() ? Pitch(lines[i + 1]) : 0;
+            if (i > 0) size.y += Distance(lines[i - 1], lines[i]);
         }
-        size.y += lines.front().size;
     }
-
-    // From one line's middle to the next one's is the spacing times the size of the lower line; the outer
-    // lines add only what they are high.
-    float Pitch(const Line& lower) const { return lower.size * style.lineSpacing; }
 
     void Shrink(float share) {
         for (MarkedCharacter& character : characters) character.size *= share;
@@ -97,13 +92,12 @@ public:
         layout.size = size;
         layout.glyphs.reserve(characters.size());
         layout.lineStarts.reserve(lines.size());
-        float lower = TopOf(box);
+        float middle = TopOf(box) - lines.front().size / 2;
         int number = 0;
         for (std::size_t i = 0; i < lines.size(); ++i) {
             const Line& line = lines[i];
-            lower -= i == 0 ? line.size : Pitch(line);
-            const float baseline =
-                lower + (line.size - line.letterSize) / 2 + line.letterSize * Fonts::Baseline;
+            if (i > 0) middle -= Distance(lines[i - 1], line);
+            const float baseline = middle + line.letterSize * (Fonts::Baseline - 0.5f);
             float pen = LeftOf(line, box);
             layout.lineStarts.push_back(number);
             for (std::size_t j = line.first; j < line.end; ++j) {
@@ -116,8 +110,8 @@ public:
                 glyph.shape =
                     isPicture ? -1 : fonts.FindShape({character.letter, character.bold, character.size});
                 // A picture stands in the middle of its line, a letter on the baseline.
-                const float bottom = isPicture ? lower + (line.size - character.size) / 2
-                                               : baseline - character.size * Fonts::Baseline;
+                const float bottom =
+                    isPicture ? middle - character.size / 2 : baseline - character.size * Fonts::Baseline;
                 const float top = bottom + character.size;
                 glyph.corners[0] = {pen, bottom};
                 glyph.corners[1] = {pen + advance, bottom};
@@ -134,6 +128,11 @@ public:
     Vec2 size;
 
 private:
+    // From the middle of one line to that of the next.
+    float Distance(const Line& upper, const Line& lower) const {
+        return (upper.size + lower.size) / 2 * style.lineSpacing;
+    }
+
     float Advance(const MarkedCharacter& character) const {
         if (character.pictureShape > 0) return character.size * character.pictureShape;
         return character.size * fonts.Advance(character.letter, character.bold);
