@@ -4,8 +4,32 @@
 #include "engine/SceneObject.h"
 
 #include <algorithm>
+#include <array>
 
 namespace engine {
+
+namespace {
+
+// A stretch of the rectangle, and the share of the picture that is shown there.
+struct Part {
+    float from, to;
+    float shareFrom, shareTo;
+};
+using Parts = std::array<Part, 3>;
+
+// The borders keep their size, unless there is not even room for them.
+Parts Split(float from, float to, float first, float last, float own) {
+    const float fit = first + last > 0 ? std::min(1.0f, (to - from) / (first + last)) : 1;
+    const float innerFrom = from + first * fit, innerTo = to - last * fit;
+    // A stretched middle begins in the middle of its first pixel, or the borders would run into it.
+    const float inset =
+        innerTo - innerFrom > own - first - last ? std::min(0.5f, (own - first - last) / 2) : 0;
+    return {{{from, innerFrom, 0, first / own},
+             {innerFrom, innerTo, (first + inset) / own, 1 - (last + inset) / own},
+             {innerTo, to, 1 - last / own, 1}}};
+}
+
+} // namespace
 
 void Image::Paint(Painter& painter) {
     if (color.a <= 0) return;
@@ -25,20 +49,13 @@ void Image::Paint(Painter& painter) {
         painter.Draw(sprite, area, color);
         return;
     }
-    // Corners keep their size, unless the rectangle is too small even for them.
-    const float across = borders.left + borders.right, down = borders.top + borders.bottom;
-    const float fit = std::min({1.0f, across > 0 ? size.x / across : 1.0f, down > 0 ? size.y / down : 1.0f});
-    const float x[4] = {area.min.x, area.min.x + borders.left * fit, area.max.x - borders.right * fit,
-                        area.max.x};
-    const float y[4] = {area.min.y, area.min.y + borders.bottom * fit, area.max.y - borders.top * fit,
-                        area.max.y};
-    const float u[4] = {0, borders.left / own.x, 1 - borders.right / own.x, 1};
-    const float v[4] = {0, borders.bottom / own.y, 1 - borders.top / own.y, 1};
-    for (int row = 0; row < 3; ++row) {
-        for (int column = 0; column < 3; ++column) {
-            if (x[column] >= x[column + 1] || y[row] >= y[row + 1]) continue;
-            painter.Draw(sprite, {{x[column], y[row]}, {x[column + 1], y[row + 1]}}, color,
-                         {{u[column], v[row]}, {u[column + 1], v[row + 1]}});
+    const Parts across = Split(area.min.x, area.max.x, borders.left, borders.right, own.x);
+    const Parts down = Split(area.min.y, area.max.y, borders.bottom, borders.top, own.y);
+    for (const Part& row : down) {
+        for (const Part& column : across) {
+            if (column.from >= column.to || row.from >= row.to) continue;
+            painter.Draw(sprite, {{column.from, row.from}, {column.to, row.to}}, color,
+                         {{column.shareFrom, row.shareFrom}, {column.shareTo, row.shareTo}});
         }
     }
 }

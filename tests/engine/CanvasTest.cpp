@@ -6,7 +6,7 @@
 #include "engine/Clip.h"
 #include "engine/Fonts.h"
 #include "engine/Image.h"
-#include "engine/Resources.h"
+#include "engine/Log.h"
 #include "engine/Text.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +14,10 @@
 #include <SDL_image.h>
 
 #include <filesystem>
+#include <functional>
+#include <string>
+#include <unistd.h>
+#include <vector>
 
 using namespace engine;
 
@@ -30,6 +34,26 @@ protected:
         return image;
     }
 
+    // A picture file of our own making; the function gives the colour of each pixel as 0xAARRGGBB.
+    SpritePointer MakeSprite(const std::string& name, int width, int height,
+                             const std::function<Uint32(int, int)>& colorAt) {
+        const SurfacePointer pixels(
+            SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+        for (int y = 0; y < height; ++y) {
+            auto* row = static_cast<Uint32*>(pixels->pixels) + y * pixels->pitch / 4;
+            for (int x = 0; x < width; ++x) row[x] = colorAt(x, y);
+        }
+        const std::string path = testing::TempDir() + "canvas_" + std::to_string(getpid()) + "_" + name;
+        IMG_SavePNG(pixels.get(), (path + ".png").c_str());
+        files.push_back(path + ".png");
+        const Vec2 size{static_cast<float>(width), static_cast<float>(height)};
+        return std::make_shared<Sprite>(Sprite{name, path, size, size});
+    }
+
+    void TearDown() override {
+        for (const std::string& file : files) std::filesystem::remove(file);
+    }
+
     void Look() { picture = world.Get<Canvas>().TakePicture(); }
 
     // The colour at a place of the canvas, as 0xRRGGBB.
@@ -42,6 +66,7 @@ protected:
 
     World world;
     SurfacePointer picture;
+    std::vector<std::string> files;
 };
 
 constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
@@ -81,4 +106,64 @@ TEST_F(CanvasTest, NestedClipsCutWhatLiesBelowThem) {
     EXPECT_EQ(At(50, 60), 0xFF0000u);
     EXPECT_EQ(At(120, 0), 0x000000u);
     EXPECT_EQ(At(150, 0), 0xFFFFFFu); // the clips have ended
+}
+
+TEST_F(CanvasTest, BordersKeepTheirSizeWhenAPictureIsStretched) {
+    // Red corners of 10 units, green edges, a blue middle.
+    const SpritePointer frame = MakeSprite("frame", 30, 30, [](int x, int y) {
+        const bool side = x < 10 || x >= 20, end = y < 10 || y >= 20;
+        return side && end ? 0xFFFF0000 : side || end ? 0xFF00FF00 : 0xFF0000FF;
+    });
+    Image& image = AddImage(world.Root(), {0, 0}, {200, 100});
+    image.sprite = frame;
+    image.borders = {10, 10, 10, 10};
+    Image& whole = AddImage(world.Root(), {0, 300}, {200, 100});
+    whole.sprite = frame;
+    whole.keepShape = true;
+    Look();
+    EXPECT_EQ(At(-95, 45), 0xFF0000u);
+    EXPECT_EQ(At(95, -45), 0xFF0000u);
+    EXPECT_EQ(At(-85, 45), 0x00FF00u);
+    EXPECT_EQ(At(95, 0), 0x00FF00u);
+    EXPECT_EQ(At(-85, 35), 0x0000FFu);
+    EXPECT_EQ(At(0, 300), 0x0000FFu);
+    EXPECT_EQ(At(45, 345), 0xFF0000u);
+    EXPECT_EQ(At(55, 345), 0x000000u);
+}
+
+TEST_F(CanvasTest, ASoftEdgeStaysCleanWhenStretched) {
+    AddImage(world.Root(), {0, 0}, {400, 400});
+    Image& image = AddImage(world.Root(), {0, 0}, {200, 200});
+    // White, then nothing: what is not there is black in the file.
+    image.sprite = MakeSprite("edge", 2, 2, [](int x, int) { return x == 0 ? 0xFFFFFFFF : 0x00000000; });
+    Look();
+    for (float x = -99; x < 100; x += 7) EXPECT_EQ(At(x, 0), 0xFFFFFFu) << x;
+}
+
+TEST_F(CanvasTest, AFullScreenTakesFewDrawCalls) {
+    const auto plain = [](int, int) { return 0xFF808080; };
+    AddImage(world.Root(), {0, 0}, {1920, 1080}).sprite = MakeSprite("place", 1920, 1080, plain);
+    const SpritePointer sprites[] = {MakeSprite("a", 90, 40, plain), MakeSprite("b", 300, 200, plain)};
+    for (int i = 0; i < 100; ++i) {
+        Image& image = AddImage(world.Root(), {i * 10.0f - 500, 0}, {80, 80});
+        if (i % 3 < 2) image.sprite = sprites[i % 3];
+        Text& text = image.Object().Add<Text>();
+        text.text = "第" + std::to_string(i) + "张";
+        text.bold = i % 2;
+        text.fontSize = 20.0f + i % 7;
+    }
+    Look();
+    EXPECT_EQ(world.Get<Canvas>().LastWork().drawCalls, 2);
+}
+
+TEST_F(CanvasTest, AMissingPictureIsLoggedOnceAndLeavesTheRest) {
+    AddImage(world.Root(), {0, 0}, {100, 100}, Red);
+    AddImage(world.Root(), {0, 0}, {100, 100}).sprite =
+        std::make_shared<Sprite>(Sprite{"gone", "ArtsResources/gone", {10, 10}, {10, 10}});
+    log::Capture capture;
+    Look();
+    Look();
+    EXPECT_EQ(At(0, 0), 0xFF0000u);
+    EXPECT_EQ(capture.Count(LogLevel::Error), 1);
+    EXPECT_TRUE(capture.Contains("ArtsResources/gone"));
 }

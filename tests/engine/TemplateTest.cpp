@@ -45,6 +45,7 @@ constexpr const char* Theme = R"xml(<theme>
 class TemplateTest : public testing::Test {
 protected:
     TemplateTest() { templates.UseTheme("Theme.xml", Theme); }
+    ~TemplateTest() override { Resources::UseFolder(usualFolder); }
 
     SceneObject& Make(const std::string& text) {
         const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "screens";
@@ -55,6 +56,7 @@ protected:
         return templates.Load(name)->Make(world.Root());
     }
 
+    const std::filesystem::path usualFolder = Resources::Folder();
     World world;
     Templates& templates = world.Get<Templates>();
     int made = 0;
