@@ -20,8 +20,14 @@ double Generator::Fraction() {
     return static_cast<double>(Next() >> 11) * 0x1.0p-53;
 }
 
-Random::Random(World&)
-    : generator(static_cast<std::uint64_t>(std::chrono::system_clock::now().time_since_epoch().count())) {}
+Random::Random(World&) : generator(0), branches(0) {
+    Seed(static_cast<std::uint64_t>(std::chrono::system_clock::now().time_since_epoch().count()));
+}
+
+void Random::Seed(std::uint64_t seed) {
+    generator = Generator(seed);
+    branches = Generator(~seed);
+}
 
 int Random::Range(int from, int below) {
     if (below <= from) return from;

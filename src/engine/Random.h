@@ -35,12 +35,19 @@ public:
     // 0 to 1, both ends included.
     float Value();
 
-    void Seed(std::uint64_t seed) { generator = Generator(seed); }
+    // A fresh generator for a longer piece of work, such as a shuffle: it leaves the next draws as they are.
+    Generator Branch() { return Generator(branches.Next()); }
+
+    void Seed(std::uint64_t seed);
+    // Where the stream stands, to go on from there later.
+    Generator State() const { return generator; }
+    void SetState(Generator state) { generator = state; }
     // The next draws take these shares (0 to 1) instead of chance: for tests.
     void Script(std::initializer_list<double> shares) { scripted.insert(scripted.end(), shares); }
 
 private:
     Generator generator;
+    Generator branches;
     std::deque<double> scripted;
 };
 

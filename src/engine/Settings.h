@@ -23,6 +23,7 @@ public:
 
     // Where the desktop wants a game to keep its data; empty when there is no such place.
     static Disk::Path UsersFolder();
+    const Disk::Path& Folder() const { return folder; }
     void KeepIn(Disk::Path folder, std::unique_ptr<Disk> disk = std::make_unique<FileDisk>());
 
     bool HasKey(const std::string& key) const;

@@ -2,6 +2,7 @@
 
 #include "framework/Names.h"
 
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -23,6 +24,15 @@ public:
     virtual std::vector<SaverEntry> Save() { return {}; }
     virtual void Load() {}
     virtual void Init() {}
+
+    // The order of the managers: below 0 when this one comes first.
+    template<class Other>
+    int CompareTo(const Other* other) const {
+        const auto* manager = dynamic_cast<const ISaveAndLoad*>(other);
+        if (!manager) throw std::invalid_argument("比较异常");
+        const int own = GetPriot(), others = manager->GetPriot();
+        return (others > own) - (others < own);
+    }
 };
 
 // A manager that takes part in a game: it begins a new one when the program starts, and goes on with a saved

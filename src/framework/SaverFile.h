@@ -1,0 +1,44 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// One record in a save store: the text of its JSON, under its manager's key.
+struct SaverKeyValuePairs {
+    std::string key;
+    std::string data;
+};
+
+// A save store: the records of one save, in the order in which the managers gave them.
+class SaverFile {
+public:
+    SaverFile(std::string name, std::string folder);
+
+    std::string FileName;
+    std::string path;
+    std::vector<SaverKeyValuePairs> valuePairs;
+
+    bool CheckHasKey(const std::string& key) const;
+    std::optional<std::string> GetSaverData(const std::string& key) const;
+    bool IsEmpty() const { return valuePairs.empty(); }
+
+    // In the player's settings. False when the disk refuses; it then still holds the last save.
+    bool SaveThisFileInPlayerPrefabs() const;
+    // A text that is damaged is kept aside, and the store stays empty.
+    void LoadThisFileInPlayerprefabs();
+    bool ClearFile();
+
+    // In a file of its own, enciphered unless it says otherwise. Loading adds to what is here already.
+    bool SaveThisFile() const;
+    bool SaveThisFileInOldPath() const { return SaveThisFile(); }
+    void LoadThisFile();
+    void LoadSecretSaver();
+    void TryLoadSecret();
+    void TryLoadNormal();
+    void LoadFileByOldPath();
+    void ChangeSaverToSecret();
+
+private:
+    std::string File() const { return path + "/" + FileName; }
+};
