@@ -74,7 +74,8 @@ struct EnumValue {
 #define ENGINE_MEMBER(type, item)                                                                            \
     ENGINE_CONCAT(ENGINE_MEMBER_, ENGINE_CHOOSE(ENGINE_PROBE item, PLAIN, ~))(type, item)
 #define ENGINE_MEMBER_PLAIN(type, member) visit.template operator()<&type::member>(#member);
-#define ENGINE_MEMBER_WITH_ARGUMENTS(type, item) ENGINE_OVERLOAD(type, ENGINE_EXPAND0 item)
+#define ENGINE_MEMBER_WITH_ARGUMENTS(type, item) ENGINE_OVERLOAD(type, ENGINE_UNPACK item)
+#define ENGINE_UNPACK(...) __VA_ARGS__
 #define ENGINE_OVERLOAD(...) ENGINE_OVERLOAD_(__VA_ARGS__)
 #define ENGINE_OVERLOAD_(type, name, ...)                                                                    \
     visit.template                                                                                           \

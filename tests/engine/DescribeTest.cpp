@@ -16,11 +16,11 @@ struct Person {
 };
 
 struct Pupil : Person {
-    int 心情 = 75;
+    int 心情 = 75, 勤奋 = 60, 纪律 = 60, 体力 = 100, 知识 = 0;
     void Move(Side) {}
     void Move(Side, float) {}
 
-    DESCRIBE(Pupil, Person, 心情, (Move, Side), (Move, Side, float))
+    DESCRIBE(Pupil, Person, 心情, 勤奋, 纪律, 体力, (Move, Side), (Move, Side, float), 知识)
 };
 
 } // namespace
@@ -30,7 +30,7 @@ TEST(Describe, OneListGivesMembersBasesFirst) {
     VisitMembers<Pupil>([&]<auto member>(std::string_view name) {
         listed += std::string(name) + (std::is_member_function_pointer_v<decltype(member)> ? "() " : " ");
     });
-    EXPECT_EQ(listed, "name Greet() 心情 Move() Move() ");
+    EXPECT_EQ(listed, "name Greet() 心情 勤奋 纪律 体力 Move() Move() 知识 ");
 }
 
 TEST(Describe, EnumerationsKnowTheirNames) {
