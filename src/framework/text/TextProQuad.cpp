@@ -1,0 +1,78 @@
+#include "framework/text/TextProQuad.h"
+
+#include "engine/Resources.h"
+#include "framework/text/SpriteExtensions.h"
+
+#include <array>
+#include <cstdio>
+
+COMPONENT(TextProQuad)
+
+namespace {
+
+// A picture has its size times this, however large the letters are.
+constexpr float PictureScale = 2.5f;
+constexpr float HighestPicture = 500;
+
+std::string_view Trimmed(std::string_view text) {
+    const std::size_t first = text.find_first_not_of(" \t");
+    if (first == std::string_view::npos) return {};
+    return text.substr(first, text.find_last_not_of(" \t") + 1 - first);
+}
+
+std::string RoomFor(Vec2 size) {
+    std::array<char, 80> tag{};
+    std::snprintf(tag.data(), tag.size(), "<quad material=1 size=%04.0f width=%.3f />", size.y,
+                  size.x / size.y);
+    return tag.data();
+}
+
+} // namespace
+
+void TextProQuad::InitThis() {
+    TextPro = Object().Get<::TextPro>();
+}
+
+void TextProQuad::SetTextProText(const std::string& text) {
+    std::vector<TextPro::SpriteInfo> pictures;
+    std::string output;
+    const float width = TextPro->Object().Size().x;
+    std::size_t taken = 0;
+    std::size_t tagStart = std::string::npos;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        if (text[i] == tagStartChar) tagStart = i;
+        if (text[i] != tagEndChar || tagStart == std::string::npos) continue;
+        const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
+        const std::size_t split = tag.find(tagSplitChar);
+        const std::string_view name = Trimmed(tag.substr(0, split));
+        const SpritePointer sprite = FindSprite(name);
+        if (!sprite) continue;
+
+        const Vec2 size = SpriteExtensions::GetRatioSizeByMax(*sprite, width, HighestPicture, PictureScale);
+        const Action click =
+            split == std::string_view::npos ? nullptr : FindClick(name, tag.substr(split + 1));
+        pictures.push_back({sprite, size, false, click});
+        output.append(text, taken, tagStart - taken);
+        output += RoomFor(size);
+        taken = i + 1;
+    }
+    output.append(text, taken);
+
+    OriginalText = text;
+    TextPro->ClearImages();
+    TextPro->AddImages(pictures);
+    TextPro->text = output;
+}
+
+SpritePointer TextProQuad::FindSprite(std::string_view name) const {
+    const auto& find = GetWorld().Get<engine::Resources>().findSprite;
+    return find ? find(name) : nullptr;
+}
+
+Action TextProQuad::FindClick(std::string_view picture, std::string_view event) const {
+    const auto found = eventDict.find(std::string(Trimmed(event)));
+    if (found != eventDict.end()) return found->second;
+    engine::log::Error("TextProQuad(" + Object().name + ") cannot found the Sprite(" + std::string(picture) +
+                       ") event = " + std::string(event) + ".");
+    return nullptr;
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/text/TextPro.h"
+#include "framework/TransformTool.h"
+
+#include <string>
+#include <string_view>
+
+// Turns the names of pictures in a text, "[InspoImg]" or "[ClockImg, Wait]", into room for the pictures. The
+// second word names what a click on the picture does.
+class TextProQuad : public Component {
+public:
+    char tagStartChar = '[';
+    char tagEndChar = ']';
+    char tagSplitChar = ',';
+    SerializationEventDict eventDict;
+    Ref<::TextPro> TextPro;
+    // The text as it was given.
+    std::string OriginalText;
+
+    // Takes the text of its own object.
+    void InitThis();
+    void SetTextProText(const std::string& text);
+
+    DESCRIBE(TextProQuad, void)
+
+private:
+    SpritePointer FindSprite(std::string_view name) const;
+    Action FindClick(std::string_view picture, std::string_view event) const;
+};
