@@ -11,6 +11,9 @@ if(SUPPORT_SOURCES)
     target_precompile_headers(support REUSE_FROM game)
 endif()
 
+add_executable(drive tests/drive/main.cpp)
+target_link_libraries(drive game support)
+
 file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS LIST_DIRECTORIES true tests/*)
 foreach(folder ${TEST_FOLDERS})
     get_filename_component(name ${folder} NAME)

@@ -192,15 +192,15 @@ void ReadField(FieldSource& source, Color& value) {
 }
 
 void ReadField(FieldSource& source, SpritePointer& value) {
-    const Resources& resources = World::Current().Get<Resources>();
-    value = source.text.empty() || !resources.findSprite ? nullptr : resources.findSprite(source.text);
+    Resources& resources = World::Current().Get<Resources>();
+    const ResourceEntry* entry = resources.FindByName(source.text);
+    value = entry ? resources.LoadSprite(entry->path) : nullptr;
     if (!value && !source.text.empty()) source.error = "names no picture";
 }
 
 void ReadField(FieldSource& source, TemplatePointer& value) {
-    const Resources& resources = World::Current().Get<Resources>();
-    const std::string path = resources.findTemplatePath ? resources.findTemplatePath(source.text) : "";
-    value = path.empty() ? nullptr : World::Current().Get<Templates>().Load(path);
+    const ResourceEntry* entry = World::Current().Get<Resources>().FindByName(source.text);
+    value = entry ? World::Current().Get<Templates>().Load(entry->path) : nullptr;
     if (!value) source.error = "names no screen";
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 
+#include <algorithm>
 #include <array>
 #include <cstdlib>
 #include <fstream>
@@ -71,6 +72,37 @@ SpritePointer Resources::LoadSprite(std::string_view path) {
 
 bool Resources::HasTemplate(std::string_view path) const {
     return std::filesystem::exists(Folder() / (std::string(path) + ".screen"));
+}
+
+std::optional<ResourceEntry> ResourceEntry::Read(std::string_view line) {
+    constexpr std::string_view folder = "Assets/Resources/";
+    line = line.substr(0, line.find_last_not_of(" \t\r\n") + 1);
+    const std::size_t dot = line.find('.');
+    if (dot == std::string_view::npos) return std::nullopt;
+    const std::string_view ending = line.substr(dot + 1);
+    ResourceEntry entry;
+    entry.line = line;
+    entry.path = line.substr(0, dot);
+    entry.name = entry.path.substr(entry.path.find_last_of('/') + 1);
+    if (entry.path.starts_with(folder)) entry.path.erase(0, folder.size());
+    entry.kind = ending == "screen" ? Kind::Template : ending == "png" ? Kind::Sprite : Kind::Text;
+    return entry;
+}
+
+const std::vector<ResourceEntry>& Resources::Index() {
+    if (indexRead) return index;
+    indexRead = true;
+    std::istringstream lines(LoadText(IndexPath).value_or(""));
+    for (std::string line; std::getline(lines, line);) {
+        if (auto entry = ResourceEntry::Read(line)) index.push_back(std::move(*entry));
+    }
+    return index;
+}
+
+const ResourceEntry* Resources::FindByName(std::string_view name) {
+    const auto found = std::find_if(Index().begin(), Index().end(),
+                                    [&](const ResourceEntry& entry) { return entry.name == name; });
+    return found == index.end() ? nullptr : &*found;
 }
 
 } // namespace engine

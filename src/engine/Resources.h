@@ -4,13 +4,28 @@
 #include "engine/World.h"
 
 #include <filesystem>
-#include <functional>
 #include <map>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
+
+// One line of the resource index, which names every file that can be asked for by its short name.
+struct ResourceEntry {
+    enum class Kind { Template, Sprite, Text };
+
+    std::string line;
+    // Below the resource folder, without the ending.
+    std::string path;
+    // The file's name without the ending.
+    std::string name;
+    Kind kind = Kind::Text;
+
+    // Nothing for a line that names no file.
+    static std::optional<ResourceEntry> Read(std::string_view line);
+};
 
 // The files that ship with the game, asked for by their path without ending and by what they are.
 class Resources : public Service {
@@ -27,12 +42,16 @@ public:
     SpritePointer LoadSprite(std::string_view path);
     bool HasTemplate(std::string_view path) const;
 
-    // Finds a picture, or the path of a template, by short name: set by whoever keeps the index.
-    std::function<SpritePointer(std::string_view)> findSprite;
-    std::function<std::string(std::string_view)> findTemplatePath;
+    // The index, read when first asked for. Without it nothing is found by name.
+    static constexpr std::string_view IndexPath = "Data/DA_ResourseRecorder";
+    const std::vector<ResourceEntry>& Index();
+    // The first entry of that short name.
+    const ResourceEntry* FindByName(std::string_view name);
 
 private:
     std::map<std::string, SpritePointer, std::less<>> sprites;
+    std::vector<ResourceEntry> index;
+    bool indexRead = false;
 };
 
 } // namespace engine

@@ -62,7 +62,12 @@ void Window::Close() {
     SDL_PushEvent(&quit);
 }
 
-void Window::Run() {
+void Window::Run(int steps) {
+    for (int i = 0; i < steps; ++i) {
+        world.Step();
+        world.Get<Canvas>().Draw();
+    }
+    if (steps > 0) return;
     StepClock clock;
     Uint64 last = SDL_GetPerformanceCounter();
     for (;;) {
@@ -72,14 +77,14 @@ void Window::Run() {
             Handle(event);
         }
         const Uint64 now = SDL_GetPerformanceCounter();
-        const int steps = clock.StepsFor(static_cast<double>(now - last) /
-                                         static_cast<double>(SDL_GetPerformanceFrequency()));
+        const int due = clock.StepsFor(static_cast<double>(now - last) /
+                                       static_cast<double>(SDL_GetPerformanceFrequency()));
         last = now;
-        if (steps == 0) {
+        if (due == 0) {
             SDL_Delay(1);
             continue;
         }
-        world.Steps(steps);
+        world.Steps(due);
         world.Get<Canvas>().Draw();
     }
 }

@@ -31,8 +31,9 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    // Plays until the player closes the window, or the game calls Close.
-    void Run();
+    // Plays until the player closes the window, or the game calls Close. With a number of steps it takes
+    // just those, a picture each, as fast as it can.
+    void Run(int steps = 0);
     static void Close();
 
 private:

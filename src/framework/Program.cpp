@@ -1,0 +1,70 @@
+#include "framework/Program.h"
+
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Resources.h"
+#include "engine/Settings.h"
+#include "engine/Template.h"
+
+#include <charconv>
+
+namespace {
+
+template<class Number>
+bool ReadNumber(const std::string& text, Number& number) {
+    const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return fault == std::errc() && end == text.data() + text.size();
+}
+
+} // namespace
+
+ProgramOptions ProgramOptions::Read(const std::vector<std::string>& arguments, std::string& error) {
+    ProgramOptions options;
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& option = arguments[i];
+        if (option == "--debug") {
+            options.debug = true;
+            continue;
+        }
+        if (i + 1 == arguments.size()) {
+            error = "there is no option " + option + ", or it needs a value";
+            break;
+        }
+        const std::string& value = arguments[++i];
+        std::uint64_t seed = 0;
+        if (option == "--store") {
+            options.store = value;
+        } else if (option == "--scene") {
+            options.scene = value;
+        } else if (option == "--seed" && ReadNumber(value, seed)) {
+            options.seed = seed;
+        } else if (option != "--steps" || !ReadNumber(value, options.steps)) {
+            error = "there is no option " + option + " " + value;
+            break;
+        }
+    }
+    return options;
+}
+
+bool BeginGame(engine::World& world, const ProgramOptions& options) {
+    engine::Resources& resources = world.Get<engine::Resources>();
+    if (resources.Index().empty()) {
+        engine::log::Error("the game's files are missing: " +
+                           (engine::Resources::Folder() / resources.IndexPath).string());
+        return false;
+    }
+    if (options.seed) {
+        world.Get<engine::Random>().Seed(*options.seed);
+        world.Get<engine::Decoration>().Seed(*options.seed);
+    }
+    world.Get<engine::Settings>().KeepIn(options.store.empty() ? engine::Settings::UsersFolder()
+                                                               : options.store);
+    const engine::ResourceEntry* scene = resources.FindByName(options.scene);
+    const engine::TemplatePointer screen = scene ? world.Get<engine::Templates>().Load(scene->path) : nullptr;
+    if (!screen) {
+        engine::log::Error("there is no screen " + options.scene);
+        return false;
+    }
+    screen->Make(world.Root());
+    return true;
+}

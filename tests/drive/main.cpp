@@ -1,0 +1,34 @@
+// Plays the shipped game without a window, obeying the lines of standard input. Ends with 1 at the first line
+// that cannot be done.
+//
+//     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
+//     wait SECONDS      until TEXT      texts      tree      shot FILE.png      restart
+
+#include "engine/Log.h"
+#include "support/GamePlayer.h"
+
+#include <iostream>
+
+int main(int count, char** values) {
+    support::GamePlayer::Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string option = values[i];
+        if (option == "--store" && i + 1 < count) {
+            options.store = values[++i];
+        } else if (option == "--seed" && i + 1 < count) {
+            options.seed = std::strtoull(values[++i], nullptr, 10);
+        } else {
+            options.arguments.push_back(option);
+        }
+    }
+    std::string line = "start";
+    try {
+        support::GamePlayer player(options);
+        while (std::getline(std::cin, line)) player.Obey(line, std::cout);
+    } catch (const std::exception& failure) {
+        std::cout << std::flush;
+        std::cerr << line << ": " << failure.what() << "\n";
+        return 1;
+    }
+    return engine::log::ErrorCount() == 0 ? 0 : 1;
+}

@@ -1,0 +1,233 @@
+#include "support/GamePlayer.h"
+
+#include "engine/Canvas.h"
+#include "engine/Pointer.h"
+#include "framework/Program.h"
+#include "support/Viewer.h"
+
+#include <cstdlib>
+#include <ostream>
+#include <sstream>
+
+using namespace engine;
+
+namespace support {
+
+namespace {
+
+constexpr float LongestForTap = 10;
+constexpr float LongestForText = 60;
+
+Vec2 FromTopLeft(Vec2 point) {
+    return {point.x - CanvasWidth / 2, CanvasHeight / 2 - point.y};
+}
+
+// The words of a line; the last one takes the rest.
+std::vector<std::string> Words(const std::string& line, std::size_t most) {
+    std::istringstream stream(line);
+    std::vector<std::string> words;
+    for (std::string word; words.size() + 1 < most && stream >> word;) words.push_back(word);
+    std::string rest;
+    std::getline(stream >> std::ws, rest);
+    if (!rest.empty()) words.push_back(rest);
+    return words;
+}
+
+float Number(const std::vector<std::string>& words, std::size_t index) {
+    if (index >= words.size()) throw PlayFailure("a number is missing");
+    char* end = nullptr;
+    const float number = std::strtof(words[index].c_str(), &end);
+    if (*end != '\0') throw PlayFailure("\"" + words[index] + "\" is no number");
+    return number;
+}
+
+} // namespace
+
+GamePlayer::GamePlayer(Options given) : options(std::move(given)) {
+    ownStore = options.store.empty();
+    if (ownStore) {
+        std::string name = (std::filesystem::temp_directory_path() / "brookside-XXXXXX").string();
+        if (!mkdtemp(name.data())) throw PlayFailure("no folder can be made for the store");
+        options.store = name;
+    }
+    Boot();
+}
+
+GamePlayer::~GamePlayer() {
+    world.reset();
+    std::error_code ignored;
+    if (ownStore) std::filesystem::remove_all(options.store, ignored);
+}
+
+void GamePlayer::Boot() {
+    std::string error;
+    ProgramOptions program = ProgramOptions::Read(options.arguments, error);
+    if (!error.empty()) throw PlayFailure(error);
+    program.store = options.store;
+    program.seed = options.seed;
+    world = std::make_unique<World>();
+    if (!BeginGame(*world, program)) throw PlayFailure("the game does not start");
+    world->Step();
+}
+
+void GamePlayer::Restart() {
+    world.reset();
+    Boot();
+}
+
+void GamePlayer::Wait(float seconds) {
+    world->Steps(static_cast<int>(StepsOf(seconds)));
+}
+
+void GamePlayer::WaitFor(const std::function<bool()>& condition, float longest, const std::string& what) {
+    for (std::uint64_t steps = 0; !condition(); ++steps) {
+        if (steps >= StepsOf(longest)) throw PlayFailure(what);
+        world->Step();
+    }
+}
+
+bool GamePlayer::Sees(std::string_view text) const {
+    for (const SeenText& seen : VisibleTexts(*world)) {
+        if (seen.text.find(text) != std::string::npos) return true;
+    }
+    return false;
+}
+
+void GamePlayer::Until(std::string_view text) {
+    WaitFor([&] { return Sees(text); }, LongestForText, "\"" + std::string(text) + "\" does not appear");
+}
+
+// Where a press would reach the target: the whole text first, then any text that contains it.
+Vec2 GamePlayer::PlaceOf(std::string_view target, std::string& why) const {
+    std::vector<SceneObject*> candidates;
+    if (target.starts_with('#')) {
+        std::vector<SceneObject*> open{&world->Root()};
+        while (!open.empty()) {
+            SceneObject* object = open.back();
+            open.pop_back();
+            if (!object->IsActive()) continue;
+            if (object->name == target.substr(1)) candidates.insert(candidates.begin(), object);
+            for (int i = object->ChildCount() - 1; i >= 0; --i) open.push_back(&object->Child(i));
+        }
+    } else {
+        const std::vector<SeenText> seen = VisibleTexts(*world);
+        for (const SeenText& each : seen) {
+            if (each.text == target) candidates.push_back(each.object);
+        }
+        for (const SeenText& each : seen) {
+            if (each.text != target && each.text.find(target) != std::string::npos)
+                candidates.push_back(each.object);
+        }
+    }
+    why = "is not there";
+    const Pointer& pointer = world->Get<Pointer>();
+    for (SceneObject* candidate : candidates) {
+        const SceneObject* taker = TakerOfClicks(*candidate);
+        if (!taker) {
+            why = "takes no taps";
+            continue;
+        }
+        const Vec2 place = candidate->RectOnCanvas().Center();
+        const SceneObject* topmost = pointer.TopmostAt(place);
+        if (topmost && topmost->IsBelow(*taker)) {
+            why.clear();
+            return place;
+        }
+        why = topmost ? "is covered by " + topmost->Path() : "does not catch the pointer";
+    }
+    return {};
+}
+
+void GamePlayer::Tap(std::string_view target) {
+    std::string why;
+    Vec2 place;
+    for (std::uint64_t steps = 0;; ++steps) {
+        place = PlaceOf(target, why);
+        if (why.empty()) break;
+        if (steps >= StepsOf(LongestForTap)) throw PlayFailure("\"" + std::string(target) + "\" " + why);
+        world->Step();
+    }
+    Press({place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y});
+}
+
+void GamePlayer::Press(Vec2 point) {
+    Pointer& pointer = world->Get<Pointer>();
+    pointer.Move(FromTopLeft(point));
+    pointer.Press();
+    pointer.Release();
+    world->Steps(2);
+}
+
+void GamePlayer::Hold(float seconds, Vec2 point) {
+    Pointer& pointer = world->Get<Pointer>();
+    pointer.Move(FromTopLeft(point));
+    pointer.Press();
+    Wait(seconds);
+    pointer.Release();
+    world->Step();
+}
+
+void GamePlayer::Drag(Vec2 from, Vec2 to, float seconds) {
+    Pointer& pointer = world->Get<Pointer>();
+    pointer.Move(FromTopLeft(from));
+    pointer.Press();
+    const int steps = static_cast<int>(StepsOf(seconds));
+    for (int i = 1; i <= steps; ++i) {
+        world->Step();
+        pointer.Move(FromTopLeft(Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps))));
+    }
+    world->Step();
+    pointer.Release();
+    world->Step();
+}
+
+std::string GamePlayer::Texts() const {
+    std::string texts;
+    for (const SeenText& seen : VisibleTexts(*world)) texts += seen.text + "\n";
+    return texts;
+}
+
+std::string GamePlayer::Tree() const {
+    return support::Tree(*world);
+}
+
+void GamePlayer::Shot(const std::filesystem::path& file) {
+    if (!world->Get<Canvas>().SavePicture(file))
+        throw PlayFailure("no picture can be saved as " + file.string());
+}
+
+void GamePlayer::Obey(const std::string& line, std::ostream& out) {
+    const std::vector<std::string> command = Words(line, 2);
+    if (command.empty() || command[0].starts_with('#')) return;
+    const std::string& verb = command[0];
+    const std::string rest = command.size() > 1 ? command[1] : "";
+    const std::vector<std::string> words = Words(rest, 6);
+    const auto point = [&](std::size_t index) {
+        return Vec2{Number(words, index), Number(words, index + 1)};
+    };
+    if (verb == "tap") {
+        Tap(rest);
+    } else if (verb == "press") {
+        Press(point(0));
+    } else if (verb == "hold") {
+        Hold(Number(words, 0), point(1));
+    } else if (verb == "drag") {
+        Drag(point(0), point(2), Number(words, 4));
+    } else if (verb == "wait") {
+        Wait(Number(words, 0));
+    } else if (verb == "until") {
+        Until(rest);
+    } else if (verb == "texts") {
+        out << Texts();
+    } else if (verb == "tree") {
+        out << Tree();
+    } else if (verb == "shot") {
+        Shot(rest);
+    } else if (verb == "restart") {
+        Restart();
+    } else {
+        throw PlayFailure("there is no command " + verb);
+    }
+}
+
+} // namespace support
