@@ -48,7 +48,8 @@ protected:
     ~TemplateTest() override { Resources::UseFolder(usualFolder); }
 
     SceneObject& Make(const std::string& text) {
-        const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "screens";
+        const std::filesystem::path folder =
+            std::filesystem::path(testing::TempDir()) / ("screens" + std::to_string(getpid()));
         std::filesystem::create_directories(folder);
         const std::string name = "Made" + std::to_string(++made);
         std::ofstream(folder / (name + ".screen")) << text;
