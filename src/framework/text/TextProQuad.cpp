@@ -1,6 +1,6 @@
 #include "framework/text/TextProQuad.h"
 
-#include "engine/Resources.h"
+#include "framework/ResourceManager.h"
 #include "framework/text/SpriteExtensions.h"
 
 #include <array>
@@ -65,8 +65,9 @@ void TextProQuad::SetTextProText(const std::string& text) {
 }
 
 SpritePointer TextProQuad::FindSprite(std::string_view name) const {
-    const auto& find = GetWorld().Get<engine::Resources>().findSprite;
-    return find ? find(name) : nullptr;
+    SpritePointer sprite;
+    ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite);
+    return sprite;
 }
 
 Action TextProQuad::FindClick(std::string_view picture, std::string_view event) const {

@@ -1,0 +1,70 @@
+#include "support/GamePlayer.h"
+
+#include "engine/Button.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
+
+#include <gtest/gtest.h>
+
+#include <sstream>
+
+using namespace engine;
+using support::GamePlayer;
+using support::PlayFailure;
+
+namespace {
+
+Button& AddButton(SceneObject& parent, const std::string& caption, Vec2 place) {
+    SceneObject& object = parent.AddChild("Button");
+    object.SetSizeDelta({200, 80});
+    object.SetLocalPosition(place);
+    object.Add<Image>().catchesPointer = true;
+    object.AddChild("Caption").Add<Text>().text = caption;
+    return object.Add<Button>();
+}
+
+} // namespace
+
+TEST(GamePlayer, TapsWhatAPersonCouldTap) {
+    GamePlayer player;
+    SceneObject& page = player.GetWorld().Root().AddChild("Page");
+    int taps = 0;
+    Button& start = AddButton(page, "<color=red>开始</color>上课", {0, 0});
+    start.onClickAtRunTime.Add([&] { ++taps; });
+    player.Tap("开始");
+    player.Tap("#Button");
+    EXPECT_EQ(taps, 2);
+
+    // A cover keeps the tap until it goes away.
+    SceneObject& cover = page.AddChild("Veil");
+    cover.SetSizeDelta({500, 500});
+    cover.Add<Image>().catchesPointer = true;
+    try {
+        player.Tap("开始");
+        FAIL() << "the tap went through the cover";
+    } catch (const PlayFailure& failure) {
+        EXPECT_NE(std::string(failure.what()).find("is covered by Page/Veil"), std::string::npos)
+            << failure.what();
+    }
+    cover.Destroy();
+    player.Tap("开始");
+    EXPECT_EQ(taps, 3);
+    start.interactable = false;
+    EXPECT_THROW(player.Tap("开始"), PlayFailure);
+    EXPECT_THROW(player.Until("下课"), PlayFailure);
+}
+
+TEST(GamePlayer, ObeysLines) {
+    GamePlayer player;
+    Button& button = AddButton(player.GetWorld().Root(), "走", {-860, 500});
+    int taps = 0;
+    button.onClickAtRunTime.Add([&] { ++taps; });
+    std::ostringstream out;
+    for (const char* line : {"press 100 40", "hold 0.5 100 40", "tap 走", "wait 1", "until 走", "texts"}) {
+        player.Obey(line, out);
+    }
+    EXPECT_EQ(taps, 3);
+    EXPECT_EQ(out.str(), "走\n");
+    EXPECT_THROW(player.Obey("fly 3", out), PlayFailure);
+    EXPECT_THROW(player.Obey("press here", out), PlayFailure);
+}
