@@ -119,26 +119,30 @@ bool Canvas::SavePicture(const std::filesystem::path& file) {
     return false;
 }
 
-void Canvas::Paint(Vec2 pixels) {
+void Canvas::Collect(Vec2 pixels) {
     world.EnsureLayout();
     work = {};
     Device& target = GetDevice();
-    SDL_Renderer* renderer = target.renderer.get();
+    const Matrix fit = Fit(pixels);
+    target.textures.Begin();
+    target.painter.Begin(fit.a);
+    Visit(world.Root(), fit, 1);
+}
+
+void Canvas::Paint(Vec2 pixels) {
+    Collect(pixels);
+    SDL_Renderer* renderer = device->renderer.get();
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_RenderClear(renderer);
-
+    // Nothing is drawn on the bars beside the canvas.
     const Matrix fit = Fit(pixels);
     const int width = static_cast<int>(std::lround(CanvasWidth * fit.a));
     const int height = static_cast<int>(std::lround(CanvasHeight * fit.a));
     const SDL_Rect shown{(static_cast<int>(pixels.x) - width) / 2, (static_cast<int>(pixels.y) - height) / 2,
                          width, height};
     SDL_RenderSetClipRect(renderer, &shown);
-
-    target.textures.Begin();
-    target.painter.Begin(fit.a);
-    Visit(world.Root(), fit, 1);
-    work.drawCalls = target.painter.Finish(*renderer);
+    work.drawCalls = device->painter.Finish(*renderer);
 }
 
 void Canvas::Visit(const SceneObject& object, const Matrix& outer, float opacity) {

@@ -25,6 +25,8 @@ public:
     void UseWindow(SDL_Window* window);
     // Draws a picture and shows it.
     void Draw();
+    // Gathers what a picture of that size shows, and draws nothing yet.
+    void Collect(Vec2 pixels);
     // The whole canvas at its own size as a PNG file, whatever the window's size; false when that fails.
     bool SavePicture(const std::filesystem::path& file);
     // The same as pixels in memory, one byte each for blue, green, red and opacity.

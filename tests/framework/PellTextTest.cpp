@@ -5,35 +5,48 @@
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
-#include "engine/Resources.h"
+#include "framework/ResourceManager.h"
 #include "framework/text/TextProQuad.h"
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+#include <unistd.h>
+
 using engine::Glyph;
 using engine::Image;
 using engine::Pointer;
-using engine::Resources;
 
 namespace {
 
 class PellTextTest : public testing::Test {
 protected:
     PellTextTest() {
-        world.Get<Resources>().findSprite = [](std::string_view name) -> SpritePointer {
-            if (name == "Wide")
-                return std::make_shared<engine::Sprite>("Wide", "", Vec2{100, 40}, Vec2{100, 40});
-            if (name == "Small")
-                return std::make_shared<engine::Sprite>("Small", "", Vec2{16, 16}, Vec2{64, 64});
-            return nullptr;
-        };
+        ResourceManager& resources = world.Root().AddChild("resources").Add<ResourceManager>();
+        resources.pathRecorders = {{MakePicture("Wide", 100, 40), "", "Wide", ResourseType::Sprite},
+                                   {MakePicture("Small", 16, 16), "", "Small", ResourseType::Sprite}};
         text.Object().SetSizeDelta({300, 100});
         text.fontSize = 20;
+    }
+
+    ~PellTextTest() override { std::filesystem::remove_all(folder); }
+
+    // The beginning of a picture file: enough to know how large it is.
+    std::string MakePicture(const std::string& name, char width, char height) {
+        std::filesystem::create_directories(folder);
+        std::string head(24, '\0');
+        head[19] = width;
+        head[23] = height;
+        std::ofstream(folder / (name + ".png"), std::ios::binary) << head;
+        return folder / name;
     }
 
     // A picture's middle, seen from the middle of the text.
     Vec2 PictureAt(int index) { return text.Object().Child(index).LocalPosition(); }
 
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / ("pictures" + std::to_string(getpid()));
     World world;
     PellText& text = world.Root().AddChild("text").Add<PellText>();
 };

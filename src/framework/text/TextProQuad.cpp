@@ -45,8 +45,8 @@ void TextProQuad::SetTextProText(const std::string& text) {
         const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
         const std::size_t split = tag.find(tagSplitChar);
         const std::string_view name = Trimmed(tag.substr(0, split));
-        const SpritePointer sprite = FindSprite(name);
-        if (!sprite) continue;
+        SpritePointer sprite;
+        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite)) continue;
 
         const Vec2 size = SpriteExtensions::GetRatioSizeByMax(*sprite, width, HighestPicture, PictureScale);
         const Action click =
@@ -62,12 +62,6 @@ void TextProQuad::SetTextProText(const std::string& text) {
     TextPro->ClearImages();
     TextPro->AddImages(pictures);
     TextPro->text = output;
-}
-
-SpritePointer TextProQuad::FindSprite(std::string_view name) const {
-    SpritePointer sprite;
-    ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite);
-    return sprite;
 }
 
 Action TextProQuad::FindClick(std::string_view picture, std::string_view event) const {

@@ -25,6 +25,5 @@ public:
     DESCRIBE(TextProQuad, void)
 
 private:
-    SpritePointer FindSprite(std::string_view name) const;
     Action FindClick(std::string_view picture, std::string_view event) const;
 };
