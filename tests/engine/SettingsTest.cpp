@@ -10,6 +10,7 @@
 #include <new>
 #include <random>
 #include <sys/mman.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -148,44 +149,51 @@ TEST_F(SettingsTest, DamagedFilesAreKeptAndSaidOnce) {
     EXPECT_EQ(clumsy.Read("saves/game.damaged3.txt"), "third");
 }
 
-// A program that saves without pause is killed at random moments.
+// Programs that save without pause are killed at random moments, four at a time.
 TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
-    const TemporaryFolder folder;
-    const auto game = [](int number) {
-        std::string text;
-        while (text.size() < 200'000) text += std::to_string(number) + ' ';
-        return text;
-    };
+    constexpr int count = 4;
+    using Saved = std::atomic<int>; // the number of each program's last save, which it shares with us
     void* shared =
-        mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+        mmap(nullptr, sizeof(Saved) * count, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     ASSERT_NE(shared, MAP_FAILED);
-    auto& saved = *new (shared) std::atomic<int>(0);
-    settings.KeepIn(folder.path / "new" / "folder");
-    ASSERT_TRUE(settings.SetText("game", game(0)));
+    Saved* saved = new (shared) Saved[count]{};
 
+    const TemporaryFolder folder;
+    const auto folderOf = [&](int program) { return folder.path / std::to_string(program) / "saves"; };
+    const auto game = [](int number) {
+        return std::string(200'000, static_cast<char>('a' + number % 26)) + std::to_string(number);
+    };
     std::minstd_rand random(7);
     int halfway = 0;
-    for (int round = 0; round < 300; ++round) {
-        const pid_t child = fork();
-        ASSERT_GE(child, 0);
-        if (child == 0) {
-            for (int next = saved + 1;; ++next) {
-                if (!settings.SetText("game", game(next))) _exit(1);
-                saved = next;
-            }
+    for (int round = 0; round < 75; ++round) {
+        pid_t programs[count];
+        for (int i = 0; i < count; ++i) {
+            programs[i] = fork();
+            ASSERT_GE(programs[i], 0);
+            if (programs[i] > 0) continue;
+            prctl(PR_SET_PDEATHSIG, SIGKILL); // no program outlives the test
+            settings.KeepIn(folderOf(i));
+            for (int next = saved[i] + 1; settings.SetText("game", game(next)); ++next) saved[i] = next;
+            _exit(1);
         }
-        usleep(random() % 6000);
-        kill(child, SIGKILL);
-        int status = 0;
-        waitpid(child, &status, 0);
-        ASSERT_TRUE(WIFSIGNALED(status)) << "the child could not save";
+        for (pid_t program : programs) {
+            usleep(random() % 5000);
+            kill(program, SIGKILL);
+        }
+        for (int i = 0; i < count; ++i) {
+            int status = 0;
+            waitpid(programs[i], &status, 0);
+            ASSERT_TRUE(WIFSIGNALED(status)) << "a program could not save";
 
-        halfway += std::filesystem::exists(folder.path / "new" / "folder" / "game.txt.new");
-        const std::string found = settings.GetText("game");
-        const int last = saved;
-        ASSERT_TRUE(found == game(last) || found == game(last + 1)) << "round " << round << ", save " << last;
-        saved = found == game(last) ? last : last + 1;
+            halfway += std::filesystem::exists(folderOf(i) / "game.txt.new");
+            settings.KeepIn(folderOf(i));
+            const std::string found = settings.GetText("game");
+            const int last = saved[i];
+            if (last == 0 && found.empty()) continue;
+            ASSERT_TRUE(found == game(last) || found == game(last + 1)) << "after save " << last;
+            saved[i] = found == game(last) ? last : last + 1;
+        }
     }
     EXPECT_GT(halfway, 0) << "no kill ever hit a save";
-    munmap(shared, sizeof(std::atomic<int>));
+    munmap(shared, sizeof(Saved) * count);
 }
