@@ -92,11 +92,11 @@ float Fonts::Advance(char32_t letter, bool bold) {
     return entry->second;
 }
 
-int Fonts::FindShape(const Shape& shape) {
-    const std::uint64_t key = static_cast<std::uint64_t>(std::bit_cast<std::uint32_t>(shape.size)) << 32 |
-                              static_cast<std::uint64_t>(shape.bold) << 31 | shape.letter;
+int Fonts::FindShape(char32_t letter, bool bold, float size) {
+    const std::uint64_t key = static_cast<std::uint64_t>(std::bit_cast<std::uint32_t>(size)) << 32 |
+                              static_cast<std::uint64_t>(bold) << 31 | letter;
     const auto [entry, isNew] = shapeNumbers.try_emplace(key, static_cast<int>(shapes.size()));
-    if (isNew) shapes.push_back(shape);
+    if (isNew) shapes.push_back({letter, bold, size, Advance(letter, bold) * size});
     return entry->second;
 }
 

@@ -34,8 +34,9 @@ public:
         char32_t letter;
         bool bold;
         float size;
+        float width;
     };
-    int FindShape(const Shape& shape);
+    int FindShape(char32_t letter, bool bold, float size);
     const Shape& GetShape(int number) const { return shapes[static_cast<std::size_t>(number)]; }
 
     // A letter's picture, white and premultiplied, and where its upper left corner lies: pixels to the right

@@ -95,8 +95,7 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
     const Vec2 lowerLeft = place.Apply(glyph.corners[0]);
     const Vec2 up = place.Apply(glyph.corners[3]) - lowerLeft;
     const Vec2 across = place.Apply(glyph.corners[1]) - lowerLeft;
-    const float width = textures.GetFonts().Advance(shape.letter, shape.bold) * shape.size;
-    if (width <= 0) return;
+    if (shape.width <= 0) return;
 
     // A text that grows or shrinks is drawn from the letters of its usual size: else each picture would need
     // new ones.
@@ -106,7 +105,7 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
     if (!letter.picture.texture) return;
 
     // One pixel of the letter's picture to the right and upwards, as it lies on the screen.
-    Vec2 pixelRight = across * (shape.size / (width * static_cast<float>(size)));
+    Vec2 pixelRight = across * (shape.size / (shape.width * static_cast<float>(size)));
     Vec2 pixelUp = up / static_cast<float>(size);
     Vec2 pen = lowerLeft + up * Fonts::Baseline;
     const bool upright = up.x == 0 && across.y == 0 && up.y < 0 && across.x > 0;
@@ -167,15 +166,22 @@ void Painter::AddClipped(const Corner (&corners)[4]) {
 }
 
 void Painter::AddPolygon(const Corner* corners, std::size_t count) {
-    const int first = static_cast<int>(vertices.size() - batches.back().firstCorner);
+    const std::size_t firstVertex = vertices.size();
+    vertices.resize(firstVertex + count);
+    SDL_Color color{};
     for (std::size_t i = 0; i < count; ++i) {
         const Corner& corner = corners[i];
-        vertices.push_back({{corner.position.x, corner.position.y},
-                            Premultiplied(corner.color),
-                            {corner.texture.x, corner.texture.y}});
+        if (i == 0 || corner.color != corners[i - 1].color) color = Premultiplied(corner.color);
+        vertices[firstVertex + i] = {
+            {corner.position.x, corner.position.y}, color, {corner.texture.x, corner.texture.y}};
     }
+    const int first = static_cast<int>(firstVertex - batches.back().firstCorner);
+    std::size_t next = indices.size();
+    indices.resize(next + 3 * (count - 2));
     for (int i = 1; i + 1 < static_cast<int>(count); ++i) {
-        indices.insert(indices.end(), {first, first + i, first + i + 1});
+        indices[next++] = first;
+        indices[next++] = first + i;
+        indices[next++] = first + i + 1;
     }
 }
 

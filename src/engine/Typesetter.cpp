@@ -108,7 +108,7 @@ public:
                 glyph.line = static_cast<int>(i);
                 const bool isPicture = character.pictureShape > 0;
                 glyph.shape =
-                    isPicture ? -1 : fonts.FindShape({character.letter, character.bold, character.size});
+                    isPicture ? -1 : fonts.FindShape(character.letter, character.bold, character.size);
                 // A picture stands in the middle of its line, a letter on the baseline.
                 const float bottom =
                     isPicture ? middle - character.size / 2 : baseline - character.size * Fonts::Baseline;
