@@ -68,7 +68,12 @@ void Painter::Fill(const Quad& quad) {
 }
 
 void Painter::Draw(const SpritePointer& sprite, const Quad& quad, const Rect& part) {
-    const TexturePart picture = textures.Find(sprite);
+    const auto lengthOf = [&](int from, int to) {
+        return (place.Apply(quad.corners[to]) - place.Apply(quad.corners[from])).Length();
+    };
+    const Vec2 pixels = sprite->pixels * part.Size();
+    const float timesSmaller = std::min(pixels.x / lengthOf(0, 1), pixels.y / lengthOf(0, 3));
+    const TexturePart picture = textures.Find(sprite, timesSmaller);
     if (picture.texture) Add(picture, quad, part);
 }
 

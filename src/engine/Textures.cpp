@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
+#include <utility>
 
 namespace engine {
 
@@ -38,6 +39,38 @@ SurfacePointer LoadPicture(const Sprite& sprite) {
     return picture;
 }
 
+const Uint32* RowOf(const SDL_Surface& surface, int y) {
+    return reinterpret_cast<const Uint32*>(static_cast<const char*>(surface.pixels) +
+                                           static_cast<std::ptrdiff_t>(y) * surface.pitch);
+}
+Uint32* RowOf(SDL_Surface& surface, int y) {
+    return const_cast<Uint32*>(RowOf(std::as_const(surface), y));
+}
+
+SurfacePointer MakePicture(int width, int height) {
+    return SurfacePointer(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+}
+
+// Each pixel is the mean of four.
+SurfacePointer HalfOf(const SDL_Surface& picture) {
+    SurfacePointer half = MakePicture(std::max(1, picture.w / 2), std::max(1, picture.h / 2));
+    for (int y = 0; y < half->h; ++y) {
+        const Uint32* upper = RowOf(picture, 2 * y);
+        const Uint32* lower = RowOf(picture, std::min(2 * y + 1, picture.h - 1));
+        Uint32* to = RowOf(*half, y);
+        for (int x = 0; x < half->w; ++x) {
+            const int left = 2 * x, right = std::min(left + 1, picture.w - 1);
+            for (int shift = 0; shift < 32; shift += 8) {
+                const auto channel = [&](Uint32 pixel) { return pixel >> shift & 0xFF; };
+                const Uint32 sum = channel(upper[left]) + channel(upper[right]) + channel(lower[left]) +
+                                   channel(lower[right]);
+                to[x] |= (sum + 2) / 4 << shift;
+            }
+        }
+    }
+    return half;
+}
+
 TexturePointer MakeTexture(SDL_Renderer& renderer, int width, int height) {
     TexturePointer texture(
         SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, width, height));
@@ -60,15 +93,10 @@ Rect ShareOf(const SDL_Rect& area, int size) {
 
 // The picture with its outermost pixels repeated all around.
 SurfacePointer WithBorder(const SDL_Surface& picture) {
-    SurfacePointer wide(SDL_CreateRGBSurfaceWithFormat(0, picture.w + 2 * Border, picture.h + 2 * Border, 32,
-                                                       SDL_PIXELFORMAT_ARGB8888));
-    const auto rowOf = [](const SDL_Surface& surface, int y) {
-        return reinterpret_cast<Uint32*>(static_cast<char*>(surface.pixels) +
-                                         static_cast<std::ptrdiff_t>(y) * surface.pitch);
-    };
+    SurfacePointer wide = MakePicture(picture.w + 2 * Border, picture.h + 2 * Border);
     for (int y = 0; y < wide->h; ++y) {
-        const Uint32* from = rowOf(picture, std::clamp(y - Border, 0, picture.h - 1));
-        Uint32* to = rowOf(*wide, y);
+        const Uint32* from = RowOf(picture, std::clamp(y - Border, 0, picture.h - 1));
+        Uint32* to = RowOf(*wide, y);
         std::copy_n(from, picture.w, to + Border);
         std::fill_n(to, Border, from[0]);
         std::fill_n(to + Border + picture.w, Border, from[picture.w - 1]);
@@ -90,20 +118,30 @@ Textures::Textures(SDL_Renderer& renderer, Fonts& fonts) : renderer(renderer), f
 }
 
 void Textures::Begin() {
-    ++pictures;
-    if (pages.size() > MostPages) {
-        pages.clear();
-        sprites.clear();
-        letters.clear();
-        AddPage();
+    ++now;
+    if (pages.size() > MostPages) EmptyPages();
+    if (backgrounds > MostBackgrounds) DropOldBackgrounds();
+}
+
+void Textures::EmptyPages() {
+    for (auto& [sprite, sizes] : pictures) {
+        for (Picture& picture : sizes) {
+            if (!picture.ownTexture) picture = {};
+        }
     }
-    while (backgrounds.size() > MostBackgrounds) {
-        const auto oldest =
-            std::min_element(backgrounds.begin(), backgrounds.end(), [](const auto& a, const auto& b) {
-                return a.second.lastUse < b.second.lastUse;
-            });
-        if (oldest->second.lastUse + 1 >= pictures) break;
-        backgrounds.erase(oldest);
+    letters.clear();
+    pages.clear();
+    AddPage();
+}
+
+// Keeps those of the last picture, however many they are.
+void Textures::DropOldBackgrounds() {
+    for (auto& [sprite, sizes] : pictures) {
+        for (Picture& picture : sizes) {
+            if (!picture.ownTexture || picture.lastUse + 1 >= now) continue;
+            picture = {};
+            --backgrounds;
+        }
     }
 }
 
@@ -152,26 +190,29 @@ TexturePart Textures::Pack(const SDL_Surface& picture) {
     }
 }
 
-TexturePart Textures::MakeBackground(const SpritePointer& sprite, const SDL_Surface& picture) {
-    Background& background = backgrounds[sprite];
-    background.texture = MakeTexture(renderer, picture.w, picture.h);
-    background.lastUse = pictures;
-    SDL_UpdateTexture(background.texture.get(), nullptr, picture.pixels, picture.pitch);
-    return {background.texture.get(), {{0, 1}, {1, 0}}};
+void Textures::Load(Picture& picture, const Sprite& sprite, int halvings) {
+    picture.loaded = true;
+    SurfacePointer pixels = LoadPicture(sprite);
+    if (!pixels) return;
+    for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
+    if (pixels->w * pixels->h < BackgroundPixels && std::max(pixels->w, pixels->h) <= pageSize / 2) {
+        picture.part = Pack(*pixels);
+        return;
+    }
+    picture.ownTexture = MakeTexture(renderer, pixels->w, pixels->h);
+    SDL_UpdateTexture(picture.ownTexture.get(), nullptr, pixels->pixels, pixels->pitch);
+    picture.part = {picture.ownTexture.get(), {{0, 1}, {1, 0}}};
+    ++backgrounds;
 }
 
-TexturePart Textures::Find(const SpritePointer& sprite) {
-    if (const auto known = sprites.find(sprite); known != sprites.end()) return known->second;
-    if (const auto known = backgrounds.find(sprite); known != backgrounds.end()) {
-        known->second.lastUse = pictures;
-        return {known->second.texture.get(), {{0, 1}, {1, 0}}};
-    }
-    const SurfacePointer picture = LoadPicture(*sprite);
-    if (picture &&
-        (picture->w * picture->h >= BackgroundPixels || std::max(picture->w, picture->h) > pageSize / 2)) {
-        return MakeBackground(sprite, *picture);
-    }
-    return sprites[sprite] = picture ? Pack(*picture) : TexturePart{};
+TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller) {
+    PictureSizes& sizes = pictures[sprite];
+    int halvings = 0;
+    for (; timesSmaller >= 2 && halvings + 1 < static_cast<int>(sizes.size()); timesSmaller /= 2) ++halvings;
+    Picture& picture = sizes[static_cast<std::size_t>(halvings)];
+    if (!picture.loaded) Load(picture, *sprite, halvings);
+    picture.lastUse = now;
+    return picture.part;
 }
 
 const Textures::Letter& Textures::FindLetter(int shape, int size) {

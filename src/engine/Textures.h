@@ -4,6 +4,7 @@
 #include "engine/Geometry.h"
 #include "engine/Sprite.h"
 
+#include <array>
 #include <cstdint>
 #include <memory>
 #include <unordered_map>
@@ -36,8 +37,9 @@ public:
     // Begins a picture: what has not been used for long may go.
     void Begin();
 
-    // Nothing when the file cannot be read; that has been logged.
-    TexturePart Find(const SpritePointer& sprite);
+    // A picture that is shown so many times smaller than its file is drawn from a smaller copy of it: else
+    // its fine lines would flicker. No texture when the file cannot be read; that has been logged.
+    TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1);
     // A spot that is white all over.
     TexturePart White(SDL_Texture* preferred) const;
 
@@ -61,22 +63,29 @@ private:
         std::vector<Shelf> shelves;
         int used = 0;
     };
-    struct Background {
-        TexturePointer texture;
+    struct Picture {
+        bool loaded = false;
+        TexturePart part;
+        // Only a background has one.
+        TexturePointer ownTexture;
         std::uint64_t lastUse = 0;
     };
+    // The file's own size, a half, a quarter and an eighth of it.
+    using PictureSizes = std::array<Picture, 4>;
 
     void AddPage();
     TexturePart Pack(const SDL_Surface& picture);
-    TexturePart MakeBackground(const SpritePointer& sprite, const SDL_Surface& picture);
+    void Load(Picture& picture, const Sprite& sprite, int halvings);
+    void EmptyPages();
+    void DropOldBackgrounds();
 
     SDL_Renderer& renderer;
     Fonts& fonts;
     int pageSize;
-    std::uint64_t pictures = 0;
+    std::uint64_t now = 0;
     std::vector<Page> pages;
-    std::unordered_map<SpritePointer, TexturePart> sprites;
-    std::unordered_map<SpritePointer, Background> backgrounds;
+    std::unordered_map<SpritePointer, PictureSizes> pictures;
+    std::size_t backgrounds = 0;
     // For each shape the sizes it was drawn in.
     std::vector<std::vector<Letter>> letters;
 };

@@ -140,6 +140,14 @@ TEST_F(CanvasTest, ASoftEdgeStaysCleanWhenStretched) {
     for (float x = -99; x < 100; x += 7) EXPECT_EQ(At(x, 0), 0xFFFFFFu) << x;
 }
 
+TEST_F(CanvasTest, FineLinesBlendWhenAPictureIsShownSmall) {
+    Image& image = AddImage(world.Root(), {0, 0}, {20, 20});
+    image.sprite =
+        MakeSprite("checks", 80, 80, [](int x, int y) { return (x + y) % 2 ? 0xFFFFFFFF : 0xFF000000; });
+    Look();
+    for (float x = -9.5f; x < 10; ++x) EXPECT_EQ(At(x, 0), 0x808080u) << x;
+}
+
 TEST_F(CanvasTest, AFullScreenTakesFewDrawCalls) {
     const auto plain = [](int, int) { return 0xFF808080; };
     AddImage(world.Root(), {0, 0}, {1920, 1080}).sprite = MakeSprite("place", 1920, 1080, plain);
