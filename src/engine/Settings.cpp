@@ -25,6 +25,10 @@ Disk::Path Settings::UsersFolder() {
 }
 
 void Settings::KeepIn(Disk::Path newFolder, std::unique_ptr<Disk> newDisk) {
+    if (newFolder.empty()) {
+        log::Warning("there is no folder to save in; this game will be forgotten");
+        newDisk = std::make_unique<MemoryDisk>();
+    }
     disk = std::move(newDisk);
     folder = std::move(newFolder);
     numbers = Json::object();

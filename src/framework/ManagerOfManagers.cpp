@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <typeinfo>
 
 COMPONENT(ManagerOfManagers)
 
@@ -31,11 +32,18 @@ void ManagerOfManagers::Enabled() {
 }
 
 void ManagerOfManagers::FirstStep() {
-    for (const Requirement& each : required) {
-        if (!each.isThere(Object()))
-            engine::log::Error(std::string(each.name) + " is missing or switched off");
-    }
     InitManagers();
+}
+
+void ManagerOfManagers::CheckAllThere() const {
+    const std::vector<ISaveAndLoad*> managers = Object().GetAllBelow<ISaveAndLoad>();
+    for (const engine::ComponentType* kind : engine::AllComponentTypes()) {
+        // Only a specimen can tell whether its kind is a manager.
+        const std::unique_ptr<Component> specimen = kind->make();
+        const auto isOfThisKind = [&](ISaveAndLoad* manager) { return typeid(*manager) == *kind->type; };
+        if (dynamic_cast<ISaveAndLoad*>(specimen.get()) && std::ranges::none_of(managers, isOfThisKind))
+            engine::log::Error(std::string(kind->name) + " is missing or switched off");
+    }
 }
 
 void ManagerOfManagers::InitManagers() {

@@ -14,11 +14,8 @@ public:
     std::vector<Ref<SceneObject>> Managers;
     PackageChannel packageChannel = PackageChannel::Tallo;
 
-    // The game cannot do without these: the start names those that are missing or switched off.
-    template<class... Needed>
-    void Require() {
-        (required.push_back({Needed::TypeName, &IsThere<Needed>}), ...);
-    }
+    // Says which kinds of manager are missing or switched off: they would drop out of the next save.
+    void CheckAllThere() const;
 
     void Enabled() override;
     void FirstStep() override;
@@ -47,17 +44,7 @@ public:
     static std::string GenerateID(const std::string& signal);
 
 private:
-    struct Requirement {
-        std::string_view name;
-        bool (*isThere)(const SceneObject& root);
-    };
-    template<class Needed>
-    static bool IsThere(const SceneObject& root) {
-        return root.GetBelow<Needed>() != nullptr;
-    }
     void FindManagers();
-
-    std::vector<Requirement> required;
 
     DESCRIBE(ManagerOfManagers, void, packageChannel)
 };

@@ -5,6 +5,7 @@
 #include "engine/Resources.h"
 #include "engine/Settings.h"
 #include "engine/Template.h"
+#include "framework/ManagerOfManagers.h"
 
 #include <charconv>
 
@@ -66,5 +67,6 @@ bool BeginGame(engine::World& world, const ProgramOptions& options) {
         return false;
     }
     screen->Make(world.Root());
+    if (const auto* managers = world.Find<ManagerOfManagers>()) managers->CheckAllThere();
     return true;
 }

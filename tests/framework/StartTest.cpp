@@ -1,6 +1,7 @@
 // Managers are started, continued and saved in the order of their priority.
 
 #include "framework/ManagerOfManagers.h"
+#include "framework/SaverManager.h"
 
 #include <gtest/gtest.h>
 
@@ -82,15 +83,24 @@ TEST_F(StartTest, ASecondRootRemovesItself) {
 
 TEST_F(StartTest, SaysWhichManagersAreMissingOrSwitchedOff) {
     SceneObject& root = world.Root().Adopt(Root());
-    root.Find("one")->SetActive(false);
-    root.Get<ManagerOfManagers>()->Require<Manager<1>, Manager<70>, Absent>();
-    world.Step();
-    EXPECT_EQ(capture.Count(engine::LogLevel::Error), 2);
-    EXPECT_TRUE(capture.Contains("Absent is missing"));
+    const auto isMissed = [&] {
+        capture.Clear();
+        root.Get<ManagerOfManagers>()->CheckAllThere();
+        return capture.Contains("SaverManager is missing or switched off");
+    };
+    EXPECT_TRUE(isMissed());
+    SceneObject& saver = root.AddChild("saver");
+    saver.Add<SaverManager>();
+    EXPECT_FALSE(isMissed());
+    saver.SetActive(false);
+    EXPECT_TRUE(isMissed());
+}
 
+TEST_F(StartTest, AMissingSingletonIsMadeOnceAndLogged) {
     const Ref<Absent> made = Absent::Instance();
     EXPECT_EQ(made->Object().name, "(singleton)Absent");
     EXPECT_EQ(Absent::Instance(), made);
+    EXPECT_TRUE(capture.Contains("(singleton)Absent"));
 }
 
 TEST_F(StartTest, IdsAreTheSignalAndTenCharacters) {
