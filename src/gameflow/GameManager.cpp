@@ -1,0 +1,53 @@
+#include "gameflow/GameManager.h"
+
+#include "engine/Resources.h"
+
+COMPONENT(GameManager)
+
+namespace {
+
+constexpr std::string_view Colon = "：";
+
+} // namespace
+
+void GameManager::NewGameInit() {
+    Timer = {};
+    globalMemery = {};
+}
+
+std::optional<XmlElement> GameManager::LoadXml(const std::string& name) {
+    const auto text = World::Current().Get<engine::Resources>().LoadText("XmlSetting/" + name);
+    if (!text) {
+        engine::log::Error("there is no table " + name);
+        return std::nullopt;
+    }
+    try {
+        return XmlElement::Parse(name + ".xml", *text);
+    } catch (const XmlError& error) {
+        engine::log::Error(error.what());
+        return std::nullopt;
+    }
+}
+
+SpritePointer GameManager::GetGoodImg(const std::string& name) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/GoodImg/" + name);
+}
+
+std::string GameManager::CombineStrInfo(const std::string& first, const std::string& second,
+                                        const std::string& third, const std::string& fourth,
+                                        const std::string& fifth) {
+    std::string info = first + std::string(Colon) + second;
+    for (const std::string& more : {third, fourth, fifth}) {
+        if (!more.empty()) info += std::string(Colon) + more;
+    }
+    return info;
+}
+
+std::vector<std::string> GameManager::SplitStrInfo(const std::string& info) {
+    std::vector<std::string> parts;
+    std::size_t start = 0;
+    for (std::size_t end; (end = info.find(Colon, start)) != std::string::npos; start = end + Colon.size())
+        parts.push_back(info.substr(start, end - start));
+    parts.push_back(info.substr(start));
+    return parts;
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <string>
+
+ENUMERATION(AchivementType, 教学, 种田, 钓鱼, 厨艺, 杂项, 终极, 登山)
+// A hidden one shows nothing of itself until it is reached.
+ENUMERATION(AchivementCatory, 普通, 隐藏)
+
+// Something to be proud of, and the bonus it pays once.
+struct Achivement {
+    AchivementType achivementType{};
+    AchivementCatory achivementCatory{};
+    std::string AchivementName;
+    std::string AchivementDescript;
+    std::string AchivementReward;
+    std::string AchivementRewardStr;
+    // How often it has to happen.
+    int AchivemtnCountNeed = 1;
+};
+
+// How far the teacher is with one of them.
+struct AchivementRecord {
+    std::string AchivemtnName;
+    int AchivementCount = 0;
+    bool AchivementAchived = false;
+
+    bool operator==(const AchivementRecord&) const = default;
+
+    DESCRIBE(AchivementRecord, void, AchivemtnName, AchivementCount, AchivementAchived)
+};
+
+// What was ever played, whatever became of the single games.
+struct GameStatisticSaver {
+    int TotalDay = 0;
+    int TotalMoneyGain = 0;
+    int GraduateStudent = 0;
+    int 落榜 = 0;
+    int 乡镇级中学 = 0;
+    int 县级中学 = 0;
+    int 市级中学 = 0;
+    int 省级中学 = 0;
+    int 全国级中学 = 0;
+    int 学生最高知识 = 0;
+    int 中考最高分 = 0;
+
+    DESCRIBE(GameStatisticSaver, void, TotalDay, TotalMoneyGain, GraduateStudent, 落榜, 乡镇级中学, 县级中学,
+             市级中学, 省级中学, 全国级中学, 学生最高知识, 中考最高分)
+};

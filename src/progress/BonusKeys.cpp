@@ -1,0 +1,55 @@
+#include "progress/BonusKeys.h"
+
+#include "engine/NumberText.h"
+#include "gameflow/GameManager.h"
+
+namespace {
+
+template<class Number>
+bool Raise(Number& total, std::optional<Number> amount) {
+    if (amount) total += *amount;
+    return amount.has_value();
+}
+
+std::optional<int> Whole(const std::string& text) {
+    const std::optional<std::int64_t> number = engine::ReadInteger(text);
+    return number && std::in_range<int>(*number) ? std::optional<int>(*number) : std::nullopt;
+}
+
+std::optional<float> Decimal(const std::string& text) {
+    const std::optional<double> number = engine::ReadReal(text);
+    return number ? std::optional<float>(*number) : std::nullopt;
+}
+
+} // namespace
+
+bool BonusKeys::Grant(const std::string& bonus, BuffValue& buffs, GameConst& rules) const {
+    const std::vector<std::string> parts = GameManager::SplitStrInfo(bonus);
+    const auto entry = entries.find(parts[0]);
+    if (entry == entries.end() || parts.size() < 2) return false;
+    const std::string& value = parts[1];
+
+    struct Granter {
+        const std::string& value;
+        BuffValue& buffs;
+        GameConst& rules;
+
+        bool operator()(float BuffValue::* buff) const {
+            // Food gets better by a tenth each time, whatever number the table shows.
+            return Raise(buffs.*buff, buff == &BuffValue::营养价值 ? 0.1f : Decimal(value));
+        }
+        bool operator()(int BuffValue::* buff) const { return Raise(buffs.*buff, Whole(value)); }
+        bool operator()(int GameConst::* rule) const { return Raise(rules.*rule, Whole(value)); }
+        bool operator()(std::vector<std::string> BuffValue::* names) const {
+            (buffs.*names).push_back(value);
+            return true;
+        }
+    };
+    return std::visit(Granter{value, buffs, rules}, entry->second);
+}
+
+bool BonusKeys::CanGrant(const std::string& bonus) const {
+    BuffValue buffs;
+    GameConst rules;
+    return Grant(bonus, buffs, rules);
+}

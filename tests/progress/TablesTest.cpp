@@ -1,0 +1,91 @@
+// The rules that keep the tables of skills and achievements playable.
+
+#include "engine/Log.h"
+#include "engine/NumberText.h"
+#include "gameflow/GameManager.h"
+#include "progress/AchivementManager.h"
+#include "progress/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+namespace {
+
+class ProgressTables : public testing::Test {
+protected:
+    void SetUp() override {
+        game.Init();
+        achivements.Init();
+        player.Init();
+    }
+
+    World world;
+    engine::log::Capture capture;
+    GameManager& game = world.Root().Add<GameManager>();
+    AchivementManager& achivements = world.Root().Add<AchivementManager>();
+    Player& player = world.Root().Add<Player>();
+};
+
+} // namespace
+
+TEST_F(ProgressTables, EverySkillHasAStepForEveryLevel) {
+    std::set<PlayerPropertyType> types;
+    for (PlayerProperty skill : player.playerProperties) {
+        EXPECT_TRUE(types.insert(skill.propertyType).second) << engine::NameOf(skill.propertyType);
+        for (; !skill.IsFullyGrown(); ++skill.CurrentLevel) {
+            const PlayerPropertyLevelInfo& step = skill.GetCurrentLevelInfo();
+            EXPECT_EQ(step.Level, skill.CurrentLevel) << engine::NameOf(skill.propertyType);
+            EXPECT_GT(step.NextLevelExperience, 0);
+            EXPECT_FALSE(step.EffectDescriptStr.empty());
+        }
+        EXPECT_EQ(skill.MaxLevel, skill.CurrentLevel) << engine::NameOf(skill.propertyType);
+    }
+    EXPECT_EQ(types.size(), 5u);
+    for (const engine::LogLine& line : capture.Lines()) ADD_FAILURE() << line.text;
+}
+
+TEST_F(ProgressTables, EveryAchievementTheGameGrantsIsThere) {
+    const std::map<std::string, bool> counted{{"良师益友", false}, {"桃李满园", false}, {"游戏通关", false},
+                                              {"步入正轨", false}, {"痛苦面具", false}, {"营养丰富", false},
+                                              {"丰收喜悦", false}, {"五谷丰登", false}, {"满汉全席", false},
+                                              {"为了减肥", false}, {"有车一族", false}, {"博爱", false},
+                                              {"这很乡村", false}, {"载入史册", false}, {"天选之人", false},
+                                              {"奔向小康", true},  {"农业发达", true},  {"环保大使", true},
+                                              {"年年有鱼", true},  {"大隐于山", true},  {"众山小", true}};
+    EXPECT_EQ(achivements.AchivementList.size(), counted.size());
+    for (const Achivement& each : achivements.AchivementList) {
+        const auto known = counted.find(each.AchivementName);
+        ASSERT_NE(known, counted.end()) << "nothing in the game grants " << each.AchivementName;
+        EXPECT_EQ(each.AchivemtnCountNeed > 1, known->second) << each.AchivementName;
+        EXPECT_FALSE(each.AchivementDescript.empty() || each.AchivementRewardStr.empty());
+    }
+    EXPECT_FALSE(achivements.GetAchivement("载入史册")->AchivementReward.starts_with("名声"));
+}
+
+// A teacher who has reached everything must still find the game a game.
+TEST_F(ProgressTables, AllBonusesTogetherStayWithinBounds) {
+    for (PlayerProperty& skill : player.playerProperties) {
+        while (!skill.IsFullyGrown()) skill.GainExperiencce(skill.GetCurrentLevelInfo().NextLevelExperience);
+    }
+    for (const Achivement& each : achivements.AchivementList)
+        achivements.AchivementAchived(each.AchivementName);
+    for (const engine::LogLine& line : capture.Lines()) ADD_FAILURE() << line.text;
+
+    const std::vector<std::string>& features = player.buffValue.开启功能记录;
+    for (const char* feature : {"施肥", "高级鱼饵", "钓垃圾得名声", "军用干粮", "八节课"}) {
+        EXPECT_EQ(std::ranges::count(features, feature), 1) << feature;
+    }
+
+    std::map<std::string, double> treasures;
+    for (const XmlElement& treasure : GameManager::LoadXml("GoodSettings")->All("ColectionEffect")) {
+        const std::vector<std::string> bonus = GameManager::SplitStrInfo(treasure.Text());
+        ASSERT_EQ(bonus.size(), 2u) << treasure.Place();
+        treasures[bonus[0]] += engine::ReadReal(bonus[1]).value();
+    }
+    EXPECT_GE(player.buffValue.浇水消耗 + treasures["浇水消耗"], -2);
+    EXPECT_GT(game.gameConst.RefleshStroeCostAddition + treasures["刷新备课案"], -3);
+    EXPECT_LE(player.buffValue.钓鱼值 + treasures["钓鱼值"], 50);
+    EXPECT_LE(player.buffValue.最大体力 + treasures["最大体力"], 60);
+}
