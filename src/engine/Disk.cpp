@@ -1,5 +1,6 @@
 #include "engine/Disk.h"
 
+#include <cerrno>
 #include <fcntl.h>
 #include <fstream>
 #include <iterator>
@@ -41,7 +42,8 @@ bool FileDisk::Write(const Path& file, std::string_view text) {
 bool FileDisk::Flush(const Path& path) {
     const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0) return false;
-    const bool flushed = fsync(file) == 0;
+    // Some file systems keep their folders safe by themselves and know no flushing of them.
+    const bool flushed = fsync(file) == 0 || errno == EINVAL;
     close(file);
     return flushed;
 }

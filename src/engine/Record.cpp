@@ -81,6 +81,15 @@ const Json& ObjectOf(const Json& json, const Place& place) {
     return json;
 }
 
+void AddMember(Json& object, std::string_view name, Json value) {
+    object[std::string(name)] = std::move(value);
+}
+
+const Json* FindMember(const Json& object, std::string_view name) {
+    const auto found = object.find(name);
+    return found == object.end() ? nullptr : &*found;
+}
+
 Json PairsOf(std::string_view text) {
     Json pairs = Json::object();
     if (text == "-") return pairs;

@@ -64,6 +64,8 @@ double RealOf(const Json& json, const Place& place, Reading reading);
 bool TruthOf(const Json& json, const Place& place, Reading reading);
 std::string TextOf(const Json& json, const Place& place, Reading reading);
 const Json& ObjectOf(const Json& json, const Place& place);
+void AddMember(Json& object, std::string_view name, Json value);
+const Json* FindMember(const Json& object, std::string_view name);
 Json PairsOf(std::string_view text);
 
 template<class T>
@@ -99,10 +101,10 @@ Json WriteMembers(const T& record, const Place& place) {
     VisitMembers<T>([&]<auto member>(std::string_view name) {
         using Member = decltype(member);
         if constexpr (std::is_member_object_pointer_v<Member>) {
-            object[std::string(name)] = Write(record.*member, Place{&place, name});
+            AddMember(object, name, Write(record.*member, Place{&place, name}));
         } else if constexpr (std::is_invocable_v<Member, const T&>) {
             if constexpr (!std::is_void_v<std::invoke_result_t<Member, const T&>>)
-                object[std::string(name)] = Write((record.*member)(), Place{&place, name});
+                AddMember(object, name, Write((record.*member)(), Place{&place, name}));
         }
     });
     return object;
@@ -113,7 +115,7 @@ void ReadMembers(const Json& json, T& record, const Place& place, Reading readin
     const Json& object = ObjectOf(json, place);
     VisitMembers<T>([&]<auto member>(std::string_view name) {
         if constexpr (std::is_member_object_pointer_v<decltype(member)>) {
-            if (const auto found = object.find(name); found != object.end())
+            if (const Json* found = FindMember(object, name))
                 Read(*found, record.*member, Place{&place, name}, reading);
         }
     });
