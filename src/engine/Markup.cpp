@@ -1,6 +1,8 @@
 #include "engine/Markup.h"
 
 #include "engine/Characters.h"
+#include "engine/Template.h"
+#include "engine/World.h"
 
 #include <algorithm>
 #include <array>
@@ -38,6 +40,11 @@ std::optional<Color> ReadColor(std::string_view text, float alpha) {
         if (text.size() == 7) return fromNumber(number);
         if (text.size() == 9) return fromNumber(number >> 8).WithAlpha(alpha * channel(number));
         return std::nullopt;
+    }
+    // The theme's colours come first, so that "red" is the red of this game.
+    if (World::Exists()) {
+        const Color* color = World::Current().Get<Templates>().FindColor(text);
+        if (color) return color->WithAlpha(color->a * alpha);
     }
     for (const NamedColor& each : NamedColors) {
         if (each.name == text) return fromNumber(each.rgb);

@@ -18,8 +18,8 @@ struct MarkedCharacter {
 };
 
 // Takes <color=...>, <size=...>, <b> and their ends out of a text, and turns <quad size=... width=...> into a
-// character that keeps room for a picture. An unknown tag stays as written. A tag that the text breaks off in
-// is left out: the text is still being typed.
+// character that keeps room for a picture. Colours are those of the theme, the usual names, or #RRGGBB. An
+// unknown tag stays as written. A tag that the text breaks off in is left out: the text is still being typed.
 std::vector<MarkedCharacter> ReadMarkup(std::string_view text, float fontSize, bool bold, Color color);
 
 } // namespace engine
