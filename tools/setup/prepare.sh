@@ -8,46 +8,29 @@ stop() {
     exit 1
 }
 
-# Installs what tools/setup/packages.txt names and this computer lacks.
+# Installs what tools/setup/packages.txt names, if this computer lacks any of it.
 bring_tools() {
-    local missing log
-    missing=$(comm -23 <(sort tools/setup/packages.txt) \
-        <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $(<tools/setup/packages.txt) 2>/dev/null |
-            sed -n 's/^installed //p' | sort -u))
-    [ -n "$missing" ] || return 0
-
-    command -v apt-get >/dev/null ||
-        stop "The game sets itself up on Debian 12; this computer has no apt-get. 游戏需要 Debian 12 系统。"
-    local root=()
+    local installed as_root=()
+    installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $(<tools/setup/packages.txt) 2>/dev/null) || true
+    [ -n "$(sed -n 's/^installed //p' <<<"$installed" | sort -u | comm -13 - <(sort tools/setup/packages.txt))" ] ||
+        return 0
     if [ "$EUID" != 0 ]; then
         command -v sudo >/dev/null ||
-            stop "The first start installs a few packages: please run it once as root. 第一次运行请使用 root 用户。"
+            stop "A few packages are missing. As root, run this once: 请先用 root 用户运行：" \
+                "    $PWD/tools/setup/install.sh"
         sudo -n true 2>/dev/null || sudo -v ||
-            stop "The first start installs a few packages and needs your sudo password. 第一次运行需要管理员密码。"
-        root=(sudo)
+            stop "The first start installs a few packages and needs your password. 第一次运行需要管理员密码。"
+        as_root=(sudo)
     fi
-
-    say "Fetching the tools the game is built with. This happens once. 正在安装所需工具，只需一次。"
-    log=$(mktemp)
-    local apt=("${root[@]}" env DEBIAN_FRONTEND=noninteractive LC_ALL=C.UTF-8 apt-get -y -q
-        -o DPkg::Lock::Timeout=300 -o Acquire::Retries=1 -o Acquire::http::Timeout=30)
-    "${apt[@]}" update >"$log" 2>&1 || true
-    if ! "${apt[@]}" install --no-install-recommends $missing >>"$log" 2>&1 </dev/null; then
-        if grep -qE 'resolv|Could not connect|Unable to connect|unreachable|timed out' "$log"; then
-            rm "$log"
-            stop "The first start needs the internet, and there is no connection. 第一次运行需要联网。"
-        fi
-        say "$(grep '^E: ' "$log" || tail -n 20 "$log")"
-        rm "$log"
-        stop "The tools could not be installed; the lines above say why. 工具安装失败，原因见上。"
-    fi
-    rm "$log"
+    "${as_root[@]}" tools/setup/install.sh || exit 1
 }
 
 # build PRESET FOLDER SENTENCE [TARGET...]: shows one line that counts up, and all that the compiler says.
 build() {
     local preset=$1 folder=$2 sentence=$3 output
     shift 3
+    mkdir -p "$folder" 2>/dev/null && [ -w "$folder" ] ||
+        stop "The game is built in a folder that you may not write to: $PWD/$folder 没有写入权限。"
     # A folder that was moved is built anew: its files name the old place.
     if [ ! -f "$folder/build.ninja" ] ||
         ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt"; then
