@@ -7,11 +7,11 @@ void VerticalText::ChangeGlyphs(engine::TextLayout& layout) {
 }
 
 void VerticalText::VirticalText(engine::TextLayout& layout) {
-    const Vec2 size = Object().Size();
+    const Vec2 corner = Object().LocalRect().max;
     const auto halfLetter = static_cast<float>(static_cast<int>(fontSize) / 2);
     lineSpace = textSpace = lineSpacing * fontSize;
-    xOffset = size.x / 2 - halfLetter;
-    yOffset = size.y / 2 - halfLetter;
+    xOffset = corner.x - halfLetter;
+    yOffset = corner.y - halfLetter;
     for (engine::Glyph& glyph : layout.glyphs) {
         modifyText(glyph, glyph.character - layout.lineStarts[static_cast<std::size_t>(glyph.line)],
                    glyph.line);

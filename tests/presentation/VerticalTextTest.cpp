@@ -17,4 +17,7 @@ TEST(VerticalText, RunsDownwardsInColumnsFromTheRight) {
     EXPECT_EQ(middleOf(0), (Vec2{38, 88}));
     EXPECT_EQ(middleOf(2), (Vec2{38, 13})); // the last letter before a break too
     EXPECT_EQ(middleOf(4), (Vec2{0.5f, 50.5f}));
+    text.Object().SetPivot({0, 0});
+    text.Layout();
+    EXPECT_EQ(middleOf(0), (Vec2{88, 188}));
 }
