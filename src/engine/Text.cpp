@@ -11,6 +11,7 @@ namespace engine {
 struct Text::Cache {
     bool fresh = false;
     std::string text;
+    std::string comingText;
     TextStyle style;
     Rect box;
     TextLayout layout;
@@ -21,13 +22,18 @@ const TextLayout& Text::Layout() {
     const Rect box = Object().LocalRect();
     const TextStyle style = Style();
     if (!cache) cache = std::make_shared<Cache>();
-    if (cache->fresh && cache->text == text && cache->style == style && cache->box == box)
+    if (cache->fresh && cache->text == text && cache->comingText == comingText && cache->style == style &&
+        cache->box == box) {
         return cache->layout;
+    }
     cache->fresh = true;
     cache->text = text;
+    cache->comingText = comingText;
     cache->style = style;
     cache->box = box;
-    cache->layout = Typeset(text, style, box, GetWorld().Get<Fonts>());
+    Fonts& fonts = GetWorld().Get<Fonts>();
+    cache->layout = comingText.starts_with(text) ? TypesetBeginning(text, comingText, style, box, fonts)
+                                                 : Typeset(text, style, box, fonts);
     ChangeGlyphs(cache->layout);
     return cache->layout;
 }
@@ -37,7 +43,7 @@ void Text::Refresh() {
 }
 
 void Text::Paint(Painter& painter) {
-    if (text.empty() || color.a <= 0) return;
+    if (color.a <= 0) return;
     const TextLayout& layout = Layout();
     const bool resting = !cache->place || *cache->place == painter.Place();
     cache->place = painter.Place();

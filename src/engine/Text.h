@@ -50,6 +50,9 @@ public:
     bool wrap = true;
     // Makes the letters smaller, down to this size, when the text would not fit its rectangle; 0 for never.
     float smallestSize = 0;
+    // While a text is being typed, all that it is going to be. Its letters then stand where they will stand
+    // in the end, and no word jumps to the next line when it grows.
+    std::string comingText;
 
     void Paint(Painter& painter) override;
     std::unique_ptr<Component> CopyLook() const override;

@@ -202,6 +202,17 @@ TextLayout Typeset(std::string_view text, const TextStyle& style, const Rect& bo
     return typesetter.Place(box);
 }
 
+TextLayout TypesetBeginning(std::string_view beginning, std::string_view whole, const TextStyle& style,
+                            const Rect& box, Fonts& fonts) {
+    const std::vector<MarkedCharacter> shown = ReadMarkup(beginning, style.fontSize, style.bold, style.color);
+    const auto glyphs = std::count_if(shown.begin(), shown.end(),
+                                      [](const MarkedCharacter& each) { return each.letter != '\n'; });
+    TextLayout layout = Typeset(whole, style, box, fonts);
+    layout.characters = std::min(layout.characters, static_cast<int>(glyphs));
+    layout.glyphs.resize(static_cast<std::size_t>(layout.characters));
+    return layout;
+}
+
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float width, Fonts& fonts) {
     Typesetter typesetter(text, style, fonts);
     typesetter.BreakLines(width);

@@ -126,6 +126,23 @@ TEST_F(TextTest, AHalfTypedTagIsNeverShown) {
     }
 }
 
+TEST_F(TextTest, ATypedTextStandsWhereItWillStandInTheEnd) {
+    const std::string whole = "一二<b>三</b>四，五";
+    Text& text = AddText(whole, {80, 100});
+    text.align = Align::Center;
+    const TextLayout end = text.Layout();
+    text.comingText = whole;
+    text.text = "一二<b>三</b>四";
+    const TextLayout& typed = text.Layout();
+    ASSERT_EQ(typed.characters, 4);
+    for (std::size_t i = 0; i < typed.glyphs.size(); ++i) {
+        EXPECT_EQ(typed.glyphs[i].corners[0], end.glyphs[i].corners[0]) << i;
+    }
+    // Something else was written meanwhile.
+    text.text = "四";
+    EXPECT_EQ(text.Layout().glyphs[0].corners[0], (Vec2{-10, -10}));
+}
+
 TEST_F(TextTest, ALongTextShrinksOnlyAsFarAsItMay) {
     Text& text = AddText("一二三四五六七八九十", {120, 30});
     text.wrap = false;

@@ -81,9 +81,12 @@ Routine PellText::DoTapText(std::string content, float secondsPerCharacter, Pell
     {
         // Also when whoever waits for the text is stopped.
         AtEnd giveBack([this, thisTyping] {
-            if (typing == thisTyping) isTapping = false;
+            if (typing != thisTyping) return;
+            isTapping = false;
+            comingText.clear();
         });
         text.clear();
+        comingText = content;
         IsReadyToClick = false;
         IsClick = false;
         clickableFrom = isClickSkip ? GetWorld().Now() + engine::StepsOf(ClickableAfter)
@@ -117,6 +120,7 @@ Routine PellText::DoTapText(std::string content, float secondsPerCharacter, Pell
 
 void PellText::Enabled() {
     isTapping = false;
+    comingText.clear();
 }
 
 void PellText::Disabled() {
