@@ -3,6 +3,7 @@
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "framework/text/PellText.h"
 
 #include <benchmark/benchmark.h>
@@ -47,6 +48,7 @@ public:
                 if (row % 2) Add(card, {70, 0}, {20, 20}).Add<Image>().color = {0.5f, 0.7f, 0.4f, 1};
             }
         }
+        world.Get<Pointer>();
         world.Steps(2);
     }
 
