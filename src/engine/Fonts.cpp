@@ -115,13 +115,16 @@ Fonts::Letter Fonts::Draw(char32_t letter, bool bold, int pixels) {
     int minX = 0, maxY = 0;
     TTF_GlyphMetrics32(font, letter, &minX, nullptr, nullptr, &maxY, nullptr);
     const int ascent = std::max(TTF_FontAscent(font), maxY);
+    // With an empty border, so that a turned letter has smooth edges.
     Letter drawn{
-        SurfacePointer(SDL_CreateRGBSurfaceWithFormat(0, ink.w, ink.h, 32, SDL_PIXELFORMAT_ARGB8888)),
-        ink.x + std::min(minX, 0), ascent - ink.y};
+        SurfacePointer(SDL_CreateRGBSurfaceWithFormat(0, ink.w + 2, ink.h + 2, 32, SDL_PIXELFORMAT_ARGB8888)),
+        ink.x + std::min(minX, 0) - 1, ascent - ink.y + 1};
+    SDL_Surface& picture = *drawn.picture;
+    SDL_Rect inside{1, 1, ink.w, ink.h};
     SDL_SetSurfaceBlendMode(whole.get(), SDL_BLENDMODE_NONE);
-    SDL_BlitSurface(whole.get(), &ink, drawn.picture.get(), nullptr);
-    SDL_PremultiplyAlpha(ink.w, ink.h, SDL_PIXELFORMAT_ARGB8888, drawn.picture->pixels, drawn.picture->pitch,
-                         SDL_PIXELFORMAT_ARGB8888, drawn.picture->pixels, drawn.picture->pitch);
+    SDL_BlitSurface(whole.get(), &ink, &picture, &inside);
+    SDL_PremultiplyAlpha(picture.w, picture.h, SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch,
+                         SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch);
     return drawn;
 }
 

@@ -86,7 +86,36 @@ void Painter::Add(const TexturePart& picture, const Quad& quad, const Rect& part
         corners[i] = {place.Apply(quad.corners[i]), origin + size * shares[i], quad.colors[i]};
         corners[i].color.a *= opacity;
     }
+    const bool upright =
+        corners[0].position.y == corners[1].position.y && corners[0].position.x == corners[3].position.x;
+    if (!upright) SoftenEdges(picture.texture, corners, part);
     AddPixels(picture.texture, corners);
+}
+
+// The sides of a turned picture would be stairs. They are drawn half a pixel further in, with a strip around
+// them that fades out within one pixel. Only those sides that are a border of the whole picture.
+void Painter::SoftenEdges(SDL_Texture* texture, Corner (&corners)[4], const Rect& part) {
+    const auto halfPixel = [&](int from, int to) {
+        const Vec2 way = corners[to].position - corners[from].position;
+        const float length = way.Length();
+        return length > 1 ? way * (0.5f / length) : Vec2{};
+    };
+    const Vec2 right = halfPixel(0, 1), up = halfPixel(0, 3);
+    const Vec2 toLeft = part.min.x <= 0 ? -right : Vec2{}, toRight = part.max.x >= 1 ? right : Vec2{};
+    const Vec2 toBottom = part.min.y <= 0 ? -up : Vec2{}, toTop = part.max.y >= 1 ? up : Vec2{};
+    const Vec2 outwards[4] = {toLeft + toBottom, toRight + toBottom, toRight + toTop, toLeft + toTop};
+    Corner faded[4];
+    for (int i = 0; i < 4; ++i) {
+        faded[i] = corners[i];
+        faded[i].position += outwards[i];
+        faded[i].color.a = 0;
+        corners[i].position -= outwards[i];
+    }
+    const Vec2 sides[4] = {toBottom, toRight, toTop, toLeft};
+    for (int i = 0; i < 4; ++i) {
+        const int next = (i + 1) % 4;
+        if (sides[i] != Vec2{}) AddPixels(texture, {corners[i], corners[next], faded[next], faded[i]});
+    }
 }
 
 void Painter::Draw(const TextLayout& text, bool resting) {

@@ -75,6 +75,7 @@ private:
 
     void DrawLetter(const Glyph& glyph, bool resting);
     void Add(const TexturePart& picture, const Quad& quad, const Rect& part);
+    void SoftenEdges(SDL_Texture* texture, Corner (&corners)[4], const Rect& part);
     void AddPixels(SDL_Texture* texture, const Corner (&corners)[4]);
     void AddClipped(const Corner (&corners)[4]);
     void AddPolygon(const Corner* corners, std::size_t count);
