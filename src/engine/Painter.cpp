@@ -132,8 +132,9 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
     if (shape.width <= 0) return;
 
     // A text that grows or shrinks is drawn from the letters of its usual size: else each picture would need
-    // new ones.
-    const float height = resting ? up.Length() : shape.size * pixelsPerUnit;
+    // new ones. A turned text is drawn from letters twice as fine.
+    const bool upright = up.x == 0 && across.y == 0;
+    const float height = (resting ? up.Length() : shape.size * pixelsPerUnit) * (upright ? 1.0f : 2.0f);
     const int size = std::clamp(static_cast<int>(std::lround(height)), 1, LargestLetter);
     const Textures::Letter& letter = textures.FindLetter(glyph.shape, size);
     if (!letter.picture.texture) return;
@@ -142,8 +143,7 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
     Vec2 pixelRight = across * (shape.size / (shape.width * static_cast<float>(size)));
     Vec2 pixelUp = up / static_cast<float>(size);
     Vec2 pen = lowerLeft + up * Fonts::Baseline;
-    const bool upright = up.x == 0 && across.y == 0 && up.y < 0 && across.x > 0;
-    if (resting && upright && std::abs(pixelRight.x - 1) < 0.05f) {
+    if (resting && upright && up.y < 0 && std::abs(pixelRight.x - 1) < 0.05f) {
         pixelRight = {1, 0};
         pixelUp = {0, -1};
         pen = Round(pen);

@@ -140,6 +140,19 @@ TEST_F(CanvasTest, ASoftEdgeStaysCleanWhenStretched) {
     for (float x = -99; x < 100; x += 7) EXPECT_EQ(At(x, 0), 0xFFFFFFu) << x;
 }
 
+TEST_F(CanvasTest, ATurnedPictureHasSmoothEdges) {
+    Image& image = AddImage(world.Root(), {0, 0}, {100, 100});
+    image.Object().SetLocalAngle(20);
+    Look();
+    EXPECT_EQ(At(0, 0), 0xFFFFFFu);
+    // Along its upper edge black turns into white over a grey.
+    for (float x = -30; x < 30; ++x) {
+        int greys = 0;
+        for (float y = 30; y < 80; ++y) greys += At(x, y) != 0 && At(x, y) != 0xFFFFFF;
+        EXPECT_TRUE(greys == 1 || greys == 2) << x;
+    }
+}
+
 TEST_F(CanvasTest, FineLinesBlendWhenAPictureIsShownSmall) {
     Image& image = AddImage(world.Root(), {0, 0}, {20, 20});
     image.sprite =
