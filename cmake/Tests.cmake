@@ -40,6 +40,9 @@ endforeach()
 # The game itself, and the rules that every source file keeps.
 if(TARGET brookside)
     add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)
+    add_test(NAME StartWithoutScreen COMMAND brookside --steps 1)
+    set_tests_properties(StartWithoutScreen PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=none"
+        PASS_REGULAR_EXPRESSION "^error: no screen to play on")
 endif()
 if(NOT SANITIZE)
     add_test(NAME House.Includes COMMAND tools/house/includes.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})

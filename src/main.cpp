@@ -3,7 +3,9 @@
 #include "engine/World.h"
 #include "framework/Program.h"
 
-int main(int count, char** values) {
+#include <exception>
+
+int main(int count, char** values) try {
     std::string error;
     const ProgramOptions options = ProgramOptions::Read({values + 1, values + count}, error);
     if (!error.empty()) {
@@ -15,4 +17,8 @@ int main(int count, char** values) {
     if (!BeginGame(world, options)) return 1;
     window.Run(options.steps);
     return engine::log::ErrorCount() == 0 ? 0 : 1;
+} catch (const std::exception& fault) {
+    // The machine lacks something that the game cannot do without, such as a screen.
+    engine::log::Error(fault.what());
+    return 1;
 }
