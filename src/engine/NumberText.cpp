@@ -1,5 +1,6 @@
 #include "engine/NumberText.h"
 
+#include <algorithm>
 #include <array>
 #include <charconv>
 #include <cmath>
@@ -17,7 +18,7 @@ std::string Text(Value value, Format... format) {
 
 // The value itself when nobody can tell the difference: sums of prices end in ...0000000004.
 double Rounded(double value) {
-    if (!std::isfinite(value)) return value;
+    if (!std::isfinite(value) || value == std::trunc(value)) return value;
     return ReadReal(Text(value, std::chars_format::scientific, 14)).value_or(value);
 }
 
@@ -38,7 +39,8 @@ std::optional<Number> Read(std::string_view text) {
 std::string FixedText(double value, int decimals) {
     // 0.15 is a half to the reader, though the nearest double lies a little below: a nudge too small to be
     // seen takes all halves over the edge.
-    std::string text = Text(value + value * 1e-15, std::chars_format::fixed, decimals);
+    const double nudge = std::min(std::abs(value) * 1e-15, std::pow(10.0, -decimals) / 100);
+    std::string text = Text(value + std::copysign(nudge, value), std::chars_format::fixed, decimals);
     if (text.find_first_not_of("-0.") == std::string::npos && text[0] == '-') text.erase(0, 1);
     return text;
 }

@@ -168,7 +168,8 @@ Json Write(const T& value, const Place& place) {
         if (std::isfinite(value)) return static_cast<double>(value);
         LogNotFinite(place);
         return 0.0;
-    } else if constexpr (std::integral<T> || std::convertible_to<T, std::string> || std::same_as<T, Json>) {
+    } else if constexpr (std::integral<T> || std::convertible_to<T, std::string_view> ||
+                         std::same_as<T, Json>) {
         return value;
     } else if constexpr (MayBeAbsent<T>) {
         return value ? WriteTarget(*value, place) : Json();

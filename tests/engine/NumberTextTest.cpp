@@ -22,7 +22,9 @@ TEST(NumberText, HalvesGoAwayFromZero) {
                           {999.95, 1, "1000.0"},
                           {123456789, 0, "123456789"},
                           {1 - 1e-16, 0, "1"},
-                          {0.49, 0, "0"}};
+                          {0.49, 0, "0"},
+                          {-1e15, 0, "-1000000000000000"},
+                          {1e17, 1, "100000000000000000.0"}};
     for (const Case& each : cases) EXPECT_EQ(FixedText(each.value, each.decimals), each.text) << each.value;
     EXPECT_EQ(FixedText(0.35f, 1), "0.4");
     EXPECT_EQ(FixedText(3, 1), "3.0");
@@ -34,6 +36,7 @@ TEST(NumberText, GeneralTextIsAsShortAsTheNumberAllows) {
     EXPECT_EQ(GeneralText(-0.5), "-0.5");
     EXPECT_EQ(GeneralText(-0.0), "0");
     EXPECT_EQ(GeneralText(100000.0), "100000");
+    EXPECT_EQ(GeneralText(1234567890123456.0), "1234567890123456");
     EXPECT_EQ(GeneralText(0.1f), "0.1");
 }
 
