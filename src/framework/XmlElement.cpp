@@ -59,7 +59,8 @@ std::vector<XmlElement> XmlElement::All(std::string_view name) const {
 
 std::vector<XmlElement> XmlElement::Children(std::string_view name) const {
     std::vector<XmlElement> elements;
-    for (const pugi::xml_node& each : pugi::xml_node(node).children(std::string(name).c_str()))
+    const std::string ended(name); // the search reads the name until its end
+    for (const pugi::xml_node& each : pugi::xml_node(node).children(ended.c_str()))
         elements.push_back(XmlElement(document, each.internal_object()));
     return elements;
 }
