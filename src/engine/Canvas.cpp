@@ -166,13 +166,10 @@ void Canvas::Visit(const SceneObject& object, const Matrix& outer, float opacity
             LogEscaped(graphic);
         }
     }
-    const std::size_t edges = painter.edges.size();
-    if (object.Get<Clip>()) {
-        painter.Enter(place, opacity);
-        painter.AddClip(object.LocalRect());
-    }
+    const std::size_t clips = painter.clipper.Count();
+    if (const auto* clip = object.Get<Clip>()) painter.clipper.Add(object.LocalRect(), clip->radius, place);
     for (int i = 0; i < object.ChildCount(); ++i) Visit(object.Child(i), place, opacity);
-    painter.edges.resize(edges);
+    painter.clipper.KeepFirst(clips);
 }
 
 } // namespace engine

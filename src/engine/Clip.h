@@ -8,9 +8,16 @@ namespace engine {
 // Cuts off whatever lies below its object and outside its rectangle: bar tracks, scrolling lists.
 class Clip : public Component {
 public:
-    std::unique_ptr<Component> CopyLook() const override { return std::make_unique<Clip>(); }
+    // Of the rectangle's corners, for tracks with round ends.
+    float radius = 0;
 
-    DESCRIBE(Clip, void)
+    std::unique_ptr<Component> CopyLook() const override {
+        auto copy = std::make_unique<Clip>();
+        copy->radius = radius;
+        return copy;
+    }
+
+    DESCRIBE(Clip, void, radius)
 };
 
 } // namespace engine

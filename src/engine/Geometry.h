@@ -77,6 +77,10 @@ struct Color {
     Color operator*(Color other) const { return {r * other.r, g * other.g, b * other.b, a * other.a}; }
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
 };
+inline Color Lerp(const Color& from, const Color& to, float share) {
+    return {Lerp(from.r, to.r, share), Lerp(from.g, to.g, share), Lerp(from.b, to.b, share),
+            Lerp(from.a, to.a, share)};
+}
 
 // A place in the plane: turn, stretch and shift.
 struct Matrix {

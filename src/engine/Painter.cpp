@@ -19,11 +19,6 @@ Vec2 Round(Vec2 point) {
     return {std::round(point.x), std::round(point.y)};
 }
 
-Color Mix(const Color& from, const Color& to, float share) {
-    return {Lerp(from.r, to.r, share), Lerp(from.g, to.g, share), Lerp(from.b, to.b, share),
-            Lerp(from.a, to.a, share)};
-}
-
 SDL_Color Premultiplied(const Color& color) {
     const float alpha = std::clamp(color.a, 0.0f, 1.0f);
     const auto byte = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
@@ -40,26 +35,10 @@ Painter::Quad Painter::MakeQuad(const Rect& area, Color color) {
 
 void Painter::Begin(float newPixelsPerUnit) {
     pixelsPerUnit = newPixelsPerUnit;
-    edges.clear();
+    clipper.Clear();
     vertices.clear();
     indices.clear();
     batches.clear();
-}
-
-void Painter::AddClip(const Rect& area) {
-    const Quad quad = MakeQuad(area, {});
-    Vec2 corners[4];
-    std::transform(std::begin(quad.corners), std::end(quad.corners), corners,
-                   [&](Vec2 corner) { return place.Apply(corner); });
-    const Vec2 middle = (corners[0] + corners[2]) * 0.5f;
-    for (int i = 0; i < 4; ++i) {
-        const Vec2 side = corners[(i + 1) % 4] - corners[i];
-        Edge edge{{side.y, -side.x}, 0};
-        edge.distance = edge.Depth(corners[i]);
-        // Mirrored objects run around the other way.
-        if (edge.Depth(middle) < 0) edge = {-edge.normal, -edge.distance};
-        edges.push_back(edge);
-    }
 }
 
 void Painter::Fill(const Quad& quad) {
@@ -162,48 +141,23 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
 }
 
 void Painter::AddPixels(SDL_Texture* texture, const Corner (&corners)[4]) {
-    bool cut = false;
-    for (const Edge& edge : edges) {
-        int outside = 0;
-        for (const Corner& corner : corners) outside += edge.Depth(corner.position) < 0;
-        if (outside == 4) return;
-        cut = cut || outside > 0;
-    }
+    const Clipper::Result left = clipper.Cut(corners);
+    if (left == Clipper::Result::Nothing) return;
     if (batches.empty() || batches.back().texture != texture) {
         batches.push_back({texture, vertices.size(), indices.size()});
     }
-    if (cut) {
-        AddClipped(corners);
+    if (left == Clipper::Result::Whole) {
+        AddPolygon(corners);
     } else {
-        AddPolygon(corners, 4);
+        clipper.ForEachPiece([&](std::span<const Corner> piece) { AddPolygon(piece); });
     }
 }
 
-void Painter::AddClipped(const Corner (&corners)[4]) {
-    clipped.assign(std::begin(corners), std::end(corners));
-    for (const Edge& edge : edges) {
-        clippedNext.clear();
-        for (std::size_t i = 0; i < clipped.size(); ++i) {
-            const Corner& from = clipped[i];
-            const Corner& to = clipped[(i + 1) % clipped.size()];
-            const float fromDepth = edge.Depth(from.position);
-            const float toDepth = edge.Depth(to.position);
-            if (fromDepth >= 0) clippedNext.push_back(from);
-            if ((fromDepth < 0) == (toDepth < 0)) continue;
-            const float share = fromDepth / (fromDepth - toDepth);
-            clippedNext.push_back({Lerp(from.position, to.position, share),
-                                   Lerp(from.texture, to.texture, share), Mix(from.color, to.color, share)});
-        }
-        std::swap(clipped, clippedNext);
-    }
-    if (clipped.size() >= 3) AddPolygon(clipped.data(), clipped.size());
-}
-
-void Painter::AddPolygon(const Corner* corners, std::size_t count) {
+void Painter::AddPolygon(std::span<const Corner> corners) {
     const std::size_t firstVertex = vertices.size();
-    vertices.resize(firstVertex + count);
+    vertices.resize(firstVertex + corners.size());
     SDL_Color color{};
-    for (std::size_t i = 0; i < count; ++i) {
+    for (std::size_t i = 0; i < corners.size(); ++i) {
         const Corner& corner = corners[i];
         if (i == 0 || corner.color != corners[i - 1].color) color = Premultiplied(corner.color);
         vertices[firstVertex + i] = {
@@ -211,8 +165,8 @@ void Painter::AddPolygon(const Corner* corners, std::size_t count) {
     }
     const int first = static_cast<int>(firstVertex - batches.back().firstCorner);
     std::size_t next = indices.size();
-    indices.resize(next + 3 * (count - 2));
-    for (int i = 1; i + 1 < static_cast<int>(count); ++i) {
+    indices.resize(next + 3 * (corners.size() - 2));
+    for (int i = 1; i + 1 < static_cast<int>(corners.size()); ++i) {
         indices[next++] = first;
         indices[next++] = first + i;
         indices[next++] = first + i + 1;

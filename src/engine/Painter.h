@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/Clipper.h"
 #include "engine/Geometry.h"
 #include "engine/Sprite.h"
 
 #include <SDL_render.h>
 
+#include <span>
 #include <vector>
 
 namespace engine {
@@ -45,17 +47,6 @@ public:
 private:
     friend class Canvas;
 
-    struct Corner {
-        Vec2 position;
-        Vec2 texture;
-        Color color;
-    };
-    // One side of a clipping rectangle: what lies on its inner side stays.
-    struct Edge {
-        Vec2 normal;
-        float distance;
-        float Depth(Vec2 point) const { return normal.x * point.x + normal.y * point.y - distance; }
-    };
     struct Batch {
         SDL_Texture* texture;
         std::size_t firstCorner;
@@ -68,8 +59,6 @@ private:
         place = objectPlace;
         opacity = objectOpacity;
     }
-    // Clips to a rectangle of the object being painted, until the same number of edges is left again.
-    void AddClip(const Rect& area);
     // Draws what was collected; returns the number of draw calls.
     int Finish(SDL_Renderer& renderer);
 
@@ -77,19 +66,16 @@ private:
     void Add(const TexturePart& picture, const Quad& quad, const Rect& part);
     void SoftenEdges(SDL_Texture* texture, Corner (&corners)[4], const Rect& part);
     void AddPixels(SDL_Texture* texture, const Corner (&corners)[4]);
-    void AddClipped(const Corner (&corners)[4]);
-    void AddPolygon(const Corner* corners, std::size_t count);
+    void AddPolygon(std::span<const Corner> corners);
 
     Textures& textures;
     Matrix place;
     float opacity = 1;
     float pixelsPerUnit = 1;
-    std::vector<Edge> edges;
+    Clipper clipper;
     std::vector<SDL_Vertex> vertices;
     std::vector<int> indices;
     std::vector<Batch> batches;
-    std::vector<Corner> clipped;
-    std::vector<Corner> clippedNext;
 };
 
 } // namespace engine

@@ -108,6 +108,25 @@ TEST_F(CanvasTest, NestedClipsCutWhatLiesBelowThem) {
     EXPECT_EQ(At(150, 0), 0xFFFFFFu); // the clips have ended
 }
 
+TEST_F(CanvasTest, ARoundClipCutsSmoothly) {
+    Image& track = AddImage(world.Root(), {0, 0}, {200, 40}, Blue);
+    track.Object().Add<Clip>().radius = 20;
+    AddImage(track.Object(), {0, 0}, {400, 400});
+    Look();
+    const auto isMixed = [&](float x, float y) { return At(x, y) != 0x0000FF && At(x, y) != 0xFFFFFF; };
+    EXPECT_EQ(At(0, 0), 0xFFFFFFu);
+    EXPECT_EQ(At(-99, 19), 0x0000FFu);
+    EXPECT_EQ(At(99, -19), 0x0000FFu);
+    // On each line the ends fade over a pixel or two, and nowhere else is a seam.
+    for (float y = -18.5f; y < 19; ++y) {
+        int mixed = 0;
+        for (float x = -99.5f; x < 100; ++x) mixed += isMixed(x, y);
+        EXPECT_GE(mixed, 2) << y;
+        EXPECT_LE(mixed, 14) << y;
+        for (float x = -80; x < 80; ++x) EXPECT_EQ(At(x, y), 0xFFFFFFu) << x << ' ' << y;
+    }
+}
+
 TEST_F(CanvasTest, BordersKeepTheirSizeWhenAPictureIsStretched) {
     // Red corners of 10 units, green edges, a blue middle.
     const SpritePointer frame = MakeSprite("frame", 30, 30, [](int x, int y) {

@@ -10,11 +10,6 @@ namespace {
 
 constexpr float FarthestCopy = 600;
 
-Color Mix(const Color& from, const Color& to, float share) {
-    return {Lerp(from.r, to.r, share), Lerp(from.g, to.g, share), Lerp(from.b, to.b, share),
-            Lerp(from.a, to.a, share)};
-}
-
 // Where a point lies between two sides, from 0 to 1.
 float ShareOf(float point, float from, float to, float offset) {
     const float plain = to > from ? std::clamp((point - from) / (to - from), 0.0f, 1.0f) : 0;
@@ -59,7 +54,7 @@ void FontSpacingHandler::Change(TextLayout& layout) const {
 Color CornerColors::At(Vec2 point, const Rect& area, Vec2 offset) const {
     const float u = ShareOf(point.x, area.min.x, area.max.x, offset.x);
     const float v = ShareOf(point.y, area.min.y, area.max.y, offset.y);
-    return Mix(Mix(bottomLeft, bottomRight, u), Mix(topLeft, topRight, u), v);
+    return Lerp(Lerp(bottomLeft, bottomRight, u), Lerp(topLeft, topRight, u), v);
 }
 
 void VertexColorHandler::Change(TextLayout& layout, const Rect& area) const {
@@ -72,7 +67,7 @@ void VertexColorHandler::Change(TextLayout& layout, const Rect& area) const {
             if (m_VertexColorFilter == VertexColorFilter::Additive) {
                 color = {color.r + added.r, color.g + added.g, color.b + added.b, color.a + added.a};
             } else {
-                color = Mix(color, added.WithAlpha(1), added.a);
+                color = Lerp(color, added.WithAlpha(1), added.a);
             }
         }
     }
