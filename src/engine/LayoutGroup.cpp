@@ -10,7 +10,8 @@ void LayoutGroup::Created() {
         auto* group = object.Get<LayoutGroup>();
         if (!group) return;
         std::vector<SceneObject*> children = object.Children();
-        std::erase_if(children, [](const SceneObject* child) { return !child->IsActiveSelf(); });
+        std::erase_if(children,
+                      [](const SceneObject* child) { return !child->IsActiveSelf() || !child->arranged; });
         group->Arrange(children);
     });
 }

@@ -162,6 +162,8 @@ public:
     // Moves along the object's own axes, in scene units.
     void Translate(Vec2 sceneUnits);
 
+    // Whether a layout of the parent gives this object its place. Off for what only passes through.
+    bool arranged = true;
     // How the object arranges its children, if it does.
     using LayOut = void (*)(SceneObject&);
     void SetLayOut(LayOut function);

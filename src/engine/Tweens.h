@@ -5,13 +5,19 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 
+#include <cstdint>
+#include <deque>
 #include <functional>
-#include <vector>
 
 namespace engine {
 
-// Moves, scales and shakes that run to their end whether or not the object is active. They slow down towards
-// the end. A target that is destroyed ends its tweens, without their callback.
+// Fast at first, coming to rest at the end.
+inline float Ease(float share) {
+    return 1 - (1 - share) * (1 - share);
+}
+
+// Moves and scales that run to their end whether or not the object is active. They slow down towards the end.
+// A target that is destroyed ends its tweens, without their callback.
 class Tweens : public Service {
 public:
     explicit Tweens(World& world);
@@ -20,8 +26,6 @@ public:
     void MoveOnCanvas(SceneObject& target, Vec2 to, float seconds, Action atEnd = {});
     void MoveLocal(SceneObject& target, Vec2 to, float seconds, Action atEnd = {});
     void Scale(SceneObject& target, float to, float seconds, Action atEnd = {});
-    void ShakeRotation(SceneObject& target, float seconds, float strength, int vibrato, float randomness,
-                       bool fadeOut, Action atEnd = {});
     // Anything else: called with the share from 0 to 1, already eased.
     void Run(SceneObject& target, float seconds, std::function<void(SceneObject&, float)> change,
              Action atEnd = {});
@@ -39,9 +43,11 @@ private:
     };
 
     void RunStep();
+    void Advance(Tween& tween);
 
     World& world;
-    std::vector<Tween> tweens;
+    // A deque, because a tween may begin others while it is called.
+    std::deque<Tween> tweens;
 };
 
 } // namespace engine
