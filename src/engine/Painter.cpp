@@ -108,7 +108,7 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
     const Vec2 lowerLeft = place.Apply(glyph.corners[0]);
     const Vec2 up = place.Apply(glyph.corners[3]) - lowerLeft;
     const Vec2 across = place.Apply(glyph.corners[1]) - lowerLeft;
-    if (shape.width <= 0) return;
+    if (shape.width <= 0 || up == Vec2{}) return;
 
     // A text that grows or shrinks is drawn from the letters of its usual size: else each picture would need
     // new ones. A turned text is drawn from letters twice as fine.

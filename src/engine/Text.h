@@ -14,8 +14,6 @@ namespace engine {
 ENUMERATION(Align, Left, Center, Right)
 ENUMERATION(VerticalAlign, Top, Middle, Bottom)
 
-struct TextStyle;
-
 // One character as it will be drawn: a quad around its place, in the text's own units.
 struct Glyph {
     // Lower left, lower right, upper right, upper left; an empty quad draws nothing.
@@ -36,6 +34,8 @@ struct TextLayout {
     int characters = 0;
     Vec2 size;
 };
+
+struct TextStyle;
 
 // A text of any length in UTF-8: wrapped between Chinese characters, with <color=red>, <color=#RRGGBB>,
 // <size=n>, <b> and their ends. A tag that is not finished yet is never shown. All counting is in characters.

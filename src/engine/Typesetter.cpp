@@ -40,7 +40,6 @@ struct Line {
     float size = 0;
 };
 
-// Breaks lines and measures them. Keeps its lists, so that measuring again costs no memory.
 class Typesetter {
 public:
     Typesetter(std::string_view text, const TextStyle& style, Fonts& fonts)
