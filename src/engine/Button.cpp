@@ -20,7 +20,8 @@ void Button::Click() {
 void Button::EachStep() {
     const bool takesClicks = TakesClicks();
     const bool down = takesClicks && pressed && pointedAt;
-    if (!takesClicks && disabledSprite) {
+    // A group that sleeps for a moment, as while it fades in, does not make its buttons look dead.
+    if (!interactable && disabledSprite) {
         ShowSprite(disabledSprite);
     } else if (down && pressedSprite) {
         ShowSprite(pressedSprite);

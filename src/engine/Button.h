@@ -15,7 +15,7 @@ public:
     // What a screen file binds, and what code adds: only the latter is ever replaced.
     Action onClick;
     Action onClickAtRunTime;
-    // Looks of the object's image while pressed, pointed at or dead; none keeps the usual one.
+    // Looks of the object's image while pressed, pointed at or not interactable; none keeps the usual one.
     SpritePointer pressedSprite;
     SpritePointer hoverSprite;
     SpritePointer disabledSprite;
