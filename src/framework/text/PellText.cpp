@@ -3,6 +3,7 @@
 #include "engine/Characters.h"
 #include "engine/Pointer.h"
 #include "framework/text/TextProQuad.h"
+#include "presentation/UIAnimation.h"
 
 #include <limits>
 
@@ -119,6 +120,8 @@ Routine PellText::DoTapText(std::string content, float secondsPerCharacter, Pell
 }
 
 void PellText::Enabled() {
+    uiAnimator = &Object().GetOrAdd<UIAnimation>();
+    uiAnimator->SetThis();
     isTapping = false;
     comingText.clear();
 }

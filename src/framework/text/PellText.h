@@ -8,6 +8,7 @@
 #include <vector>
 
 class TextProQuad;
+class UIAnimation;
 
 // The text of panels and list items. It can type itself with a ticking sound, show pictures in its lines, and
 // dress up its letters.
@@ -27,6 +28,7 @@ public:
     VertexColorHandler m_VertexColorHandler;
     TextShadowHandler m_TextShadowHandler;
     TextOutlineHandler m_TextOutlineHandler;
+    Ref<UIAnimation> uiAnimator;
     Ref<TextProQuad> textProQiad;
 
     void SetText(const std::string& newText) { text = newText; }
