@@ -40,6 +40,7 @@ endforeach()
 # The game itself, and the rules that every source file keeps.
 if(TARGET brookside)
     add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)
+    set_tests_properties(FirstStart PROPERTIES TIMEOUT 120)
     add_test(NAME StartWithoutScreen COMMAND brookside --steps 1)
     set_tests_properties(StartWithoutScreen PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=none"
         PASS_REGULAR_EXPRESSION "^error: no screen to play on")

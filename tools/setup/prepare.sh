@@ -40,6 +40,7 @@ build() {
     [ -t 2 ] || say "$sentence"
     LC_ALL=C.UTF-8 NINJA_STATUS='%p ' ninja -C "$folder" "$@" 2>&1 | show_progress "$sentence" ||
         stop "The game could not be built; the lines above say why. 编译失败，原因见上。"
+    ninja -C "$folder" -t cleandead >/dev/null # files whose source is gone would still be found by the game
 }
 
 show_progress() {
