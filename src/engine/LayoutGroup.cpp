@@ -10,8 +10,9 @@ void LayoutGroup::Created() {
         auto* group = object.Get<LayoutGroup>();
         if (!group) return;
         std::vector<SceneObject*> children = object.Children();
-        std::erase_if(children,
-                      [](const SceneObject* child) { return !child->IsActiveSelf() || !child->arranged; });
+        std::erase_if(children, [&](const SceneObject* child) {
+            return !child->arranged || (!child->IsActiveSelf() && !group->countHidden);
+        });
         group->Arrange(children);
     });
 }

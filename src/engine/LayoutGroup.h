@@ -24,12 +24,14 @@ public:
     Justify vertical = Justify::Begin;
     // Makes the object as large as its children need, on the axis they follow.
     bool fitSize = false;
+    // Whether children that are switched off keep their places.
+    bool countHidden = false;
 
     void Created() override;
     // After a setting was changed by code.
     void Refresh();
 
-    DESCRIBE(LayoutGroup, void, padding, spacing, horizontal, vertical, fitSize)
+    DESCRIBE(LayoutGroup, void, padding, spacing, horizontal, vertical, fitSize, countHidden)
 
 protected:
     virtual void Arrange(const std::vector<SceneObject*>& children) = 0;

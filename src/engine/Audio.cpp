@@ -1,0 +1,143 @@
+#include "engine/Audio.h"
+
+#include "engine/ComponentType.h"
+#include "engine/Log.h"
+#include "engine/Resources.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <map>
+
+namespace engine {
+
+COMPONENT(AudioSource)
+
+namespace {
+
+constexpr int Voices = 32;
+
+std::string FileOf(const std::string& path) {
+    return (Resources::Folder() / (path + ".ogg")).string();
+}
+int ToMixer(float volume) {
+    return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME));
+}
+
+} // namespace
+
+struct Audio::Device {
+    struct Free {
+        void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
+        void operator()(Mix_Music* piece) const { Mix_FreeMusic(piece); }
+    };
+
+    ~Device() {
+        Mix_HaltChannel(-1);
+        Mix_HaltMusic();
+        sounds.clear();
+        music.reset();
+        Mix_CloseAudio();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+
+    Mix_Chunk* Sound(const std::string& path) {
+        auto& sound = sounds[path];
+        if (!sound) sound.reset(Mix_LoadWAV(FileOf(path).c_str()));
+        return sound.get();
+    }
+
+    std::map<std::string, std::unique_ptr<Mix_Chunk, Free>> sounds;
+    std::unique_ptr<Mix_Music, Free> music;
+    std::string musicPath;
+    // Who plays on a voice, and how loud, so that muting can be undone.
+    struct Voice {
+        Handle source;
+        float volume = 0;
+    };
+    Voice voices[Voices];
+};
+
+Audio::Audio(World&) {}
+Audio::~Audio() = default;
+
+bool Audio::Open() {
+    if (device) return true;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+        log::Warning(std::string("the game stays silent: ") + SDL_GetError());
+        return false;
+    }
+    Mix_AllocateChannels(Voices);
+    device = std::make_unique<Device>();
+    return true;
+}
+
+Audio::Device* AudioSource::Device() const {
+    return GetWorld().Get<Audio>().device.get();
+}
+
+void AudioSource::PlayOnce(const std::string& path) {
+    if (!std::filesystem::exists(FileOf(path))) {
+        log::Warning("there is no sound " + path);
+        return;
+    }
+    Audio& audio = GetWorld().Get<Audio>();
+    audio.onPlay(path, muted ? 0 : volume);
+    if (!audio.device) return;
+    Mix_Chunk* sound = audio.device->Sound(path);
+    const int voice = sound ? Mix_PlayChannel(-1, sound, 0) : -1;
+    if (voice < 0) return;
+    audio.device->voices[voice] = {GetHandle(), volume};
+    Mix_Volume(voice, muted ? 0 : ToMixer(volume));
+}
+
+void AudioSource::Play() {
+    playing = !clip.empty() && std::filesystem::exists(FileOf(clip));
+    if (!playing) {
+        if (!clip.empty()) log::Warning("there is no music " + clip);
+        return;
+    }
+    GetWorld().Get<Audio>().onPlay(clip, muted ? 0 : volume);
+    Audio::Device* device = Device();
+    if (!device) return;
+    if (device->musicPath != clip) {
+        device->music.reset(Mix_LoadMUS(FileOf(clip).c_str()));
+        device->musicPath = clip;
+    }
+    if (device->music) Mix_PlayMusic(device->music.get(), loop ? -1 : 0);
+    ApplyVolume();
+}
+
+void AudioSource::Stop() {
+    if (!playing) return;
+    playing = false;
+    if (Device()) Mix_HaltMusic();
+}
+
+void AudioSource::SetVolume(float newVolume) {
+    volume = std::clamp(newVolume, 0.0f, 1.0f);
+    ApplyVolume();
+}
+
+void AudioSource::SetMuted(bool on) {
+    muted = on;
+    ApplyVolume();
+    Audio::Device* device = Device();
+    if (!device) return;
+    for (int i = 0; i < Voices; ++i) {
+        const auto& voice = device->voices[i];
+        if (voice.source == GetHandle()) Mix_Volume(i, muted ? 0 : ToMixer(voice.volume));
+    }
+}
+
+void AudioSource::ApplyVolume() const {
+    if (playing && Device()) Mix_VolumeMusic(muted ? 0 : ToMixer(volume));
+}
+
+void AudioSource::Enabled() {
+    if (playWhenEnabled) Play();
+}
+
+} // namespace engine

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/Callback.h"
+#include "engine/Component.h"
+#include "engine/Describe.h"
+#include "engine/World.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// The loudspeaker. Until the game opens it everything is played in silence, and tests can listen in.
+class Audio : public Service {
+public:
+    explicit Audio(World&);
+    ~Audio() override;
+
+    // False, with a line in the log, when the machine has no sound; the game goes on without.
+    bool Open();
+
+    // Raised for every sound and every piece of music that starts: its path and how loud it is heard.
+    Callback<std::string, float> onPlay;
+
+private:
+    friend class AudioSource;
+    struct Device;
+
+    std::unique_ptr<Device> device;
+};
+
+// Plays many short sounds over one another, or one clip at a time that can loop: music.
+class AudioSource : public Component {
+public:
+    // Path below the resource folder, without ending.
+    std::string clip;
+    bool loop = false;
+    // Starts its clip from the beginning whenever its object is enabled.
+    bool playWhenEnabled = false;
+
+    void Play();
+    void Stop();
+    bool IsPlaying() const { return playing; }
+    // Once, as loud as the source is now; later changes do not touch it.
+    void PlayOnce(const std::string& path);
+
+    float Volume() const { return volume; }
+    void SetVolume(float newVolume);
+    bool IsMuted() const { return muted; }
+    // A muted source plays on in silence.
+    void SetMuted(bool on);
+
+    void Enabled() override;
+    void Disabled() override { Stop(); }
+    void Destroyed() override { Stop(); }
+
+    DESCRIBE(AudioSource, void, clip, loop, playWhenEnabled, volume)
+
+private:
+    Audio::Device* Device() const;
+    void ApplyVolume() const;
+
+    float volume = 1;
+    bool muted = false;
+    bool playing = false;
+};
+
+} // namespace engine
