@@ -19,8 +19,17 @@ foreach(recipe ${recipes})
         COMMENT "Rendering ${name}" VERBATIM)
     list(APPEND sounds ${sound})
 endforeach()
+
+# A sound whose recipe is gone goes too.
+file(GLOB stale ${ASSETS_DIR}/Sounds/*.ogg)
+list(REMOVE_ITEM stale ${sounds})
+if(stale)
+    file(REMOVE ${stale})
+endif()
+
 add_custom_target(sounds DEPENDS ${sounds})
 add_dependencies(assets sounds)
+list(APPEND INDEXED_ASSETS ${sounds})
 
 set_source_files_properties(tests/tools/SoundsTest.cpp PROPERTIES COMPILE_DEFINITIONS
     "SOUNDS_DIR=\"${ASSETS_DIR}/Sounds\";RENDER_SOUND=\"$<TARGET_FILE:render_sound>\";SOUNDFONT=\"${SOUNDFONT}\"")
