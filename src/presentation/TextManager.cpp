@@ -55,7 +55,8 @@ void TextManager::EachStep() {
     if (IsReadyToClick && GetWorld().Get<engine::Pointer>().IsHeld()) IsClick = true;
 }
 
-int TextManager::Begin() {
+int TextManager::Begin(std::string whole) {
+    Words().comingText = std::move(whole);
     IsReadyToClick = false;
     IsClick = false;
     return ++latestTyping;
@@ -72,8 +73,8 @@ bool TextManager::GoesOn(int typing, int& steps, int& characters) {
 }
 
 Routine TextManager::DoText(std::string text, float tapInterval, std::string pupilName) {
-    const int typing = Begin();
     text = Replace(std::move(text), "[同学]", pupilName);
+    const int typing = Begin(text);
     int steps = 0, characters = 0;
     for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
         Words().text = engine::FirstCharacters(text, shown);
@@ -84,7 +85,7 @@ Routine TextManager::DoText(std::string text, float tapInterval, std::string pup
 }
 
 Routine TextManager::DoText(std::string text, float tapInterval) {
-    const int typing = Begin();
+    const int typing = Begin(MarkRedWords(text));
     Words().text.clear();
     int steps = 0, characters = 0;
     bool red = false;
@@ -113,7 +114,7 @@ Routine TextManager::TypeAfter(std::string before, std::string text, float tapIn
 
 Routine TextManager::DoGraduateText(std::string first, std::string second, float tapInterval,
                                     std::string schoolName) {
-    const int typing = Begin();
+    const int typing = Begin(second.empty() ? first : first + schoolName + second);
     co_await TypeAfter("", first, tapInterval, typing);
     co_await Seconds(tapInterval);
     if (second.empty() || typing != latestTyping) co_return;
@@ -124,7 +125,7 @@ Routine TextManager::DoGraduateText(std::string first, std::string second, float
 }
 
 void TextManager::SetTextImmediatly(const std::string& text) {
-    Begin();
+    Begin(text);
     Words().text = text;
 }
 

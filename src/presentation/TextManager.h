@@ -36,7 +36,8 @@ public:
 private:
     // The text of this object, also when nothing has run here yet.
     engine::Text& Words();
-    int Begin();
+    // Letters take the places they will have in the whole text.
+    int Begin(std::string whole);
     // After a typed character: the tick, and whether the typing goes on.
     bool GoesOn(int typing, int& steps, int& characters);
     Routine TypeAfter(std::string before, std::string text, float tapInterval, int typing);
