@@ -2,18 +2,31 @@
 
 #include "framework/Names.h"
 
-// The director of the day's screens: it opens each from its template, as its own child. What must outlast a
-// change of screens lies on the layer above.
+#include <string>
+
+// The director of the game's own screens. Each is a template that it opens as its own child, so that all of
+// them can be cleared away at once; what must outlast that goes to a layer above.
 class UIPanelManager : public Component {
 public:
+    // The director of the running scene.
     static inline Ref<UIPanelManager> Instantce;
 
+    // The screens
+    TemplatePointer inductionPanel;
+
+    // The layers above the day's screens and above the cover
     Ref<SceneObject> AbovePanel;
+    Ref<SceneObject> AboveCover;
 
     void Created() override;
 
-    // Closes all the day's screens at once.
     void DestroyAllPanel();
+    // The common way to say that something is not possible.
+    void ShowGlobalMessage(const std::string& Message);
 
-    DESCRIBE(UIPanelManager, void, AbovePanel, DestroyAllPanel)
+    // Explains something, page by page; the action follows the last one.
+    void ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action = {});
+
+    DESCRIBE(UIPanelManager, void, inductionPanel, AbovePanel, AboveCover, DestroyAllPanel, ShowGlobalMessage,
+             ShowInductionPanel)
 };

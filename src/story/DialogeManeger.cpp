@@ -1,0 +1,107 @@
+#include "story/DialogeManeger.h"
+
+#include "gameflow/GameManager.h"
+#include "progress/Player.h"
+#include "story/CernterOption.h"
+#include "story/DialougeBox.h"
+
+COMPONENT(DialogeManeger)
+
+void DialogeManeger::ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
+                                  PellFramworkEvent<> action) {
+    Request({wordType, word, npcName, std::move(action)});
+}
+
+void DialogeManeger::ShowDialogueAndShowReward(WordType wordType, const std::string& word,
+                                               const std::string& npcName, PellFramworkEvent<> action) {
+    Request({wordType, word, npcName, std::move(action), true});
+}
+
+void DialogeManeger::ShowDialogueAndCenterOption(WordType wordType, const std::string& word,
+                                                 const std::string& npcName,
+                                                 std::vector<CenterOptionInform> choices) {
+    Request({wordType, word, npcName, {}, true, std::move(choices)});
+}
+
+void DialogeManeger::ShowWhenFree(Speech speech) {
+    if (waiting.empty() && IsFree()) {
+        Begin(std::move(speech));
+    } else {
+        waiting.push_back(std::move(speech));
+    }
+}
+
+// In a step of its own, so that what follows a line may say the next one first.
+void DialogeManeger::EachStep() {
+    if (waiting.empty() || !IsFree()) return;
+    Speech next = std::move(waiting.front());
+    waiting.pop_front();
+    Begin(std::move(next));
+}
+
+bool DialogeManeger::IsFree() const {
+    return !isWorking && !cernterOption->Object().IsActive();
+}
+
+void DialogeManeger::Request(Speech speech) {
+    if (!isWorking) Begin(std::move(speech));
+}
+
+void DialogeManeger::Begin(Speech speech) {
+    isWorking = true;
+    CloseAll();
+    if (speech.showReward) speech.word += GetRewardStack();
+    Start(DoSpeech(std::move(speech)));
+}
+
+Routine DialogeManeger::DoSpeech(Speech speech) {
+    co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
+    co_await ShowEvents();
+    if (!speech.choices.empty()) cernterOption->SetCeterOption(speech.choices);
+    isWorking = false;
+    speech.action();
+    if (speech.wordType == WordType::Character && speech.choices.empty()) TalkedToVillager(speech.npcName);
+}
+
+Routine DialogeManeger::ShowEvents() {
+    // What comes in while these are read is for the next line.
+    const std::vector<RewardAndEventBoxSingleDisplay> events = std::exchange(EventDisplayList, {});
+    if (!events.empty()) co_await rewardAndEventBox->ShowEventAndReward(events);
+}
+
+void DialogeManeger::CloseAll() {
+    cernterOption->Object().SetActive(false);
+}
+
+std::string DialogeManeger::GetRewardStack() {
+    if (RewardStack.empty()) return "";
+    std::string lines;
+    for (; !RewardStack.empty(); RewardStack.pop_back()) {
+        lines += (lines.empty() ? "" : ",") + RewardStack.back();
+    }
+    return "；(" + lines + ")";
+}
+
+std::string DialogeManeger::WrodConvert(const std::string& sentence) {
+    std::string converted;
+    std::size_t start = 0;
+    for (std::size_t open; (open = sentence.find('[', start)) != std::string::npos;) {
+        converted += sentence.substr(start, open - start);
+        const std::size_t close = sentence.find(']', open);
+        if (close == std::string::npos) return converted;
+        std::string value = GetConvertString(sentence.substr(open + 1, close - open - 1));
+        std::erase(value, ' ');
+        converted += value;
+        start = close + 1;
+    }
+    return converted + sentence.substr(start);
+}
+
+std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
+    const std::vector<std::string> parts = GameManager::SplitStrInfo(placeholder);
+    if (parts[0] == "玩家名") return Player::Instance()->PlayerName;
+    if (parts[0] == "委托" && parts.size() > 1 && TodaysRequest) {
+        if (const std::optional<std::string> request = TodaysRequest(parts[1])) return *request;
+    }
+    return "#找不到对象#";
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "framework/ISaveAndLoad.h"
+#include "framework/MonoSingleton.h"
+#include "story/RewardAndEventBox.h"
+#include "story/Speech.h"
+
+#include <deque>
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+class CernterOption;
+class DialougeBox;
+
+// Everybody in the village speaks through this one place, one line at a time.
+//
+// While a line is shown, further ones are refused, together with what should have followed them. A flow that
+// goes on after its line uses ShowWhenFree: that line waits for its turn and is always shown.
+class DialogeManeger : public MonoSingleton<DialogeManeger>, public ISaveAndLoad {
+public:
+    Ref<DialougeBox> dialougeBox;
+    Ref<RewardAndEventBox> rewardAndEventBox;
+    Ref<CernterOption> cernterOption;
+    // A line is being shown.
+    bool isWorking = false;
+    // What was gained, for the last page of the next line that tells it. The newest comes first there.
+    std::vector<std::string> RewardStack;
+    // Bigger news, shown one by one after the next line.
+    std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
+    // A villager has been talked to. Raised after whatever followed the line.
+    PellFramworkEvent<const std::string&> TalkedToVillager;
+
+    int GetPriot() const override { return 3; }
+
+    void ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
+                      PellFramworkEvent<> action = {});
+    void ShowDialogueAndShowReward(WordType wordType, const std::string& word, const std::string& npcName,
+                                   PellFramworkEvent<> action = {});
+    void ShowDialogueAndCenterOption(WordType wordType, const std::string& word, const std::string& npcName,
+                                     std::vector<CenterOptionInform> choices);
+    // Waits until nobody speaks and no choice is open.
+    void ShowWhenFree(Speech speech);
+
+    void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
+    // Hides the menu at once.
+    void CloseAll();
+
+    // Fills in what stands in square brackets.
+    static std::string WrodConvert(const std::string& sentence);
+
+    // What the villagers tell about themselves, once they are there: how close a favourite is to the teacher,
+    // and what somebody asks for today.
+    static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;
+    static inline std::function<std::optional<std::string>(const std::string& villager)> TodaysRequest;
+
+    void EachStep() override;
+
+    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, ShowDialogue)
+
+private:
+    bool IsFree() const;
+    void Request(Speech speech);
+    void Begin(Speech speech);
+    Routine DoSpeech(Speech speech);
+    Routine ShowEvents();
+    std::string GetRewardStack();
+    static std::string GetConvertString(const std::string& placeholder);
+
+    std::deque<Speech> waiting;
+};
