@@ -2,11 +2,13 @@
 
 #include "framework/text/PellText.h"
 
+#include "engine/Audio.h"
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "framework/ResourceManager.h"
 #include "framework/text/TextProQuad.h"
+#include "presentation/SoundManager.h"
 
 #include <gtest/gtest.h>
 
@@ -54,6 +56,10 @@ protected:
 } // namespace
 
 TEST_F(PellTextTest, TypesLettersOneByOneAndMarkupWhole) {
+    std::vector<std::uint64_t> ticks;
+    SoundManager& sounds = world.Root().AddChild("sounds").Add<SoundManager>();
+    sounds.Sound_Source = sounds.bg_music = &sounds.Object().Add<engine::AudioSource>();
+    world.Get<engine::Audio>().onPlay.Add([&](const std::string&, float) { ticks.push_back(world.Now()); });
     bool ended = false;
     text.TapText("ab<color=red>cd</color>e", [&] { ended = true; }, 0.1f, true);
     // Three steps a letter, then the pause of six.
@@ -64,6 +70,7 @@ TEST_F(PellTextTest, TypesLettersOneByOneAndMarkupWhole) {
         EXPECT_EQ(text.GetText(), expected) << step;
         EXPECT_FALSE(ended);
     }
+    EXPECT_EQ(ticks, std::vector<std::uint64_t>{6}); // with the third letter
     text.TapText("not now", true);
     EXPECT_EQ(text.GetText(), "ab<color=red>cd</color>e");
     world.Step();

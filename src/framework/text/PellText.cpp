@@ -3,6 +3,7 @@
 #include "engine/Characters.h"
 #include "engine/Pointer.h"
 #include "framework/text/TextProQuad.h"
+#include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 
 #include <limits>
@@ -104,7 +105,7 @@ Routine PellText::DoTapText(std::string content, float secondsPerCharacter, Pell
                 text += engine::TakeCharacterText(rest);
                 if (++lettersSinceTick >= SoundInterval) {
                     lettersSinceTick = 0;
-                    // tick
+                    if (SoundManager::Instance()) SoundManager::Instance()->PlayTapSound();
                 }
                 co_await Seconds(secondsPerCharacter);
                 if (typing != thisTyping) co_return;
