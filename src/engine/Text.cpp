@@ -19,6 +19,7 @@ struct Text::Cache {
 };
 
 const TextLayout& Text::Layout() {
+    if (text == comingText) comingText.clear();
     const Rect box = Object().LocalRect();
     const TextStyle style = Style();
     if (!cache) cache = std::make_shared<Cache>();

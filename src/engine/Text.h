@@ -50,8 +50,8 @@ public:
     bool wrap = true;
     // Makes the letters smaller, down to this size, when the text would not fit its rectangle; 0 for never.
     float smallestSize = 0;
-    // While a text is being typed, all that it is going to be. Its letters then stand where they will stand
-    // in the end, and no word jumps to the next line when it grows.
+    // While a text is being typed, all that it is going to be; empty again once it is complete. Its letters
+    // then stand where they will stand in the end, and no word jumps to the next line when it grows.
     std::string comingText;
 
     void Paint(Painter& painter) override;
