@@ -9,6 +9,15 @@
 
 COMPONENT(DialougeBox)
 
+namespace {
+
+void ShowTag(SceneObject& tag, bool on, const std::string& text) {
+    tag.SetActive(on);
+    tag.GetBelow<engine::Text>(true)->text = text;
+}
+
+} // namespace
+
 Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
     ShowSpeaker(wordType, NpcName);
     SetAllThing();
@@ -28,14 +37,12 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     const bool isMine = wordType == WordType::Myword;
     Bg->sprite = isMine ? MyWordImg : NPCWordImg;
     MyName->SetActive(isMine);
-    NPCName->Object().Parent()->SetActive(!isMine);
-    NPCName->text = name;
-    std::optional<int> relationship;
+    ShowTag(*NPCName, !isMine, name);
+    std::optional<int> closeness;
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
-        relationship = DialogeManeger::FavouriteRelationship(name);
+        closeness = DialogeManeger::FavouriteRelationship(name);
     }
-    CharacterRelationship->Object().Parent()->SetActive(relationship.has_value());
-    if (relationship) CharacterRelationship->text = "好感度:" + std::to_string(*relationship);
+    ShowTag(*CharacterRelationship, closeness.has_value(), "好感度:" + std::to_string(closeness.value_or(0)));
 }
 
 void DialougeBox::SetAllThing() {

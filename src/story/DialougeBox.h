@@ -7,7 +7,6 @@
 
 namespace engine {
 class Image;
-class Text;
 } // namespace engine
 class TextManager;
 class UIAnimation;
@@ -17,13 +16,13 @@ class UIAnimation;
 class DialougeBox : public Component {
 public:
     Ref<TextManager> textManager;
-    // Name tags: the teacher's own, and the one for everybody else.
+    // Tags on the edge of the box: the teacher's own, everybody else's name, and how close a villager is.
     Ref<SceneObject> MyName;
-    Ref<engine::Text> NPCName;
+    Ref<SceneObject> NPCName;
+    Ref<SceneObject> CharacterRelationship;
     Ref<engine::Image> Bg;
     SpritePointer MyWordImg;
     SpritePointer NPCWordImg;
-    Ref<engine::Text> CharacterRelationship;
     Ref<UIAnimation> ClickerContinue;
     Ref<UIAnimation> UIanimator;
     // A tap now turns the page, and one has come.
@@ -35,8 +34,8 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, Bg, MyWordImg, NPCWordImg,
-             CharacterRelationship, ClickerContinue, UIanimator)
+    DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Bg, MyWordImg,
+             NPCWordImg, ClickerContinue, UIanimator)
 
 private:
     void ShowSpeaker(WordType wordType, const std::string& name);
