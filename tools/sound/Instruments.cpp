@@ -50,8 +50,14 @@ Sound Instruments::Play(const Layer& layer) {
     // Filters ring above the level of what they are given: the wave leaves them room.
     SoxWords words = layer.sox;
     words.insert(std::find_if(words.begin() + 1, words.end(), IsSoxEffect), {"vol", "0.1"});
-    Run(Words("sox -R -r 44100 -c 2 -n") + rawSound + (folder / "out") + words, layer.line);
-    return Load();
+    // A wave without a length would never end.
+    const int longest = 120;
+    Run(Words("sox -R -r 44100 -c 2 -n") + rawSound + (folder / "out") + words +
+            Words("trim 0 " + std::to_string(longest)),
+        layer.line);
+    Sound sound = Load();
+    if (sound.frames.size() >= Frames(longest)) throw RecipeError(recipe, layer.line, "does not end");
+    return sound;
 }
 
 Sound Instruments::PlayTune(const std::string& abc, int line) {

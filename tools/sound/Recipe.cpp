@@ -16,6 +16,8 @@ const std::set<std::string> soxEffects = {
 const std::regex soxArgument("[-+]?[0-9.][-+0-9.,:/k]*|-[a-z]|[qhtlp]|mix|amod|fmod|sine|square|triangle|"
                              "sawtooth|trapezium|exp|pluck|whitenoise|pinknoise|brownnoise");
 
+constexpr Range seconds{0, 600}, decibels{-80, 40};
+
 class Reader {
 public:
     explicit Reader(const std::filesystem::path& file) : stream(file) {
@@ -53,38 +55,39 @@ private:
     void ReadHeading(const std::string& word) {
         if (word.starts_with("X:")) return ReadTune();
         if (word == "loop")
-            recipe.loop = Positive(600);
+            recipe.loop = Number({1, 600});
         else if (word == "length")
-            recipe.length = Positive(600);
+            recipe.length = Number({0.01, 600});
         else if (word == "loudness")
-            recipe.decibels = Number();
+            recipe.decibels = Number(decibels);
         else if (word == "through")
             recipe.through = Sox();
         else if (word == "noise" || word == "tune") {
             recipe.parts.emplace_back().line = line;
-            recipe.parts.back().decibels = NumberOr(0);
+            recipe.parts.back().decibels = NumberOr(0, decibels);
         } else
             Fail("unknown word '" + word + "'");
     }
 
     void ReadDetail(Part& part, const std::string& word) {
         if (word == "at") {
-            for (double time; words >> time;) part.at.push_back(time);
+            do part.at.push_back(Number(seconds));
+            while (words >> std::ws && !words.eof());
         } else if (word == "scatter") {
             Scattering& scattering = part.scatterings.emplace_back();
-            scattering.count = static_cast<int>(Positive(10000));
-            scattering.within.from = Number();
-            scattering.within.to = Number();
+            scattering.count = static_cast<int>(Number({1, 10000}));
+            scattering.within.from = Number(seconds);
+            scattering.within.to = Number(seconds);
         } else if (word == "vary") {
-            part.varySemitones = Number();
-            part.varyDecibels = NumberOr(0);
+            part.varySemitones = Number({0, 24});
+            part.varyDecibels = NumberOr(0, decibels);
         } else if (word == "pan") {
-            part.pan.from = Number();
-            part.pan.to = NumberOr(part.pan.from);
+            part.pan.from = Number({-1, 1});
+            part.pan.to = NumberOr(part.pan.from, {-1, 1});
         } else if (word == "through") {
             part.through = Sox();
         } else {
-            Layer layer{line, ToNumber(word), Sox()};
+            Layer layer{line, ToNumber(word, decibels), Sox()};
             part.layers.push_back(layer);
         }
     }
@@ -109,28 +112,23 @@ private:
         return sox;
     }
 
-    double ToNumber(const std::string& word) const {
+    double ToNumber(const std::string& word, Range allowed) const {
         std::istringstream number(word);
         double value;
         if (!(number >> value) || !number.eof()) Fail("expects a number instead of '" + word + "'");
+        if (!(value >= allowed.from && value <= allowed.to)) Fail("'" + word + "' is out of range");
         return value;
     }
 
-    double NumberOr(double otherwise) {
+    double NumberOr(double otherwise, Range allowed) {
         std::string word;
-        return words >> word ? ToNumber(word) : otherwise;
+        return words >> word ? ToNumber(word, allowed) : otherwise;
     }
 
-    double Number() {
+    double Number(Range allowed) {
         std::string word;
         if (!(words >> word)) Fail("expects one more number");
-        return ToNumber(word);
-    }
-
-    double Positive(double highest) {
-        double value = Number();
-        if (!(value > 0 && value <= highest)) Fail("expects a number above 0");
-        return value;
+        return ToNumber(word, allowed);
     }
 
     void Check() {
