@@ -151,7 +151,7 @@ Routine UIAnimation::HeightBack(float time) {
 }
 
 Routine UIAnimation::Unroll(float time, float showTime, float fadeTime, Exit exit) {
-    AtEnd gone([this, exit] { Go(exit); });
+    AtEnd gone([this, exit] { Vanish(exit); });
     ResetAlpha();
     Arrive();
     {
@@ -238,7 +238,7 @@ Routine UIAnimation::JellyEffect(float duration, float force) {
 }
 
 Routine UIAnimation::JellyEffectAndDestroy(float duration, float force) {
-    AtEnd gone([this] { Go(Exit::Destroy); });
+    AtEnd gone([this] { Vanish(Exit::Destroy); });
     Start(JellyEffect(duration, force));
     co_await Seconds(duration);
 }
@@ -262,7 +262,7 @@ Routine UIAnimation::JerryAndShadowEffect(Action endEvent) {
 
 // Runs on the copy, so that it ends also when the object it follows is hidden.
 Routine UIAnimation::FollowAsShadow() {
-    AtEnd gone([this] { Go(Exit::Destroy); });
+    AtEnd gone([this] { Vanish(Exit::Destroy); });
     co_await Seconds(0.1f);
     co_await JellyEffectAndDestroy(0.15f, 0.8f);
 }

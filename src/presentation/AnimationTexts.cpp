@@ -5,7 +5,7 @@
 
 // Rises at so many scene units a second, then fades and is gone: also when its screen is hidden meanwhile.
 Routine UIAnimation::Rise(float speed, float time, float fadingTime, bool whileFading) {
-    AtEnd gone([this] { Go(Exit::Destroy); });
+    AtEnd gone([this] { Vanish(Exit::Destroy); });
     for (Progress way(time); way.Next(); co_await NextStep()) Drift({0, speed * engine::StepTime});
     Start(FadeOutAndDestroy(fadingTime));
     while (leaving) {

@@ -36,7 +36,7 @@ public:
     ~Leaving() {
         if (animation.leaving != this) return;
         animation.leaving = nullptr;
-        animation.Go(exit);
+        animation.Vanish(exit);
     }
 
     void AlsoAs(Exit other) { exit = std::max(exit, other); }

@@ -77,7 +77,8 @@ void UIAnimation::Arrive() {
     leaving = nullptr;
     Object().SetActive(true);
 }
-void UIAnimation::Go(Exit exit) {
+
+void UIAnimation::Vanish(Exit exit) {
     if (GetWorld().IsClosing()) return;
     if (exit == Exit::Hide) {
         Object().SetActive(false);
@@ -147,12 +148,12 @@ Routine UIAnimation::FadeAway(float time, Exit exit, Action action) {
 }
 
 // The same on this component. What nobody sees is gone at once.
-void UIAnimation::Leave(float time, Exit exit, Action action) {
+void UIAnimation::StartFadingAway(float time, Exit exit, Action action) {
     if (Object().IsActive()) {
         Start(FadeAway(time, exit, std::move(action)));
     } else {
         action();
-        Go(exit);
+        Vanish(exit);
     }
 }
 
@@ -180,19 +181,24 @@ void UIAnimation::FadeOutAndSetFalse() {
 }
 void UIAnimation::FadeOutAndSetFalse(Action action) {
     Object().SetActive(true);
-    Leave(UsualTime, Exit::Hide, std::move(action));
+    StartFadingAway(UsualTime, Exit::Hide, std::move(action));
 }
 void UIAnimation::FadeOutAndDestroy() {
-    Leave(UsualTimeToDestroy, Exit::Destroy, {});
+    StartFadingAway(UsualTimeToDestroy, Exit::Destroy, {});
 }
 void UIAnimation::FadeOutAndDestroy(Action action) {
-    Leave(UsualTime, Exit::Destroy, std::move(action));
+    StartFadingAway(UsualTime, Exit::Destroy, std::move(action));
 }
 
 Routine UIAnimation::FadeInAndOut(float time, float StayTime) {
-    AtEnd gone([this] { Go(Exit::Hide); });
+    // It does not stay for ever when whoever shows it is hidden meanwhile.
+    bool stays = true;
+    AtEnd gone([&] {
+        if (stays) Vanish(Exit::Hide);
+    });
     Object().SetActive(true);
     co_await Start(FadeIn(time));
     co_await Seconds(StayTime);
+    stays = false;
     co_await Start(FadeOutAndSetFalse(time));
 }

@@ -168,9 +168,9 @@ private:
     void Drift(Vec2 units);
     // Who comes in is no longer on the way out.
     void Arrive();
-    void Go(Exit exit);
+    void Vanish(Exit exit);
 
-    void Leave(float time, Exit exit, Action action);
+    void StartFadingAway(float time, Exit exit, Action action);
     Routine FadeAway(float time, Exit exit, Action action);
     Routine SlideIn(Vec2 from, float time, bool toFullSize, Action action);
     Routine SlideOut(Vec2 to, float time, Action action);
