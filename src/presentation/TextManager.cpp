@@ -74,7 +74,6 @@ bool TextManager::GoesOn(int typing, int& steps, int& characters) {
 
 Routine TextManager::DoText(std::string text, float tapInterval, std::string pupilName) {
     text = Replace(std::move(text), "[同学]", pupilName);
-    Words().comingText = text;
     const int typing = Begin(text);
     int steps = 0, characters = 0;
     for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
@@ -88,7 +87,6 @@ Routine TextManager::DoText(std::string text, float tapInterval, std::string pup
 Routine TextManager::DoText(std::string text, float tapInterval) {
     const int typing = Begin(MarkRedWords(text));
     Words().text.clear();
-    Words().comingText = MarkRedWords(text);
     int steps = 0, characters = 0;
     bool red = false;
     for (std::string_view rest = text; !rest.empty();) {
@@ -105,7 +103,6 @@ Routine TextManager::DoText(std::string text, float tapInterval) {
 }
 
 Routine TextManager::TypeAfter(std::string before, std::string text, float tapInterval, int typing) {
-    Words().comingText = before + text;
     int steps = 0, characters = 0;
     for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
         Words().text = before + std::string(engine::FirstCharacters(text, shown));
