@@ -13,7 +13,7 @@
 
 #include <gtest/gtest.h>
 
-#include <functional>
+#include <ctime>
 #include <ostream>
 
 namespace {
@@ -439,4 +439,17 @@ TEST_F(Motion, LoopsGoOnUntilTheyAreEnded) {
     loops.BegginContinuousAni(向上浮出);
     loops.BegginContinuousAni(文字从前到后跳动); // it has no text
     EXPECT_EQ(loops.animationType, 向上浮出);
+}
+
+TEST_F(Motion, ALivelyScreenCostsLittle) {
+    for (int i = 0; i < 300; ++i) {
+        auto& each = screen.AddChild("object").Add<UIAnimation>();
+        each.Start(each.FadeIn(20));
+        each.Start(each.JellyEffect(20, 0.2f));
+        each.BegginContinuousAni(UpdateAnimationType::上下浮动);
+    }
+    const std::clock_t before = std::clock();
+    world.Steps(600);
+    // Far more than it takes, sanitizers included: this is about costs that grow with the crowd.
+    EXPECT_LT(std::clock() - before, 3 * CLOCKS_PER_SEC);
 }
