@@ -1,6 +1,7 @@
 #include "gameflow/GameManager.h"
 
 #include "engine/Resources.h"
+#include "framework/ResourceManager.h"
 
 COMPONENT(GameManager)
 
@@ -31,6 +32,14 @@ std::optional<XmlElement> GameManager::LoadXml(const std::string& name) {
 
 SpritePointer GameManager::GetGoodImg(const std::string& name) {
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/GoodImg/" + name);
+}
+
+SpritePointer GameManager::GetTripleGameElementSprite(TripleGameElementType type) {
+    static constexpr const char* pictures[] = {"water", "bult", "A", "ruler", "clock", "smile"};
+    const auto index = static_cast<std::size_t>(type);
+    if (index >= std::size(pictures)) return nullptr;
+    return ResourceManager::Instance()->GetSpriteResourceByName(pictures[index] +
+                                                                std::string("_TripleElementSprite"));
 }
 
 std::string GameManager::CombineStrInfo(const std::string& first, const std::string& second,

@@ -6,6 +6,7 @@
 #include "framework/XmlElement.h"
 #include "gameflow/GlobalMemery.h"
 #include "gameflow/TimeSystem.h"
+#include "oldboards/TripleGameElementType.h"
 
 #include <optional>
 #include <string>
@@ -33,6 +34,7 @@ public:
     // A table; nothing, with a line in the log, when there is none or it cannot be read.
     static std::optional<XmlElement> LoadXml(const std::string& name);
     static SpritePointer GetGoodImg(const std::string& name);
+    static SpritePointer GetTripleGameElementSprite(TripleGameElementType type);
 
     // Tables and saved texts join several values with "：". Empty ones after the second are left out.
     static std::string CombineStrInfo(const std::string& first, const std::string& second,

@@ -2,6 +2,10 @@
 
 #include "engine/Template.h"
 #include "framework/UIManager.h"
+#include "presentation/SoundManager.h"
+#include "progress/AchivementPanel.h"
+#include "progress/ShowAchivementDisplay.h"
+#include "progress/SkillPanel.h"
 #include "story/InductionBox.h"
 
 #include <ranges>
@@ -36,4 +40,20 @@ void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
 
 void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action) {
     Open<InductionPanel>(inductionPanel, Object()).ShowInduction(Word, std::move(action));
+}
+
+void UIPanelManager::ShowSkillPanel() {
+    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThis();
+}
+
+void UIPanelManager::ShowAchivePanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<AchivementPanel>(AchivementPanelPrefabs, Object()).SetAchivementPanel();
+}
+
+void UIPanelManager::ShowAchiveSuccece(const Achivement& achivement) {
+    if (!achivementDisplay) {
+        achivementDisplay = &Open<ShowAchivementDisplay>(ShowAchivementDispalyPrefabs, *AbovePanel);
+    }
+    achivementDisplay->ShowThis(achivement);
 }

@@ -4,6 +4,9 @@
 
 #include <string>
 
+struct Achivement;
+class ShowAchivementDisplay;
+
 // The director of the game's own screens. Each is a template that it opens as its own child, so that all of
 // them can be cleared away at once; what must outlast that goes to a layer above.
 class UIPanelManager : public Component {
@@ -12,7 +15,10 @@ public:
     static inline Ref<UIPanelManager> Instantce;
 
     // The screens
+    TemplatePointer SkillPanelPrefabs;
     TemplatePointer inductionPanel;
+    TemplatePointer AchivementPanelPrefabs;
+    TemplatePointer ShowAchivementDispalyPrefabs;
 
     // The layers above the day's screens and above the cover
     Ref<SceneObject> AbovePanel;
@@ -26,7 +32,15 @@ public:
 
     // Explains something, page by page; the action follows the last one.
     void ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    void ShowSkillPanel();
+    void ShowAchivePanel();
+    // Several at once are shown one after another.
+    void ShowAchiveSuccece(const Achivement& achivement);
 
-    DESCRIBE(UIPanelManager, void, inductionPanel, AbovePanel, AboveCover, DestroyAllPanel, ShowGlobalMessage,
-             ShowInductionPanel)
+    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, inductionPanel, AchivementPanelPrefabs,
+             ShowAchivementDispalyPrefabs, AbovePanel, AboveCover, DestroyAllPanel, ShowGlobalMessage,
+             ShowInductionPanel, ShowSkillPanel, ShowAchivePanel)
+
+private:
+    Ref<ShowAchivementDisplay> achivementDisplay;
 };

@@ -1,6 +1,8 @@
 #include "progress/AchivementManager.h"
 
+#include "framework/ResourceManager.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
 #include "progress/BonusKeys.h"
 #include "progress/Player.h"
 
@@ -75,6 +77,7 @@ void AchivementManager::DoAchivement(const std::string& name) {
 void AchivementManager::AchivementAchived(const std::string& name) {
     const Achivement* achivement = GetAchivement(name);
     if (!achivement) return;
+    UIPanelManager::Instantce->ShowAchiveSuccece(*achivement);
     const std::string& reward = achivement->AchivementReward;
     const std::vector<std::string> parts = GameManager::SplitStrInfo(reward);
     const Ref<Player> player = Player::Instance();
@@ -100,4 +103,8 @@ const Achivement* AchivementManager::GetAchivement(const std::string& name) cons
 bool AchivementManager::CheckAchivementIsAchived(const std::string& name) const {
     const auto record = std::ranges::find(AchivementRecordList, name, &AchivementRecord::AchivemtnName);
     return record != AchivementRecordList.end() && record->AchivementAchived;
+}
+
+SpritePointer AchivementManager::Emblem(const Achivement& achivement) {
+    return ResourceManager::Instance()->GetSpriteResourceByName(achivement.AchivementName + "_Achivement");
 }

@@ -29,8 +29,10 @@ public:
     AchivementRecord& GetAchivementRecord(const std::string& name);
     const Achivement* GetAchivement(const std::string& name) const;
     bool CheckAchivementIsAchived(const std::string& name) const;
+    // Its picture.
+    static SpritePointer Emblem(const Achivement& achivement);
 
-    DESCRIBE(AchivementManager, void)
+    DESCRIBE(AchivementManager, void, (DoAchivement, const std::string&))
 
 private:
     static const BonusKeys& Rewards();

@@ -3,8 +3,11 @@
 #include "engine/Characters.h"
 #include "engine/Settings.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/SoundManager.h"
 #include "progress/AchivementManager.h"
 #include "progress/BonusKeys.h"
+#include "story/DialogeManeger.h"
 
 #include <algorithm>
 
@@ -24,6 +27,16 @@ std::string NameFromSettings() {
     if (Player::CanBeName(name)) return name;
     engine::log::Warning("the teacher cannot be called \"" + name + "\"");
     return Player::FirstName;
+}
+
+bool Refuse(const std::string& why) {
+    UIPanelManager::Instantce->ShowGlobalMessage(why);
+    return false;
+}
+
+// With the next line that tells what was gained.
+void Tell(const std::string& gain) {
+    DialogeManeger::Instance()->RewardStackAdd(gain);
 }
 
 } // namespace
@@ -71,6 +84,7 @@ void Player::ActionPointRecoverAll() {
 
 void Player::ActionPointRecoverAndDisplay(int value) {
     ActionPointRecover(value);
+    Tell("体力回复" + std::to_string(value) + "点");
 }
 
 void Player::ConsumAction(int action) {
@@ -78,13 +92,13 @@ void Player::ConsumAction(int action) {
 }
 
 bool Player::TryConsumAction(int action) {
-    if (ActionPoint < action) return false;
+    if (ActionPoint < action) return Refuse("体力不足啦！");
     ActionPoint -= action;
     return true;
 }
 
 bool Player::TryConsumMoney(int money) {
-    if (Money < money) return false;
+    if (Money < money) return Refuse("资金不足啦！");
     Money -= money;
     return true;
 }
@@ -92,20 +106,27 @@ bool Player::TryConsumMoney(int money) {
 bool Player::TryConsumActionAndMoney(int action, int money) {
     action = std::max(0, action);
     money = std::max(0, money);
-    if (ActionPoint < action || Money < money) return false;
+    if (ActionPoint < action) return Refuse("体力不足啦！");
+    if (Money < money) return Refuse("现金不足啦！");
     ActionPoint -= action;
     Money -= money;
     return true;
 }
 
 void Player::GainMoneyAndSound(int n) {
-    Money += n;
-    MoneyGainStatistic += n;
-    if (Money > 99999) AchivementManager::Instance()->DoAchivement("这很乡村");
+    GainMoney(n, false);
 }
 
 void Player::GainMoneyAndDisplay(int n) {
-    GainMoneyAndSound(n);
+    GainMoney(n, true);
+}
+
+void Player::GainMoney(int n, bool display) {
+    SoundManager::Instance()->PlaySound("获得金钱", 0.5f);
+    Money += n;
+    MoneyGainStatistic += n;
+    if (display) Tell("获得资金：" + std::to_string(n));
+    if (Money > 99999) AchivementManager::Instance()->DoAchivement("这很乡村");
 }
 
 void Player::GainFame(int value) {
@@ -114,11 +135,15 @@ void Player::GainFame(int value) {
 }
 
 void Player::GainFameAndDisplay(int value) {
+    Tell((value < 0 ? "名声-" : "名声+") + std::to_string(std::abs(value)));
     GainFame(value);
 }
 
-void Player::GainPlayerPropertyExperience(PlayerPropertyType type, int value, bool) {
+void Player::GainPlayerPropertyExperience(PlayerPropertyType type, int value, bool ifDisplay) {
     if (PlayerProperty* skill = GetPlayerProperty(type)) skill->GainExperiencce(value);
+    if (!ifDisplay) return;
+    static constexpr const char* gains[] = {"教学经验+", "种植经验+", "钓鱼经验+", "厨艺+", "登山经验+"};
+    Tell(gains[static_cast<int>(type)] + std::to_string(value));
 }
 
 PlayerProperty* Player::GetPlayerProperty(PlayerPropertyType type) {

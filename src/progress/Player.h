@@ -56,4 +56,7 @@ public:
     static bool CanBeName(std::string_view name);
 
     DESCRIBE(Player, void)
+
+private:
+    void GainMoney(int n, bool display);
 };

@@ -1,5 +1,6 @@
 #include "progress/PlayerProperty.h"
 
+#include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
 #include "progress/BonusKeys.h"
 #include "progress/Player.h"
@@ -38,6 +39,9 @@ void PlayerProperty::UpGrade() {
     CurrentExperience -= GetCurrentLevelInfo().NextLevelExperience;
     DoUpGradeEffect();
     ++CurrentLevel;
+    static constexpr const char* names[] = {"教学", "种植", "钓鱼", "厨艺", "登山"};
+    UIManager::Instance()->ShowWarning(names[static_cast<int>(propertyType)] +
+                                       ("等级已升级，目前为等级" + std::to_string(CurrentLevel)));
 }
 
 void PlayerProperty::DoUpGradeEffect() const {

@@ -1,6 +1,7 @@
 #include "gameflow/GameManager.h"
 
 #include "engine/Log.h"
+#include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -20,4 +21,13 @@ TEST(GameManager, ReadsTablesBeforeItIsStarted) {
     EXPECT_TRUE(capture.Contains("NoSuchTable"));
     EXPECT_TRUE(GameManager::GetGoodImg("白菜"));
     EXPECT_FALSE(GameManager::GetGoodImg("NoSuchGood"));
+}
+
+TEST(GameManager, HasPicturesForWhatLessonsGive) {
+    support::GamePlayer play;
+    for (const auto& type : EnumerationValues(TripleGameElementType{})) {
+        EXPECT_EQ(GameManager::GetTripleGameElementSprite(type.value) != nullptr,
+                  type.value < TripleGameElementType::Tea)
+            << type.name;
+    }
 }

@@ -7,6 +7,8 @@
 #include "engine/Settings.h"
 #include "gameflow/GameManager.h"
 #include "progress/AchivementManager.h"
+#include "story/DialogeManeger.h"
+#include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -14,21 +16,15 @@ namespace {
 
 class PlayerTest : public testing::Test {
 protected:
-    void SetUp() override {
-        game.Init();
-        achivements.Init();
-        player.Init();
-    }
-
     int Experience(PlayerPropertyType type, int value) {
         player.GainPlayerPropertyExperience(type, value, false);
         return player.GetPlayerProperty(type)->CurrentLevel;
     }
 
-    World world;
-    GameManager& game = world.Root().Add<GameManager>();
-    AchivementManager& achivements = world.Root().Add<AchivementManager>();
-    Player& player = world.Root().Add<Player>();
+    support::GamePlayer play;
+    GameManager& game = *GameManager::Instance();
+    AchivementManager& achivements = *AchivementManager::Instance();
+    Player& player = *Player::Instance();
 };
 
 template<class Record>
@@ -42,12 +38,15 @@ TEST_F(PlayerTest, SpendsBothOrNothing) {
     player.ActionPoint = 5;
     player.Money = 1000;
     EXPECT_FALSE(player.TryConsumActionAndMoney(10, 50));
+    play.Until("体力不足啦！");
     EXPECT_FALSE(player.TryConsumAction(6));
     player.ActionPoint = 50;
     player.Money = 20;
     EXPECT_FALSE(player.TryConsumActionAndMoney(10, 50));
+    play.Until("现金不足啦！");
     EXPECT_FALSE(player.TryConsumActionAndMoney(0, 50));
     EXPECT_FALSE(player.TryConsumMoney(21));
+    play.Until("资金不足啦！");
     EXPECT_TRUE(player.TryConsumActionAndMoney(0, 0));
     EXPECT_EQ(player.ActionPoint, 50);
     EXPECT_EQ(player.Money, 20);
@@ -80,6 +79,19 @@ TEST_F(PlayerTest, FameHasTitlesAndNeverGoesBelowZero) {
     EXPECT_EQ(player.Fame, 0);
 }
 
+TEST_F(PlayerTest, TellsWhatWasGained) {
+    player.GainFameAndDisplay(30);
+    player.GainFameAndDisplay(-20);
+    player.GainMoneyAndDisplay(5);
+    player.ActionPointRecoverAndDisplay(10);
+    player.GainPlayerPropertyExperience(PlayerPropertyType::厨, 8, true);
+    EXPECT_EQ(DialogeManeger::Instance()->RewardStack,
+              (std::vector<std::string>{"名声+30", "名声-20", "获得资金：5", "体力回复10点", "厨艺+8"}));
+    EXPECT_EQ(player.Fame, 10);
+    EXPECT_EQ(player.Money, 305);
+    EXPECT_EQ(player.ActionPoint, 110);
+}
+
 TEST_F(PlayerTest, ANewGameBeginsWithTheSameTeacher) {
     player.GainMoneyAndSound(50);
     Experience(PlayerPropertyType::教, 60);
@@ -94,7 +106,7 @@ TEST_F(PlayerTest, ANewGameBeginsWithTheSameTeacher) {
 }
 
 TEST_F(PlayerTest, TakesItsNameFromTheSettingsUnlessItWouldBreakTexts) {
-    engine::Settings& settings = world.Get<engine::Settings>();
+    engine::Settings& settings = play.GetWorld().Get<engine::Settings>();
     settings.SetText(Player::NameSetting, "王小溪\n");
     player.SetPlayer();
     EXPECT_EQ(player.PlayerName, "王小溪");
@@ -113,6 +125,7 @@ TEST_F(PlayerTest, ASkillRisesOneLevelAGainAndBringsItsBonus) {
     PlayerProperty& farming = *player.GetPlayerProperty(PlayerPropertyType::农);
     EXPECT_EQ(Experience(PlayerPropertyType::农, 39), 1);
     EXPECT_EQ(Experience(PlayerPropertyType::农, 251), 2);
+    play.Until("种植等级已升级，目前为等级2");
     EXPECT_EQ(farming.CurrentExperience, 250);
     EXPECT_EQ(player.buffValue.开启功能记录, std::vector<std::string>{"施肥"});
     EXPECT_EQ(Experience(PlayerPropertyType::农, 0), 3);

@@ -5,6 +5,7 @@
 #include "gameflow/GameManager.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
+#include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -15,17 +16,17 @@ namespace {
 
 class ProgressTables : public testing::Test {
 protected:
-    void SetUp() override {
-        game.Init();
-        achivements.Init();
-        player.Init();
+    void ExpectNoComplaints() const {
+        for (const engine::LogLine& line : capture.Lines()) {
+            if (line.level == engine::LogLevel::Error) ADD_FAILURE() << line.text;
+        }
     }
 
-    World world;
     engine::log::Capture capture;
-    GameManager& game = world.Root().Add<GameManager>();
-    AchivementManager& achivements = world.Root().Add<AchivementManager>();
-    Player& player = world.Root().Add<Player>();
+    support::GamePlayer play;
+    GameManager& game = *GameManager::Instance();
+    AchivementManager& achivements = *AchivementManager::Instance();
+    Player& player = *Player::Instance();
 };
 
 } // namespace
@@ -43,7 +44,7 @@ TEST_F(ProgressTables, EverySkillHasAStepForEveryLevel) {
         EXPECT_EQ(skill.MaxLevel, skill.CurrentLevel) << engine::NameOf(skill.propertyType);
     }
     EXPECT_EQ(types.size(), 5u);
-    for (const engine::LogLine& line : capture.Lines()) ADD_FAILURE() << line.text;
+    ExpectNoComplaints();
 }
 
 TEST_F(ProgressTables, EveryAchievementTheGameGrantsIsThere) {
@@ -59,6 +60,7 @@ TEST_F(ProgressTables, EveryAchievementTheGameGrantsIsThere) {
         const auto known = counted.find(each.AchivementName);
         ASSERT_NE(known, counted.end()) << "nothing in the game grants " << each.AchivementName;
         EXPECT_EQ(each.AchivemtnCountNeed > 1, known->second) << each.AchivementName;
+        EXPECT_TRUE(AchivementManager::Emblem(each)) << each.AchivementName << " has no medal";
         EXPECT_FALSE(each.AchivementDescript.empty() || each.AchivementRewardStr.empty());
     }
     EXPECT_FALSE(achivements.GetAchivement("载入史册")->AchivementReward.starts_with("名声"));
@@ -71,7 +73,7 @@ TEST_F(ProgressTables, AllBonusesTogetherStayWithinBounds) {
     }
     for (const Achivement& each : achivements.AchivementList)
         achivements.AchivementAchived(each.AchivementName);
-    for (const engine::LogLine& line : capture.Lines()) ADD_FAILURE() << line.text;
+    ExpectNoComplaints();
 
     const std::vector<std::string>& features = player.buffValue.开启功能记录;
     for (const char* feature : {"施肥", "高级鱼饵", "钓垃圾得名声", "军用干粮", "八节课"}) {

@@ -1,0 +1,24 @@
+#include "progress/PlayerDisplay.h"
+
+#include "engine/Text.h"
+#include "gameflow/UIPanelManager.h"
+#include "progress/Player.h"
+
+COMPONENT(PlayerDisplay)
+COMPONENT(ShowFameText)
+
+void PlayerDisplay::EachStep() {
+    const Ref<Player> player = Player::Instance();
+    FameText->text = "名声:" + std::to_string(player->Fame);
+    FameDiscriptText->text = player->GetFameDiscript();
+}
+
+void PlayerDisplay::ShowPlayerInfo() {
+    UIPanelManager::Instantce->ShowSkillPanel();
+}
+
+void ShowFameText::EachStep() {
+    const Ref<Player> player = Player::Instance();
+    FameText->text = "名气：" + std::to_string(player->Fame);
+    FameDiscriptText->text = player->GetFameDiscript();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/Names.h"
+
+namespace engine {
+class Text;
+}
+
+// The teacher's bar in the corner of the village: how well known one is. A tap opens the skills.
+class PlayerDisplay : public Component {
+public:
+    Ref<engine::Text> FameText;
+    Ref<engine::Text> FameDiscriptText;
+
+    void EachStep() override;
+    void ShowPlayerInfo();
+
+    DESCRIBE(PlayerDisplay, void, FameText, FameDiscriptText, ShowPlayerInfo)
+};
+
+// The same as a plain label, for screens that are about fame.
+class ShowFameText : public Component {
+public:
+    Ref<engine::Text> FameText;
+    Ref<engine::Text> FameDiscriptText;
+
+    void EachStep() override;
+
+    DESCRIBE(ShowFameText, void, FameText, FameDiscriptText)
+};

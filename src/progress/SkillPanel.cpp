@@ -1,0 +1,54 @@
+#include "progress/SkillPanel.h"
+
+#include "engine/NumberText.h"
+#include "engine/Text.h"
+#include "presentation/DisplayBar.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Player.h"
+
+#include <algorithm>
+
+COMPONENT(PlayerPropertyDisplay)
+COMPONENT(MyPropertyPanel)
+COMPONENT(SkillPanel)
+
+void PlayerPropertyDisplay::SetPlayerPropertyDisplay(const PlayerProperty& skill) {
+    const PlayerPropertyLevelInfo& step = skill.GetCurrentLevelInfo();
+    const int need = step.NextLevelExperience;
+    CurrentLevelText->text = "等级" + std::to_string(skill.CurrentLevel);
+    if (skill.IsFullyGrown()) {
+        NextLevelText->text = "Max";
+        DescriptText->text = "属性已经满级";
+        ExperienceText->text = "Max";
+        ExperienceBar->MoveBar(need, need);
+        return;
+    }
+    NextLevelText->text = "等级" + std::to_string(skill.CurrentLevel + 1);
+    DescriptText->text = step.EffectDescriptStr;
+    ExperienceText->text = std::to_string(skill.CurrentExperience) + "/" + std::to_string(need);
+    ExperienceBar->MoveBar(skill.CurrentExperience, need);
+}
+
+void MyPropertyPanel::Enabled() {
+    const Ref<Player> player = Player::Instance();
+    // Up to 30 per cent, a quarter of a per cent for ten fame.
+    const double percent = std::clamp(player->Fame / 40.0, 0.0, 30.0);
+    FameText->text =
+        "名声：" + std::to_string(player->Fame) + "  出售物品的价格提高" + engine::GeneralText(percent) + "%";
+    for (const auto& type : EnumerationValues(PlayerPropertyType{})) {
+        const auto row = static_cast<std::size_t>(type.value);
+        const PlayerProperty* skill = player->GetPlayerProperty(type.value);
+        if (skill && row < PropertyDisplays.size()) PropertyDisplays[row]->SetPlayerPropertyDisplay(*skill);
+    }
+}
+
+void SkillPanel::ShowThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Start(Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从下, 0.2f, 200));
+}
+
+void SkillPanel::CloseThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Object().Destroy();
+}
