@@ -1,3 +1,4 @@
+#include "engine/Audio.h"
 #include "engine/Log.h"
 #include "engine/Window.h"
 #include "engine/World.h"
@@ -14,6 +15,7 @@ int main(int count, char** values) try {
     }
     engine::World world;
     engine::Window window(world, "溪边小学");
+    world.Get<engine::Audio>().Open();
     if (!BeginGame(world, options)) return 1;
     window.Run(options.steps);
     return engine::log::ErrorCount() == 0 ? 0 : 1;

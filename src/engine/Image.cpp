@@ -34,12 +34,6 @@ Parts Split(float from, float to, float first, float last, float own) {
 void Image::Paint(Painter& painter) {
     if (color.a <= 0) return;
     Rect area = Object().LocalRect();
-    if (insideParent && Object().Parent()) {
-        const Rect around = Object().Parent()->LocalRect();
-        const Vec2 position = Object().LocalPosition();
-        area = area.Intersect({around.min - position, around.max - position});
-        if (area.Size().x <= 0 || area.Size().y <= 0) return;
-    }
     if (!sprite) {
         painter.Fill(area, color);
         return;
@@ -72,7 +66,6 @@ std::unique_ptr<Component> Image::CopyLook() const {
     copy->sprite = sprite;
     copy->borders = borders;
     copy->keepShape = keepShape;
-    copy->insideParent = insideParent;
     return copy;
 }
 

@@ -18,15 +18,13 @@ public:
     Borders borders;
     // Fits the sprite into the rectangle instead of stretching it.
     bool keepShape = false;
-    // Shrinks the picture to what lies within the parent, with all its borders: the fill of a bar.
-    bool insideParent = false;
 
     void Paint(Painter& painter) override;
     std::unique_ptr<Component> CopyLook() const override;
     // Gives the object the sprite's own size.
     void SetNativeSize();
 
-    DESCRIBE(Image, Graphic, sprite, borders, keepShape, insideParent, SetNativeSize)
+    DESCRIBE(Image, Graphic, sprite, borders, keepShape, SetNativeSize)
 };
 
 } // namespace engine

@@ -386,26 +386,40 @@ SceneObject& Template::Make(SceneObject& parent) const {
     return parent.Adopt(Build(nullptr));
 }
 
+void Templates::LoadTheme() {
+    if (themeLoaded) return;
+    themeLoaded = true;
+    const std::filesystem::path theme = Resources::Folder() / "Screens/Theme.screen";
+    if (std::filesystem::exists(theme)) UseTheme("Theme.xml", ReadWhole(theme));
+}
+
 TemplatePointer Templates::Load(const std::string& path) {
-    if (!themeLoaded) {
-        themeLoaded = true;
-        const std::filesystem::path theme = Resources::Folder() / "Screens/Theme.screen";
-        if (std::filesystem::exists(theme)) UseTheme("Theme.xml", ReadWhole(theme));
-    }
+    LoadTheme();
     if (const auto known = templates.find(path); known != templates.end()) return known->second;
     const std::filesystem::path file = Resources::Folder() / (path + ".screen");
     if (!std::filesystem::exists(file)) return nullptr;
 
     auto made = std::make_shared<Template>();
-    made->world = &world;
     made->name = file.stem().string();
     // Known before it is read, so that a template that contains itself ends.
     templates[path] = made;
-    const std::string text = ReadWhole(file);
-    Reader reader(*this, made->name + ".xml", text, false);
-    if (!reader.ReadScreen(made->plan)) templates[path] = nullptr;
-    for (const std::string& error : reader.errors) log::Error(error);
+    if (!ReadInto(*made, ReadWhole(file))) templates[path] = nullptr;
     return templates[path];
+}
+
+TemplatePointer Templates::Read(const std::string& name, const std::string& text) {
+    LoadTheme();
+    auto made = std::make_shared<Template>();
+    made->name = name;
+    return ReadInto(*made, text) ? made : nullptr;
+}
+
+bool Templates::ReadInto(Template& made, const std::string& text) {
+    made.world = &world;
+    Reader reader(*this, made.name + ".xml", text, false);
+    const bool read = reader.ReadScreen(made.plan);
+    for (const std::string& error : reader.errors) log::Error(error);
+    return read;
 }
 
 std::vector<std::string> Templates::Check(const std::string& file, const std::string& text) {

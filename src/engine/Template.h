@@ -92,6 +92,8 @@ public:
     // The file's template; nothing when there is no such file. Each mistake in it is an error line
     // "file:line: what is wrong", and the rest of the screen still works.
     TemplatePointer Load(const std::string& path);
+    // The same for a text that has no file.
+    TemplatePointer Read(const std::string& name, const std::string& text);
     // All mistakes of a file, those that only show when a copy is made too.
     std::vector<std::string> Check(const std::string& file, const std::string& text);
 
@@ -100,6 +102,9 @@ public:
 
 private:
     class Reader;
+
+    void LoadTheme();
+    bool ReadInto(Template& made, const std::string& text);
 
     World& world;
     bool themeLoaded = false;

@@ -9,7 +9,6 @@ COMPONENT(VerticalLayoutDisplay)
 void LayoutDisplay::AddItemDontChangeLength(SceneObject& item) {
     if (item.Parent() != &Content()) item.SetParent(Content());
     item.SetLocalScale(1);
-    item.SetLocalPosition({});
     items.emplace_back(&item);
 }
 

@@ -3,20 +3,26 @@
 //
 //     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
 //     wait SECONDS      until TEXT      texts      tree      shot FILE.png      restart
+//
+// With --gallery it opens the pages that show every animation, text effect, bar, list and sound.
 
 #include "engine/Log.h"
+#include "support/Gallery.h"
 #include "support/GamePlayer.h"
 
 #include <iostream>
 
 int main(int count, char** values) {
     support::GamePlayer::Options options;
+    bool gallery = false;
     for (int i = 1; i < count; ++i) {
         const std::string option = values[i];
         if (option == "--store" && i + 1 < count) {
             options.store = values[++i];
         } else if (option == "--seed" && i + 1 < count) {
             options.seed = std::strtoull(values[++i], nullptr, 10);
+        } else if (option == "--gallery") {
+            gallery = true;
         } else {
             options.arguments.push_back(option);
         }
@@ -24,6 +30,7 @@ int main(int count, char** values) {
     std::string line = "start";
     try {
         support::GamePlayer player(options);
+        if (gallery) support::OpenGallery(player.GetWorld());
         while (std::getline(std::cin, line)) player.Obey(line, std::cout);
     } catch (const std::exception& failure) {
         std::cout << std::flush;

@@ -5,14 +5,10 @@
 #include "engine/LayoutGroup.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
-#include "engine/Resources.h"
 #include "engine/Text.h"
 #include "engine/Toggle.h"
 
 #include <gtest/gtest.h>
-
-#include <filesystem>
-#include <fstream>
 
 using namespace engine;
 
@@ -45,22 +41,11 @@ constexpr const char* Theme = R"xml(<theme>
 class TemplateTest : public testing::Test {
 protected:
     TemplateTest() { templates.UseTheme("Theme.xml", Theme); }
-    ~TemplateTest() override { Resources::UseFolder(usualFolder); }
 
-    SceneObject& Make(const std::string& text) {
-        const std::filesystem::path folder =
-            std::filesystem::path(testing::TempDir()) / ("screens" + std::to_string(getpid()));
-        std::filesystem::create_directories(folder);
-        const std::string name = "Made" + std::to_string(++made);
-        std::ofstream(folder / (name + ".screen")) << text;
-        Resources::UseFolder(folder);
-        return templates.Load(name)->Make(world.Root());
-    }
+    SceneObject& Make(const std::string& text) { return templates.Read("Made", text)->Make(world.Root()); }
 
-    const std::filesystem::path usualFolder = Resources::Folder();
     World world;
     Templates& templates = world.Get<Templates>();
-    int made = 0;
 };
 
 } // namespace

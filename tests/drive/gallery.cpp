@@ -1,0 +1,17 @@
+// The gallery in a window.
+
+#include "support/Gallery.h"
+
+#include "engine/Audio.h"
+#include "engine/Window.h"
+#include "framework/Program.h"
+
+int main() {
+    engine::World world;
+    engine::Window window(world, "溪边小学");
+    world.Get<engine::Audio>().Open();
+    if (!BeginGame(world, {})) return 1;
+    world.Step();
+    support::OpenGallery(world);
+    window.Run();
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/World.h"
+
+namespace support {
+
+// Shows every animation, text effect, bar, list and sound of the game on a few pages, over whatever there is.
+// It is how we see that motion feels right.
+void OpenGallery(engine::World& world);
+
+} // namespace support
