@@ -1,8 +1,11 @@
 #include "framework/UIManager.h"
 
 #include "engine/Image.h"
+#include "engine/Settings.h"
 #include "engine/Tweens.h"
 #include "framework/ResourceManager.h"
+#include "framework/SaverManager.h"
+#include "framework/TipsWindow.h"
 #include "framework/WarningMessagePanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
@@ -94,6 +97,21 @@ void UIManager::panelEnter(PellPanel* panel) {
 void UIManager::panelExit(PellPanel* panel) {
     std::erase_if(ActivePanels, [&](const Ref<PellPanel>& each) { return each == panel; });
     PanelExitEvent(panel);
+}
+
+void UIManager::FirstStep() {
+    SaverManager::Instance()->SaveFailed.Add(
+        this, [this] { ShowWarning("这次没能存上，磁盘可能满了。上一次的存档还在。"); });
+    TellOfDamagedSaves();
+}
+
+void UIManager::TellOfDamagedSaves() {
+    const std::vector<std::string> files = GetWorld().Get<engine::Settings>().TakeSetAside();
+    if (files.empty()) return;
+    auto tips = std::make_shared<TipsWindowContext>();
+    tips->Content = "有一份存档读不出来了。它没有被删掉，单独留在了这里：";
+    for (const std::string& file : files) tips->Content += "\n" + file;
+    ShowAbovePanel("TipsWindow", tips);
 }
 
 void UIManager::EachStep() {

@@ -63,6 +63,7 @@ public:
     Ref<SceneObject> GetLoadScene();
     SceneObject& GetCanvas() const { return Object(); }
 
+    void FirstStep() override;
     void EachStep() override;
 
     DESCRIBE(UIManager, void, (ShowWarning, const std::string&))
@@ -72,6 +73,7 @@ private:
     void OpenUnlessOnly(const std::string& name, ContextPtr context, bool isOnlyPanel,
                         const Ref<SceneObject>& root);
     void ShowNextMessage();
+    void TellOfDamagedSaves();
     Routine DoWait(float seconds, PellFramworkEvent<> callback);
     Routine DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> covered, PellFramworkEvent<> after,
                          BlackCoverShowType type);

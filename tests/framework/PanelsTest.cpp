@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Pointer.h"
+#include "engine/Settings.h"
 #include "framework/PellButton.h"
 #include "framework/text/PellText.h"
 #include "framework/TipsWindow.h"
@@ -119,4 +120,15 @@ TEST_F(Panels, WhatIsToHappenLaterHappensLater) {
     EXPECT_EQ(order, "before wait ");
     player.Wait(1.5f);
     EXPECT_EQ(order, "before wait covered after");
+}
+
+TEST_F(Panels, ASaveThatCannotBeReadIsKeptAndTheGameSaysSoOnce) {
+    player.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{\"GameManager\":");
+    engine::log::Capture capture;
+    player.Restart();
+    player.Until("有一份存档读不出来了");
+    player.Tap("好的");
+    player.Restart();
+    player.Wait(1);
+    EXPECT_FALSE(player.Sees("读不出来"));
 }
