@@ -185,45 +185,37 @@ void UIManager::GenerateImgToPos(const engine::Image& image, const SceneObject& 
                                                   });
 }
 
-Ref<SceneObject> UIManager::FindOnce(Ref<SceneObject>& cached, SceneObject* found, const char* error) {
-    cached = found;
-    if (!cached) engine::log::Error(error);
-    return cached;
+Ref<SceneObject> UIManager::FindOnce(Ref<SceneObject>& known, const char* name) {
+    if (!known) known = GetWorld().Find(name);
+    if (!known) engine::log::Error(std::string("找不到") + name);
+    return known;
+}
+
+Ref<SceneObject> UIManager::FindOnCanvasOnce(Ref<SceneObject>& known, const char* name) {
+    if (known) return known;
+    if (const Ref<SceneObject> canvas = getGameSceneCanvas()) known = canvas->Find(name);
+    if (!known) engine::log::Error(std::string("找不到") + name);
+    return known;
 }
 
 Ref<SceneObject> UIManager::getCurrentPanelRoot() {
-    if (currentPanelRoot) return currentPanelRoot;
-    return FindOnce(currentPanelRoot, GetWorld().Find("CurrentPanelRoot"), "找不到CurrentPanelRoot");
+    return FindOnce(currentPanelRoot, "CurrentPanelRoot");
 }
-
 Ref<SceneObject> UIManager::getAbovePanelRoot() {
-    if (abovePanelRoot) return abovePanelRoot;
-    return FindOnce(abovePanelRoot, GetWorld().Find("AllAbovePanel"), "找不到AllAbovePanel");
+    return FindOnce(abovePanelRoot, "AllAbovePanel");
 }
-
 Ref<SceneObject> UIManager::getGameSceneCanvas() {
-    if (gameSceneCanvas) return gameSceneCanvas;
-    return FindOnce(gameSceneCanvas, GetWorld().Find("GameSceneCanvas"), "找不到GameSceneCanvas");
+    return FindOnce(gameSceneCanvas, "GameSceneCanvas");
 }
-
 Ref<SceneObject> UIManager::getBlackCover() {
-    if (blackCover) return blackCover;
-    const Ref<SceneObject> canvas = getGameSceneCanvas();
-    return FindOnce(blackCover, canvas ? canvas->Find("BlackCover") : nullptr, "找不到BlackCover");
+    return FindOnCanvasOnce(blackCover, "BlackCover");
 }
-
 Ref<SceneObject> UIManager::GetCover() {
-    if (cover) return cover;
-    const Ref<SceneObject> canvas = getGameSceneCanvas();
-    return FindOnce(cover, canvas ? canvas->Find("Cover") : nullptr, "找不到Cover");
+    return FindOnCanvasOnce(cover, "Cover");
 }
-
 Ref<SceneObject> UIManager::getRootCover() {
-    if (rootCover) return rootCover;
-    return FindOnce(rootCover, GetWorld().Find("RootCover"), "找不到rootCover");
+    return FindOnce(rootCover, "RootCover");
 }
-
 Ref<SceneObject> UIManager::GetLoadScene() {
-    if (loadScene) return loadScene;
-    return FindOnce(loadScene, GetWorld().Find("LoadSceneCanvas"), "找不到LoadSceneCanvas");
+    return FindOnce(loadScene, "LoadSceneCanvas");
 }

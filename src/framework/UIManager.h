@@ -77,7 +77,9 @@ private:
     Routine DoWait(float seconds, PellFramworkEvent<> callback);
     Routine DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> covered, PellFramworkEvent<> after,
                          BlackCoverShowType type);
-    static Ref<SceneObject> FindOnce(Ref<SceneObject>& cached, SceneObject* found, const char* error);
+    Ref<SceneObject> FindOnce(Ref<SceneObject>& known, const char* name);
+    // The same below the game-scene canvas, where things may be switched off.
+    Ref<SceneObject> FindOnCanvasOnce(Ref<SceneObject>& known, const char* name);
 
     Ref<SceneObject> currentPanelRoot;
     Ref<SceneObject> abovePanelRoot;
