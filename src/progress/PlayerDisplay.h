@@ -12,6 +12,7 @@ public:
     Ref<engine::Text> FameText;
     Ref<engine::Text> FameDiscriptText;
 
+    void FirstStep() override { EachStep(); }
     void EachStep() override;
     void ShowPlayerInfo();
 
@@ -24,6 +25,7 @@ public:
     Ref<engine::Text> FameText;
     Ref<engine::Text> FameDiscriptText;
 
+    void FirstStep() override { EachStep(); }
     void EachStep() override;
 
     DESCRIBE(ShowFameText, void, FameText, FameDiscriptText)

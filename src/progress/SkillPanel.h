@@ -5,9 +5,8 @@
 #include <vector>
 
 namespace engine {
-class Image;
 class Text;
-} // namespace engine
+}
 class DisplayBar;
 class PlayerProperty;
 
