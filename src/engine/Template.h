@@ -60,6 +60,9 @@ public:
         return *component;
     }
 
+    // A copy that is not part of the world yet.
+    std::unique_ptr<SceneObject> MakeBlueprint() const { return Build(nullptr); }
+
     // The component as the file sets it, never part of the world: to read what a template is.
     template<class T>
     const T* Look() const {

@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "support/AutoPlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -52,6 +53,29 @@ TEST(GamePlayer, TapsWhatAPersonCouldTap) {
     start.interactable = false;
     EXPECT_THROW(player.Tap("开始"), PlayFailure);
     EXPECT_THROW(player.Until("下课"), PlayFailure);
+}
+
+TEST(AutoPlayer, PressesEverythingAndNoticesWhenNothingGoesOn) {
+    GamePlayer player;
+    SceneObject& root = player.GetWorld().Root();
+    int taps[3] = {};
+    for (int i = 0; i < 3; ++i) {
+        Button& button = AddButton(root, "0", {-300.0f + 300 * static_cast<float>(i), 0});
+        button.Object().name = "Button" + std::to_string(i);
+        button.onClickAtRunTime.Add([&taps, &button, i] {
+            button.Object().Find("Caption")->Get<Text>()->text = std::to_string(++taps[i]);
+        });
+    }
+    support::AutoPlayer lively(player, 3);
+    lively.avoided = {"Button2"};
+    lively.PlayUntil([&] { return taps[0] > 2 && taps[1] > 2; }, 120, "it does not press everything");
+    EXPECT_EQ(taps[2], 0);
+
+    root.Find("Button0")->Destroy();
+    root.Find("Button1")->Destroy();
+    EXPECT_THROW(lively.PlayUntil([] { return false; }, 3600, "it never stops"), PlayFailure);
+    EXPECT_LT(player.GetWorld().Now(), StepsOf(3600));
+    EXPECT_FALSE(support::AutoPlayer::NeverPressed(player.GetWorld(), {"World/Button0"}).empty());
 }
 
 TEST(GamePlayer, ObeysLines) {

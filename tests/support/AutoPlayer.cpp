@@ -1,0 +1,128 @@
+#include "support/AutoPlayer.h"
+
+#include "engine/Button.h"
+#include "engine/Log.h"
+#include "engine/Pointer.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
+#include "engine/Toggle.h"
+#include "support/Viewer.h"
+
+#include <algorithm>
+#include <random>
+
+using namespace engine;
+
+namespace support {
+
+namespace {
+
+constexpr int MostTapsWithoutChange = 400;
+
+bool IsButton(const SceneObject& object) {
+    return object.Get<Button>() || object.Get<Toggle>();
+}
+
+void GatherButtons(const SceneObject& object, const std::string& path, std::vector<std::string>& found) {
+    if (IsButton(object)) found.push_back(path);
+    for (int i = 0; i < object.ChildCount(); ++i) {
+        GatherButtons(object.Child(i), path + "/" + object.Child(i).name, found);
+    }
+}
+
+} // namespace
+
+std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
+    std::vector<Target> targets;
+    const Pointer& pointer = game.GetWorld().Get<Pointer>();
+    std::vector<SceneObject*> open{&game.GetWorld().Root()};
+    while (!open.empty()) {
+        SceneObject* object = open.back();
+        open.pop_back();
+        if (!object->IsActive()) continue;
+        for (SceneObject* child : object->Children()) open.push_back(child);
+        if (!IsButton(*object) || TakerOfClicks(*object) != object || !CanBeSeen(*object)) continue;
+        const Vec2 place = object->RectOnCanvas().Center();
+        const SceneObject* topmost = pointer.TopmostAt(place);
+        const std::string path = object->Path();
+        const bool isAvoided = std::any_of(avoided.begin(), avoided.end(),
+                                           [&](const std::string& each) { return path.ends_with(each); });
+        if (topmost && topmost->IsBelow(*object) && !isAvoided) {
+            targets.push_back({{place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y}, path});
+        }
+    }
+    return targets;
+}
+
+Vec2 AutoPlayer::PlaceBesideButtons() {
+    Vec2 place;
+    for (int tries = 0; tries < 50; ++tries) {
+        place = {static_cast<float>(200 + chance.Below(1500)), static_cast<float>(300 + chance.Below(500))};
+        SceneObject* topmost =
+            game.GetWorld().Get<Pointer>().TopmostAt({place.x - CanvasWidth / 2, CanvasHeight / 2 - place.y});
+        const SceneObject* taker = topmost ? TakerOfClicks(*topmost) : nullptr;
+        if (!taker || !IsButton(*taker)) break;
+    }
+    return place;
+}
+
+void AutoPlayer::TapSomething() {
+    const int errors = log::ErrorCount();
+    std::vector<Target> targets = Targets();
+    if (targets.empty() || chance.Below(8) == 0) {
+        // A tap beside everything: it turns pages and hurries texts.
+        game.Press(
+            {static_cast<float>(200 + chance.Below(1500)), static_cast<float>(300 + chance.Below(500))});
+    } else {
+        // Mostly what it pressed least, so that it sees everything in time.
+        std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));
+        if (chance.Below(3) > 0) {
+            std::stable_sort(targets.begin(), targets.end(), [&](const Target& a, const Target& b) {
+                return pressed[a.path] < pressed[b.path];
+            });
+        }
+        ++pressed[targets.front().path];
+        game.Press(targets.front().place);
+    }
+    game.Wait(0.1f * static_cast<float>(1 + chance.Below(8)));
+    if (log::ErrorCount() > errors) throw PlayFailure("the game logged an error");
+    WatchForStandstill();
+}
+
+void AutoPlayer::WatchForStandstill() {
+    std::string texts = game.Texts();
+    tapsWithoutChange = texts == lastTexts ? tapsWithoutChange + 1 : 0;
+    lastTexts = std::move(texts);
+    if (tapsWithoutChange > MostTapsWithoutChange) {
+        throw PlayFailure("nothing changes any more; one reads:\n" + lastTexts);
+    }
+}
+
+void AutoPlayer::PlayUntil(const std::function<bool()>& done, float longest, const std::string& what) {
+    const std::uint64_t end = game.GetWorld().Now() + StepsOf(longest);
+    while (!done()) {
+        if (game.GetWorld().Now() > end) throw PlayFailure(what + "; one reads:\n" + game.Texts());
+        TapSomething();
+    }
+}
+
+std::vector<std::string> AutoPlayer::NeverPressed(World& world, const std::set<std::string>& paths) {
+    std::vector<std::string> buttons;
+    for (const ResourceEntry& entry : world.Get<Resources>().Index()) {
+        if (entry.kind != ResourceEntry::Kind::Template || entry.name == "Theme") continue;
+        const TemplatePointer screen = world.Get<Templates>().Load(entry.path);
+        if (!screen) continue;
+        const std::unique_ptr<SceneObject> copy = screen->MakeBlueprint();
+        GatherButtons(*copy, copy->name, buttons);
+    }
+    std::erase_if(buttons, [&](const std::string& button) {
+        return std::any_of(paths.begin(), paths.end(), [&](const std::string& path) {
+            return path == button || path.ends_with("/" + button);
+        });
+    });
+    std::sort(buttons.begin(), buttons.end());
+    buttons.erase(std::unique(buttons.begin(), buttons.end()), buttons.end());
+    return buttons;
+}
+
+} // namespace support

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/Random.h"
+#include "support/GamePlayer.h"
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+namespace support {
+
+// Lives in the game by itself: it taps whatever a person could tap, what it knows least first. It stops with
+// a PlayFailure at the first error line, and when nothing changes any more whatever it does.
+class AutoPlayer {
+public:
+    AutoPlayer(GamePlayer& game, std::uint64_t seed) : game(game), chance(seed) {}
+
+    // Buttons it leaves alone, named as Pressed names them: what would end or delete the game.
+    std::set<std::string> avoided;
+
+    // Plays until the condition holds; fails when that takes longer than so much game time.
+    void PlayUntil(const std::function<bool()>& done, float longest, const std::string& what);
+    // One tap, and a moment to see what comes of it.
+    void TapSomething();
+
+    // How often each button was pressed, by its path on screen.
+    const std::map<std::string, int>& Pressed() const { return pressed; }
+
+    // Every button that a shipped screen has and that no path in the list ends with: "SkillPanel/Close".
+    static std::vector<std::string> NeverPressed(engine::World& world, const std::set<std::string>& paths);
+
+private:
+    struct Target {
+        engine::Vec2 place;
+        std::string path;
+    };
+
+    std::vector<Target> Targets() const;
+    engine::Vec2 PlaceBesideButtons();
+    void WatchForStandstill();
+
+    GamePlayer& game;
+    engine::Generator chance;
+    std::map<std::string, int> pressed;
+    std::string lastTexts;
+    int tapsWithoutChange = 0;
+};
+
+} // namespace support
