@@ -254,10 +254,10 @@ Json ToJson(const T& record) {
     return detail::Write(record, {});
 }
 
-// Throws a RecordError. The name is the record's own, for the message.
+// Throws a RecordError. The name is the record's own, for the message. Members that the text lacks keep what
+// the given record has.
 template<class T>
-T FromJson(const Json& json, std::string_view name = {}) {
-    T record{};
+T FromJson(const Json& json, std::string_view name = {}, T record = {}) {
     detail::Read(json, record, detail::Place{nullptr, name}, Reading::Saved);
     return record;
 }

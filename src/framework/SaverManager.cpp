@@ -20,7 +20,19 @@ bool SaverManager::SaveAll_LifeGameData() {
     return Replace(SaverType::All_LifeGame, All_LifeSaverFile);
 }
 
+void SaverManager::SetCurrentGameAside() {
+    GetWorld().Get<engine::Settings>().SetAside(CurrentGameSaveFile.FileName);
+    CurrentGameSaveFile.valuePairs.clear();
+}
+
+void SaverManager::DeleteAllAndStop() {
+    CurrentGameSaveFile.ClearFile();
+    All_LifeSaverFile.ClearFile();
+    stopped = true;
+}
+
 bool SaverManager::Replace(SaverType type, SaverFile& file) {
+    if (stopped) return true;
     std::vector<SaverKeyValuePairs> pairs;
     for (SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
         if (entry.type == type) pairs.push_back({std::move(entry.key), std::move(entry.value)});

@@ -25,6 +25,10 @@ public:
 
     bool SaverCurrentGameData();
     bool SaveAll_LifeGameData();
+    // Makes room for a new game. The old one is kept in a file that nothing overwrites.
+    void SetCurrentGameAside();
+    // Empties both stores for good: until the program starts again, nothing is saved any more.
+    void DeleteAllAndStop();
 
     // What a manager returns from Save for one of its records.
     template<class Record>
@@ -35,10 +39,11 @@ public:
     bool CurrentGameHasSaver(const std::string& key) const { return CurrentGameSaveFile.CheckHasKey(key); }
     bool All_LifeHasSaver(const std::string& key) const { return All_LifeSaverFile.CheckHasKey(key); }
 
-    // Throws when the saved text does not fit the record; CurrentGameIsReadable tells beforehand.
+    // Throws when the saved text does not fit the record; CurrentGameIsReadable tells beforehand. Members
+    // that the text lacks keep what the given record has.
     template<class Record>
-    std::optional<Record> GetCurrentGameSaver(const std::string& key) const {
-        return Read<Record>(CurrentGameSaveFile, key);
+    std::optional<Record> GetCurrentGameSaver(const std::string& key, Record record = {}) const {
+        return Read<Record>(CurrentGameSaveFile, key, std::move(record));
     }
     template<class Record>
     std::optional<Record> GetAlltimeGameSaver(const std::string& key) const {
@@ -55,14 +60,15 @@ public:
 
 private:
     template<class Record>
-    static std::optional<Record> Read(const SaverFile& file, const std::string& key) {
+    static std::optional<Record> Read(const SaverFile& file, const std::string& key, Record record = {}) {
         const std::optional<std::string> text = file.GetSaverData(key);
         if (!text) return std::nullopt;
-        return engine::FromJson<Record>(engine::ParseJson(*text), key);
+        return engine::FromJson<Record>(engine::ParseJson(*text), key, std::move(record));
     }
     bool Replace(SaverType type, SaverFile& file);
 
     std::map<std::string, std::function<void()>> trials;
+    bool stopped = false;
 
     DESCRIBE(SaverManager, void)
 };

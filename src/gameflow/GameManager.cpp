@@ -2,6 +2,9 @@
 
 #include "engine/Resources.h"
 #include "framework/ResourceManager.h"
+#include "framework/SaverManager.h"
+#include "gameflow/DemoBeggin.h"
+#include "gameflow/GameSaverNew.h"
 
 COMPONENT(GameManager)
 
@@ -11,9 +14,22 @@ constexpr std::string_view Colon = "：";
 
 } // namespace
 
+void GameManager::Init() {
+    SaverManager::Instance()->WillRead<GameSaverNew>(SaverKey);
+    NewGameInit();
+}
+
 void GameManager::NewGameInit() {
+    CurrentGameStat = SaverPoint::Morning;
     Timer = {};
     globalMemery = {};
+    gameConst = {};
+    repairInfoList = {{RepairType::操场, 1, 5}, {RepairType::教室, 1, 5}, {RepairType::菜地, 1, 3}};
+    IsFirstTimeToCanteen = true;
+    IsFirstTimeToMedicalRoom = false;
+    IsFirstTimeToFarm = true;
+    IsNightPending = false;
+    IsGainGiftThisYear = true;
 }
 
 std::optional<XmlElement> GameManager::LoadXml(const std::string& name) {

@@ -5,23 +5,64 @@
 #include "framework/MonoSingleton.h"
 #include "framework/XmlElement.h"
 #include "gameflow/GlobalMemery.h"
+#include "gameflow/SaverPoint.h"
 #include "gameflow/TimeSystem.h"
 #include "oldboards/TripleGameElementType.h"
+#include "progress/RepairInfo.h"
 
 #include <optional>
 #include <string>
 #include <vector>
 
-// The running game: its calendar, what was done today, and the rules as they stand now.
-class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad {
+class DemoBeggin;
+struct GameSaverNew;
+
+// The running game: its calendar, what was done today, and the rules as they stand now. It begins a game,
+// goes on with a saved one, and ends each day.
+class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad, public IGameProcess {
 public:
     TimeSystem Timer;
     GlobalMemery globalMemery;
     GameConst gameConst;
+    SaverPoint CurrentGameStat = SaverPoint::Morning;
+    std::vector<RepairInfo> repairInfoList;
+    // Guides that are still to come; the medical room's is still to come while this is false.
+    bool IsFirstTimeToCanteen = true;
+    bool IsFirstTimeToMedicalRoom = false;
+    bool IsFirstTimeToFarm = true;
+    // Lines of the teacher that are said once in a run of the program.
+    std::vector<std::string> HasTalkList;
+    // The night after the last day is not booked yet, and the school has had what it gets each year.
+    bool IsNightPending = false;
+    bool IsGainGiftThisYear = true;
+    Ref<DemoBeggin> BegginCover;
 
     int GetPriot() const override { return 1; }
-    void Init() override { NewGameInit(); }
+    void Init() override;
     void NewGameInit();
+    void GameBegginInit() override;
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    // The title
+    bool CheckAgree() const;
+    void PassAgreement() { EnterGame(); }
+    void EnterGame();
+    bool HasSavedGame() const;
+    void NewGameBegging();
+    // False, and nothing changes, when the saved game cannot be read.
+    bool ContinueGame();
+
+    // The end of a day, which an unread letter forbids.
+    void DayEnd();
+    // What the night brings, booked once and saved. Returns the inspiration gained.
+    int BookNight();
+    // The teacher's thoughts in the morning.
+    std::string SelectDayBegginWords() const;
+
+    // A new class comes to school: the first while the cover hides everything, the second when it has gone.
+    void NewGameYearSet();
+    void NewGameYearBeggin(bool IsEnd);
 
     // Whether something was done fewer times today.
     bool CheckGlobalTime(GlobalString globalString, int time) const {
@@ -42,5 +83,17 @@ public:
                                       const std::string& fifth = "");
     static std::vector<std::string> SplitStrInfo(const std::string& info);
 
-    DESCRIBE(GameManager, void)
+    DESCRIBE(GameManager, void, BegginCover)
+
+private:
+    static constexpr const char* SaverKey = "GameManager";
+
+    GameSaverNew MakeRecord();
+    Routine DoNewGameBegging();
+    Routine DoGameContinu();
+    void EndDaySystemActivity();
+    // The place and the interface that a morning begins with.
+    void SetMorning();
+    void ShowMorning(const std::string& words, Action afterwards);
+    void GiveYearlyGift(Action afterwards);
 };

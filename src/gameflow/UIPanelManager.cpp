@@ -2,10 +2,16 @@
 
 #include "engine/Template.h"
 #include "framework/UIManager.h"
+#include "gameflow/BlackCover.h"
+#include "gameflow/DayEndPanel.h"
+#include "gameflow/EveryearRewardPanel.h"
+#include "gameflow/SettingPanel.h"
 #include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
 #include "progress/AchivementPanel.h"
 #include "progress/ShowAchivementDisplay.h"
 #include "progress/SkillPanel.h"
+#include "story/DialogeManeger.h"
 #include "story/InductionBox.h"
 
 #include <ranges>
@@ -32,6 +38,22 @@ void UIPanelManager::DestroyAllPanel() {
     }
 }
 
+void UIPanelManager::ClosetAndDestroyAllPanel() {
+    for (IUIPanelOperater* screen : Object().GetAllBelow<IUIPanelOperater>() | std::views::reverse)
+        screen->CloseAndDestroy();
+}
+
+void UIPanelManager::ShowTheRestNormalUI() {
+    BottemLeft->SetActive(true);
+    Start(NormalUI->FadeIn(0.5f));
+    ToprightUI->FadeIn();
+}
+
+void UIPanelManager::HideAllUI() {
+    NormalUI->FadeOutAndSetFalse();
+    ToprightUI->FadeOutAndSetFalse();
+}
+
 void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
     UIManager::Instance()->ShowWarning(Message);
 }
@@ -40,6 +62,33 @@ void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
 
 void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action) {
     Open<InductionPanel>(inductionPanel, Object()).ShowInduction(Word, std::move(action));
+}
+
+void UIPanelManager::ShowBegginingInduction() {
+    ShowBegginingInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。");
+}
+
+void UIPanelManager::ShowBegginingInduction(const std::string& say) {
+    ShowInductionPanel(say);
+}
+
+void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {
+    DialogeManeger::Instance()->ShowWhenFree({.word = Word, .npcName = "我", .action = std::move(action)});
+}
+
+void UIPanelManager::ShowSettingPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<SettingPanel>(SettingPanelPrefabs, Object()).ShowSettingPanel();
+}
+
+void UIPanelManager::ShowDayEndPanel() {
+    Open<DayEndPanel>(dayEndPanelPrefabs, Object()).ShowThis();
+}
+
+void UIPanelManager::ShowGainEveryearGood(bool isFirstTime, Action afterwards) {
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<EveryearRewardPanel>(everyearRewardPanel, *UIManager::Instance()->getAbovePanelRoot())
+        .ShowThisPanel(isFirstTime, std::move(afterwards));
 }
 
 void UIPanelManager::ShowSkillPanel() {

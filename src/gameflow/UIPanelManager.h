@@ -1,14 +1,30 @@
 #pragma once
 
 #include "framework/Names.h"
+#include "gameflow/OneSentenceEventStr.h"
 
 #include <string>
+#include <vector>
 
 struct Achivement;
+class BlackCover;
 class ShowAchivementDisplay;
+class UIAnimation;
+
+// What the cover shows while it hides the village.
+ENUMERATION(BlackCoverType, 普通, 步行, 讲解, 小测验, 日夜交替, 课外运动, 文字, 中考日, 做饭)
+
+// A screen that closes itself in its own way.
+class IUIPanelOperater {
+public:
+    virtual ~IUIPanelOperater() = default;
+    virtual void CloseAndDestroy() = 0;
+};
 
 // The director of the game's own screens. Each is a template that it opens as its own child, so that all of
 // them can be cleared away at once; what must outlast that goes to a layer above.
+//
+// It also hides the village behind the cover while a flow of the day changes what lies beneath.
 class UIPanelManager : public Component {
 public:
     // The director of the running scene.
@@ -17,30 +33,90 @@ public:
     // The screens
     TemplatePointer SkillPanelPrefabs;
     TemplatePointer inductionPanel;
+    TemplatePointer SettingPanelPrefabs;
+    TemplatePointer everyearRewardPanel;
+    TemplatePointer dayEndPanelPrefabs;
     TemplatePointer AchivementPanelPrefabs;
     TemplatePointer ShowAchivementDispalyPrefabs;
 
+    // The interface of the village, and its part that is for free time only
+    Ref<UIAnimation> NormalUI;
+    Ref<UIAnimation> ToprightUI;
+    Ref<SceneObject> BottemLeft;
     // The layers above the day's screens and above the cover
     Ref<SceneObject> AbovePanel;
     Ref<SceneObject> AboveCover;
+    Ref<::BlackCover> BlackCover;
+    // A tap now ends a transition, and one has come.
+    bool ClickerContinueIsReady = false;
+    bool waitForClick = false;
 
     void Created() override;
+    void EachStep() override;
 
     void DestroyAllPanel();
+    // Closes those that have a way of their own to go.
+    void ClosetAndDestroyAllPanel();
     // The common way to say that something is not possible.
     void ShowGlobalMessage(const std::string& Message);
 
+    void ShowTheRestNormalUI();
+    void HideAllUI();
+    void SetOfficeMorning() { BottemLeft->SetActive(false); }
+    void SetNormalMorning() { BottemLeft->SetActive(true); }
+
+    // Covered transitions: the first action runs before the cover comes, the second while it hides
+    // everything, the last when it has gone.
+    void LongTimeActivity(Action beforeAction, Action action, Action afterAction);
+    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction);
+    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction, float WaittingTime,
+                              BlackCoverType blackCoverType, const std::string& ShowText = "");
+    // Tells what happened, and goes on when the player has read it.
+    void LongTimeActivityAndShowCondition(Action beforeAction, Action action, Action afterAction,
+                                          std::vector<OneSentenceEventStr> OneSentenceEventStrLIst,
+                                          BlackCoverType blackCoverType);
+    void Travel(Action beforeAction, Action action, Action afterAction);
+
     // Explains something, page by page; the action follows the last one.
     void ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    // The new class, with a text of its own or that of the very first day.
+    void ShowBegginingInduction();
+    void ShowBegginingInduction(const std::string& say);
     void ShowSkillPanel();
     void ShowAchivePanel();
     // Several at once are shown one after another.
     void ShowAchiveSuccece(const Achivement& achivement);
+    void ShowSettingPanel();
+    void ShowDayEndPanel();
+    // Tells the day, and then the teacher's thoughts.
+    void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    // What the school gets each year.
+    void ShowGainEveryearGood(bool isFirstTime, Action afterwards);
 
-    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, inductionPanel, AchivementPanelPrefabs,
-             ShowAchivementDispalyPrefabs, AbovePanel, AboveCover, DestroyAllPanel, ShowGlobalMessage,
-             ShowInductionPanel, ShowSkillPanel, ShowAchivePanel)
+    // After class: everybody is free to go.
+    void FreeActivity();
+
+    // The turning points of the school year
+    void ExamBeggin();
+    void ExamOver();
+    void BegginFinalExamSendStudent();
+    void FinalExamSendStudentEnd();
+    void BegginFinalExamStudentReturn();
+    // With the ending of the game reached, or without.
+    void NewYear(bool IsEnd);
+
+    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, inductionPanel, SettingPanelPrefabs,
+             everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs, ShowAchivementDispalyPrefabs,
+             NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover, DestroyAllPanel,
+             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, ShowAchivePanel, ShowSettingPanel,
+             ShowDayEndPanel)
 
 private:
+    Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
+    Routine DoTravel(Action before, Action covered, Action after);
+    Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
+    Routine Cover(BlackCoverType type, const std::string& text, std::vector<OneSentenceEventStr> lines);
+    Routine DoNewYear(bool IsEnd);
+
     Ref<ShowAchivementDisplay> achivementDisplay;
 };

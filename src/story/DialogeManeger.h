@@ -2,6 +2,7 @@
 
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
+#include "story/LetterCommander.h"
 #include "story/RewardAndEventBox.h"
 #include "story/Speech.h"
 
@@ -31,6 +32,9 @@ public:
     std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
     // A villager has been talked to. Raised after whatever followed the line.
     PellFramworkEvent<const std::string&> TalkedToVillager;
+    // The unread letters; the last one is read first. The day cannot go on without them.
+    std::vector<Letter> TodayLettersStack;
+    LetterCommander letterCommander;
 
     int GetPriot() const override { return 3; }
 

@@ -14,6 +14,7 @@
 
 int main(int count, char** values) {
     support::GamePlayer::Options options;
+    options.title = true;
     bool gallery = false;
     for (int i = 1; i < count; ++i) {
         const std::string option = values[i];

@@ -3,6 +3,7 @@
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "framework/Program.h"
+#include "framework/UIManager.h"
 #include "support/Viewer.h"
 
 #include <cstdlib>
@@ -68,6 +69,7 @@ void GamePlayer::Boot() {
     world = std::make_unique<World>();
     if (!BeginGame(*world, program)) throw PlayFailure("the game does not start");
     world->Step();
+    if (!options.title) UIManager::Instance()->DestroyPanel("LoadGamePanel");
 }
 
 void GamePlayer::Restart() {

@@ -30,6 +30,8 @@ public:
         std::uint64_t seed = 1;
         // What the game is started with, as on its command line.
         std::vector<std::string> arguments;
+        // Begins on the title, as the player does; otherwise in a village in which no game has begun.
+        bool title = false;
     };
 
     explicit GamePlayer(Options options);

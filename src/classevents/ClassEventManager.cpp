@@ -1,0 +1,3 @@
+#include "classevents/ClassEventManager.h"
+
+COMPONENT(ClassEventManager)

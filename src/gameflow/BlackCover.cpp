@@ -1,0 +1,87 @@
+#include "gameflow/BlackCover.h"
+
+#include "engine/CanvasGroup.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "framework/text/PellText.h"
+#include "gameflow/GameManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Player.h"
+#include "story/StudentBlackCoverEventResult.h"
+#include "students/StudentAndCourseManager.h"
+
+COMPONENT(BlackCover)
+
+void BlackCover::SetAllDisable() {
+    for (const Ref<SceneObject>& picture :
+         {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, ClickContinue})
+        picture->SetActive(false);
+    for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
+    for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
+        card->Object().SetActive(false);
+    OnlyShowText->Object().SetActive(false);
+    InspoText->ClearText();
+}
+
+Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
+    Object().SetActive(true);
+    SetAllDisable();
+    if (picture) picture->SetActive(true);
+    if (withTip && !TipsText.empty()) {
+        const int tip = GetWorld().Get<engine::Decoration>().Range(0, static_cast<int>(TipsText.size()));
+        TipsText[static_cast<std::size_t>(tip)]->Object().SetActive(true);
+    }
+    co_await uIAnimation->FadeIn(time);
+}
+
+Routine BlackCover::ShowNomalBlackCover(float time) {
+    return Show(nullptr, false, time);
+}
+Routine BlackCover::ShowMoveToOuside(float time) {
+    const bool hasBicycle = Player::Instance()->buffValue.地图移动消耗 > 0;
+    return Show(hasBicycle ? MoveToOusideBycicle : MoveToOusideDisplay, true, time);
+}
+Routine BlackCover::Showjiangjie(float time) {
+    return Show(Jiangjie, false, time);
+}
+Routine BlackCover::ShowSmallExam(float time) {
+    return Show(SmallExam, false, time);
+}
+
+Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
+    OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
+    co_await ShowNomalBlackCover(time);
+    co_await Seconds(0.5f);
+    co_await OnlyShowText->FadeIn(0.5f);
+    co_await Seconds(1);
+}
+
+Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
+    co_await Show(DayToNightAni, true, time);
+    for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
+        co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);
+}
+
+Routine BlackCover::ShowTodayEndEvents(float time) {
+    co_await Show(DayToNightAni, true, time);
+    const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
+    const int income = GameManager::Instance()->BookNight();
+    if (income > 0)
+        InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
+}
+
+void BlackCover::ShowBlackImmedialy() {
+    Object().SetActive(true);
+    SetAllDisable();
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
+}
+
+StudentBlackCoverEventResult& BlackCover::Card(std::size_t index) {
+    while (index >= studentBlackCoverEventResults.size())
+        studentBlackCoverEventResults.emplace_back(&ResultCard->Make<StudentBlackCoverEventResult>(*Cards));
+    StudentBlackCoverEventResult& card = *studentBlackCoverEventResults[index];
+    card.Object().SetActive(true);
+    return card;
+}

@@ -1,0 +1,101 @@
+// The flows of a day and of a school year that the director leads from screen to screen.
+
+#include "framework/SaverManager.h"
+#include "gameflow/BlackCover.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSceanManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/UIAnimation.h"
+#include "story/DialogeManeger.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string FirstFreeTime = "放学后";
+
+UIPanelManager& Director() {
+    return *UIPanelManager::Instantce;
+}
+
+// From now on the game is continued in free time.
+void SaveFreeTime() {
+    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void SayMyself(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+}
+
+} // namespace
+
+void UIPanelManager::FreeActivity() {
+    LongTimeActivity(
+        {},
+        [] {
+            Director().DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
+            SaveFreeTime();
+        },
+        [] {
+            std::vector<std::string>& said = GameManager::Instance()->HasTalkList;
+            if (std::ranges::find(said, FirstFreeTime) != said.end()) return Director().ShowTheRestNormalUI();
+            said.push_back(FirstFreeTime);
+            SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
+                      [] { Director().ShowTheRestNormalUI(); });
+        });
+}
+
+void UIPanelManager::ExamBeggin() {
+    VeryLongTimeActivity(
+        {}, [] { Director().DestroyAllPanel(); }, [] { Director().ExamOver(); }, 1, BlackCoverType::文字,
+        "一段时间后。。。");
+}
+
+void UIPanelManager::ExamOver() {
+    LongTimeActivity(
+        {},
+        [] {
+            Director().DestroyAllPanel();
+            SaveFreeTime();
+        },
+        [] {
+            SayMyself("考试结束了，同学们都回家了，假期开始了呀。", [] {
+                Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
+                                              "可以不用上课，随心所欲做自己想做的"
+                                              "事情。享受假期吧！",
+                                              [] { Director().ShowTheRestNormalUI(); });
+            });
+        });
+}
+
+void UIPanelManager::BegginFinalExamSendStudent() {
+    DestroyAllPanel();
+    FinalExamSendStudentEnd();
+}
+
+void UIPanelManager::FinalExamSendStudentEnd() {
+    VeryLongTimeActivity(
+        {}, [] { Director().DestroyAllPanel(); }, [] { Director().BegginFinalExamStudentReturn(); }, 1,
+        BlackCoverType::文字, "紧张的几天后。。。");
+}
+
+void UIPanelManager::BegginFinalExamStudentReturn() {
+    DestroyAllPanel();
+    NewYear(false);
+}
+
+void UIPanelManager::NewYear(bool IsEnd) {
+    Start(DoNewYear(IsEnd));
+}
+
+Routine UIPanelManager::DoNewYear(bool IsEnd) {
+    BlackCover->ShowBlackImmedialy();
+    DestroyAllPanel();
+    GameManager::Instance()->NewGameYearSet();
+    co_await Seconds(1);
+    co_await BlackCover->uIAnimation->FadeOut(1);
+    GameManager::Instance()->NewGameYearBeggin(IsEnd);
+}

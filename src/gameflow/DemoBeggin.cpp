@@ -1,0 +1,11 @@
+#include "gameflow/DemoBeggin.h"
+
+#include "presentation/UIAnimation.h"
+
+COMPONENT(DemoBeggin)
+
+Routine DemoBeggin::GameBegginAni() {
+    Object().SetActive(true);
+    co_await TextAni->FadeInAndOut(1, 1);
+    co_await BlackCover->FadeOut(1);
+}

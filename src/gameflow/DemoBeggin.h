@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/Names.h"
+
+class UIAnimation;
+
+// The first thing a new game shows: a few words on black, and then the village.
+class DemoBeggin : public Component {
+public:
+    Ref<UIAnimation> TextAni;
+    Ref<UIAnimation> BlackCover;
+
+    Routine GameBegginAni();
+
+    DESCRIBE(DemoBeggin, void, TextAni, BlackCover)
+};

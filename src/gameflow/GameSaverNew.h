@@ -1,0 +1,44 @@
+#pragma once
+
+#include "framework/GameConst.h"
+#include "gameflow/GlobalMemery.h"
+#include "gameflow/SaverPoint.h"
+#include "gameflow/TimeSystem.h"
+#include "progress/Achivement.h"
+#include "progress/BuffValue.h"
+#include "progress/PlayerProperty.h"
+#include "progress/RepairInfo.h"
+#include "story/LetterCommander.h"
+
+#include <string>
+#include <vector>
+
+// The saved game: its own state, and that of the managers that save nothing themselves.
+struct GameSaverNew {
+    SaverPoint saverPoint{};
+    TimeSystem timeSystem;
+    std::vector<RepairInfo> repairInfoList;
+    bool IsFirstTimeToCanteen = false;
+    bool IsFirstTimeToFarm = false;
+    bool isFirstTimeToMedicalRoom = false;
+    GameConst gameConst;
+    GlobalMemerySaver globalMemerySaver;
+    std::string PlayerName;
+    int ActionPoint = 0;
+    int Money = 0;
+    int Fame = 0;
+    BuffValue buffValue;
+    std::vector<PlayerProperty> playerPropertyList;
+    LetterCommander letterCommander;
+    // The next one to read comes first.
+    std::vector<Letter> TodayLetterList;
+    std::vector<AchivementRecord> AchivementRecordList;
+    // What is still to come, however often the game is closed meanwhile.
+    bool IsNightPending = false;
+    bool IsGainGiftThisYear = false;
+
+    DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
+             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
+             ActionPoint, Money, Fame, buffValue, playerPropertyList, letterCommander, TodayLetterList,
+             AchivementRecordList, IsNightPending, IsGainGiftThisYear)
+};

@@ -1,0 +1,90 @@
+// From the title into the game: a new one, or the one that was saved last.
+
+#include "cardgame/CardGameManager.h"
+#include "classevents/ClassEventManager.h"
+#include "engine/Settings.h"
+#include "framework/ManagerOfManagers.h"
+#include "framework/SaverManager.h"
+#include "framework/UIManager.h"
+#include "gameflow/DemoBeggin.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSceanManager.h"
+#include "gameflow/LoadGamePanel.h"
+#include "gameflow/UIPanelManager.h"
+#include "lessons/TeachPanel.h"
+#include "story/CharacterManager.h"
+#include "story/DialogeManeger.h"
+
+namespace {
+
+constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
+
+} // namespace
+
+void GameManager::GameBegginInit() {
+    UIManager::Instance()->ShowAbovePanel(
+        "LoadGamePanel", std::make_shared<LoadGamePanelContext>(LoadGameType::StartPanel, HasSavedGame()));
+}
+
+bool GameManager::HasSavedGame() const {
+    return SaverManager::Instance()->CurrentGameHasSaver(SaverKey);
+}
+
+bool GameManager::CheckAgree() const {
+    return ManagerOfManagers::Instance()->packageChannel == PackageChannel::Tallo ||
+           GetWorld().Get<engine::Settings>().HasKey(AgreementKey);
+}
+
+void GameManager::EnterGame() {
+    if (auto* title = GetWorld().Find<LoadGamePanel>()) title->EnterGame();
+}
+
+void GameManager::NewGameBegging() {
+    // Only one that cannot be continued is still there now.
+    if (HasSavedGame()) SaverManager::Instance()->SetCurrentGameAside();
+    Start(DoNewGameBegging());
+}
+
+Routine GameManager::DoNewGameBegging() {
+    CharacterManager::Instance()->DetaimineTodayCharacterStat();
+    SetMorning();
+    ClassEventManager::Instance()->ArrangeTodayStudentMorningEvent();
+    DialogeManeger::Instance()->letterCommander.ArrangeTodayLetter();
+    ClassEventManager::Instance()->DayGone();
+    co_await BegginCover->GameBegginAni();
+    ShowMorning(SelectDayBegginWords(), [] { UIPanelManager::Instantce->ShowBegginingInduction(); });
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+bool GameManager::ContinueGame() {
+    if (!SaverManager::Instance()->CurrentGameIsReadable()) return false;
+    Start(DoGameContinu());
+    return true;
+}
+
+Routine GameManager::DoGameContinu() {
+    ManagerOfManagers::Instance()->GameContinueInit();
+    if (IsNightPending) BookNight();
+    switch (CurrentGameStat) {
+    case SaverPoint::FreeAcion:
+        GameSceanManager::Instance()->MoveToCurrentScean();
+        UIPanelManager::Instantce->ShowTheRestNormalUI();
+        UIPanelManager::Instantce->ShowDayInformPanel("精神恍惚了一下，现在我在哪？");
+        break;
+    case SaverPoint::AfterClass:
+        GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+        UIManager::Instance()->ShowPanel(
+            "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
+        UIPanelManager::Instantce->HideAllUI();
+        break;
+    default:
+        SetMorning();
+        if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
+            UIPanelManager::Instantce->BegginFinalExamSendStudent();
+        } else {
+            ShowMorning("好像梦到自己是手机里的人，好神奇啊。。。；等等。。手机到底是个啥呢？真奇怪的名字。",
+                        {});
+        }
+    }
+    co_return;
+}

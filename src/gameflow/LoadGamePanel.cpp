@@ -1,0 +1,58 @@
+#include "gameflow/LoadGamePanel.h"
+
+#include "framework/UIManager.h"
+#include "gameflow/GameManager.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+
+COMPONENT(LoadGamePanel)
+
+void LoadGamePanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    const auto& opened = dynamic_cast<const LoadGamePanelContext&>(*context);
+    SoundManager::Instance()->MusicBeggin("桌面", 1);
+    hasSaver = opened.hasSaver;
+    BlackCover->Object().SetActive(true);
+    Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
+}
+
+Routine LoadGamePanel::ShowOpening() {
+    co_await MyOpening->FadeInAndOut(0.5f, 0.75f);
+    co_await BlackCover->FadeOut(1);
+    if (GameManager::Instance()->CheckAgree()) {
+        GameManager::Instance()->PassAgreement();
+    } else {
+        UIManager::Instance()->ShowAbovePanel("OpneningPanel", std::make_shared<BaseContext>());
+    }
+}
+
+Routine LoadGamePanel::ShowReturnToMain() {
+    co_await BlackCover->FadeOut(0.3f);
+    EnterGame();
+}
+
+void LoadGamePanel::EnterGame() {
+    Start(ShowButtons());
+}
+
+Routine LoadGamePanel::ShowButtons() {
+    co_await Logo->FadeIn(0.3f);
+    co_await (hasSaver ? GameContinueBtn : NewGameBegginBtn)->FadeIn(0.3f);
+}
+
+void LoadGamePanel::NewGameBeggin() {
+    GameManager::Instance()->NewGameBegging();
+    Leave();
+}
+
+void LoadGamePanel::ContinueGame() {
+    if (GameManager::Instance()->ContinueGame()) return Leave();
+    UIManager::Instance()->ShowWarning("这份存档读不出来了。它会原样留着，你可以重新开始。");
+    GameContinueBtn->Object().SetActive(false);
+    NewGameBegginBtn->FadeIn();
+}
+
+void LoadGamePanel::Leave() {
+    SoundManager::Instance()->PlayComfirmSound();
+    uiAnimator->FadeOutAndDestroy();
+}

@@ -1,0 +1,3 @@
+#include "goods/FarmManager.h"
+
+COMPONENT(FarmManager)

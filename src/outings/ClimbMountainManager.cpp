@@ -1,0 +1,3 @@
+#include "outings/ClimbMountainManager.h"
+
+COMPONENT(ClimbMountainManager)

@@ -1,0 +1,3 @@
+#include "story/CharacterManager.h"
+
+COMPONENT(CharacterManager)

@@ -1,0 +1,3 @@
+#include "students/StudentAndCourseManager.h"
+
+COMPONENT(StudentAndCourseManager)
