@@ -68,8 +68,7 @@ Routine BlackCover::ShowTodayEndEvents(float time) {
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
     const int income = GameManager::Instance()->BookNight();
-    if (income > 0)
-        InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
+    if (income > 0) InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
 }
 
 void BlackCover::ShowBlackImmedialy() {

@@ -45,8 +45,13 @@ void UIPanelManager::ClosetAndDestroyAllPanel() {
 
 void UIPanelManager::ShowTheRestNormalUI() {
     BottemLeft->SetActive(true);
-    Start(NormalUI->FadeIn(0.5f));
+    NormalUI->FadeIn();
     ToprightUI->FadeIn();
+}
+
+void UIPanelManager::SetOfficeMorning() {
+    ShowTheRestNormalUI();
+    BottemLeft->SetActive(false);
 }
 
 void UIPanelManager::HideAllUI() {

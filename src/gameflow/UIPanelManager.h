@@ -60,10 +60,11 @@ public:
     // The common way to say that something is not possible.
     void ShowGlobalMessage(const std::string& Message);
 
+    // The interface of the village: for free time, with nothing in the way of the lesson, or not at all.
     void ShowTheRestNormalUI();
+    void SetNormalMorning() { ShowTheRestNormalUI(); }
+    void SetOfficeMorning();
     void HideAllUI();
-    void SetOfficeMorning() { BottemLeft->SetActive(false); }
-    void SetNormalMorning() { BottemLeft->SetActive(true); }
 
     // Covered transitions: the first action runs before the cover comes, the second while it hides
     // everything, the last when it has gone.

@@ -71,8 +71,7 @@ void AutoPlayer::TapSomething() {
     std::vector<Target> targets = Targets();
     if (targets.empty() || chance.Below(8) == 0) {
         // A tap beside everything: it turns pages and hurries texts.
-        game.Press(
-            {static_cast<float>(200 + chance.Below(1500)), static_cast<float>(300 + chance.Below(500))});
+        game.Press(PlaceBesideButtons());
     } else {
         // Mostly what it pressed least, so that it sees everything in time.
         std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));

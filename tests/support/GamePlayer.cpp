@@ -69,7 +69,9 @@ void GamePlayer::Boot() {
     world = std::make_unique<World>();
     if (!BeginGame(*world, program)) throw PlayFailure("the game does not start");
     world->Step();
-    if (!options.title) UIManager::Instance()->DestroyPanel("LoadGamePanel");
+    if (options.title) return;
+    UIManager::Instance()->DestroyPanel("LoadGamePanel");
+    world->Step();
 }
 
 void GamePlayer::Restart() {
