@@ -3,6 +3,7 @@
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSaverNew.h"
+#include "goods/InventoryManager.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
 #include "story/DialogeManeger.h"
@@ -28,6 +29,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(player.Fame, record.Fame);
     pass(player.buffValue, record.buffValue);
     pass(player.playerProperties, record.playerPropertyList);
+    pass(InventoryManager::Instance()->MyInventoryList, record.MyINventoryList);
     pass(DialogeManeger::Instance()->letterCommander, record.letterCommander);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(game.IsNightPending, record.IsNightPending);

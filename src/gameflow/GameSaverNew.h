@@ -4,12 +4,14 @@
 #include "gameflow/GlobalMemery.h"
 #include "gameflow/SaverPoint.h"
 #include "gameflow/TimeSystem.h"
+#include "goods/Inventory.h"
 #include "progress/Achivement.h"
 #include "progress/BuffValue.h"
 #include "progress/PlayerProperty.h"
 #include "progress/RepairInfo.h"
 #include "story/LetterCommander.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -29,6 +31,7 @@ struct GameSaverNew {
     int Fame = 0;
     BuffValue buffValue;
     std::vector<PlayerProperty> playerPropertyList;
+    std::vector<std::shared_ptr<Inventory>> MyINventoryList;
     LetterCommander letterCommander;
     // The next one to read comes first.
     std::vector<Letter> TodayLetterList;
@@ -39,6 +42,6 @@ struct GameSaverNew {
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
-             ActionPoint, Money, Fame, buffValue, playerPropertyList, letterCommander, TodayLetterList,
-             AchivementRecordList, IsNightPending, IsGainGiftThisYear)
+             ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
+             TodayLetterList, AchivementRecordList, IsNightPending, IsGainGiftThisYear)
 };

@@ -6,6 +6,7 @@
 #include "gameflow/DayEndPanel.h"
 #include "gameflow/EveryearRewardPanel.h"
 #include "gameflow/SettingPanel.h"
+#include "goods/InventoryManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/AchivementPanel.h"
@@ -91,6 +92,8 @@ void UIPanelManager::ShowDayEndPanel() {
 }
 
 void UIPanelManager::ShowGainEveryearGood(bool isFirstTime, Action afterwards) {
+    InventoryManager::Instance()->GainGood("作业本", 3);
+    InventoryManager::Instance()->GainGood("活动器材", 4);
     SoundManager::Instance()->PlayComfirmSound();
     Open<EveryearRewardPanel>(everyearRewardPanel, *UIManager::Instance()->getAbovePanelRoot())
         .ShowThisPanel(isFirstTime, std::move(afterwards));

@@ -2,6 +2,7 @@
 // that cannot be done.
 //
 //     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
+//     read TEXT: turns pages until the text can be tapped, and taps it
 //     wait SECONDS      until TEXT      texts      tree      shot FILE.png      restart
 //
 // With --gallery it opens the pages that show every animation, text effect, bar, list and sound.

@@ -154,6 +154,27 @@ void GamePlayer::Tap(std::string_view target) {
     Press({place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y});
 }
 
+bool GamePlayer::CanTap(std::string_view target) const {
+    std::string why;
+    PlaceOf(target, why);
+    return why.empty();
+}
+
+std::string GamePlayer::ReadAndTap(const std::vector<std::string>& targets) {
+    const std::uint64_t end = world->Now() + StepsOf(LongestForText);
+    while (world->Now() < end) {
+        for (const std::string& target : targets) {
+            if (!CanTap(target)) continue;
+            Tap(target);
+            return target;
+        }
+        // Above every box in which somebody speaks.
+        Press({CanvasWidth / 2, 300});
+        Wait(0.2f);
+    }
+    throw PlayFailure("there is no way to \"" + targets.front() + "\"; one reads:\n" + Texts());
+}
+
 void GamePlayer::Press(Vec2 point) {
     Pointer& pointer = world->Get<Pointer>();
     pointer.Move(FromTopLeft(point));
@@ -211,6 +232,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     };
     if (verb == "tap") {
         Tap(rest);
+    } else if (verb == "read") {
+        ReadAndTap({rest});
     } else if (verb == "press") {
         Press(point(0));
     } else if (verb == "hold") {

@@ -41,6 +41,9 @@ public:
     // Presses and releases on the topmost thing that shows the text, or bears the name after a #, and takes
     // taps, waiting up to 10 s of game time for it.
     void Tap(std::string_view target);
+    bool CanTap(std::string_view target) const;
+    // Reads whatever is said, page by page, until one of the targets can be tapped, and taps it. Returns it.
+    std::string ReadAndTap(const std::vector<std::string>& targets);
     // Canvas points, counted from the top left, downwards.
     void Press(engine::Vec2 point);
     void Hold(float seconds, engine::Vec2 point);

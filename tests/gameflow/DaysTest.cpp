@@ -1,0 +1,220 @@
+// The day goes round, and nothing of it is ever lost.
+
+#include "cardgame/CardGameManager.h"
+#include "engine/Settings.h"
+#include "framework/ManagerOfManagers.h"
+#include "framework/SaverManager.h"
+#include "framework/UIManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSaverNew.h"
+#include "gameflow/UIPanelManager.h"
+#include "outings/ClimbMountainManager.h"
+#include "progress/Player.h"
+#include "story/DialogeManeger.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+using support::GamePlayer;
+
+namespace {
+
+// Everything that the managers would save now, a line each. A morning begins in the office, wherever the
+// teacher fell asleep.
+std::string WholeState() {
+    const bool isMorning = GameManager::Instance()->CurrentGameStat == SaverPoint::Morning;
+    std::string state;
+    for (const SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
+        if (!isMorning || entry.key != "GameSceanSaver") state += entry.key + " " + entry.value + "\n";
+    }
+    return state;
+}
+
+// Where two states part, for people to read; nothing when they are equal.
+std::string Difference(std::string_view one, std::string_view other) {
+    const std::size_t at = std::ranges::mismatch(one, other).in1 - one.begin();
+    if (at == one.size() && at == other.size()) return "";
+    const std::size_t from = at < 80 ? 0 : at - 80;
+    return std::string(one.substr(from, 120)) + "\n" + std::string(other.substr(from, 120));
+}
+
+const char* const Store = "CurrentGameSaver";
+
+std::string StoredGame() {
+    return World::Current().Get<engine::Settings>().GetText(Store);
+}
+
+class Days : public testing::Test {
+protected:
+    void SetUp() override {
+        play.emplace(GamePlayer::Options{.title = true});
+        play->Tap("新的开始");
+    }
+
+    // The shortest way through a day: to school, and to bed.
+    void EndDay() {
+        const int today = GameManager::Instance()->Timer.AbsoluteDay;
+        while (GameManager::Instance()->Timer.AbsoluteDay == today) {
+            play->ReadAndTap({"收下", "回家睡觉", "结束今天", "去教室"});
+            play->Wait(0.5f);
+        }
+    }
+    void GoOnFrom(const std::string& saved) {
+        GetSettings().SetText(Store, saved);
+        play->Restart();
+        play->Tap("继续");
+        play->Wait(0.1f);
+    }
+    static engine::Settings& GetSettings() { return World::Current().Get<engine::Settings>(); }
+
+    std::optional<GamePlayer> play;
+};
+
+} // namespace
+
+TEST_F(Days, ThreeClassesGrowUp) {
+    const Ref<GameManager> game = GameManager::Instance();
+    int classes = 0;
+    for (int day = 1; day <= 66; ++day) {
+        ASSERT_EQ(game->Timer.AbsoluteDay, day);
+        if (game->Timer.CheckIsNewStudentDay()) ++classes;
+        EndDay();
+    }
+    EXPECT_EQ(classes, 3);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// Whatever moment the power goes, the disk holds what the last save left. So the game is watched step by step
+// through two school years, and continued from each save it ever made.
+TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
+    struct Moment {
+        std::string saved;
+        std::string state;
+        std::string date;
+    };
+    std::vector<Moment> moments;
+    const Ref<GameManager> game = GameManager::Instance();
+    while (game->Timer.AbsoluteDay < 24) {
+        for (const char* target : {"收下", "回家睡觉", "结束今天", "去教室"}) {
+            if (play->CanTap(target)) play->Tap(target);
+        }
+        play->Press({960, 300});
+        for (int step = 0; step < 12; ++step) {
+            play->GetWorld().Step();
+            std::string saved = StoredGame();
+            if (!saved.empty() && (moments.empty() || moments.back().saved != saved))
+                moments.push_back({std::move(saved), WholeState(), game->Timer.GetDisplayDayStr()});
+        }
+    }
+    ASSERT_GT(moments.size(), 60u);
+
+    for (std::size_t i = 0; i + 1 < moments.size(); ++i) {
+        GoOnFrom(moments[i].saved);
+        // A night that was interrupted is over, as if one had slept through it.
+        const bool wasNight = moments[i].saved.find("IsNightPending\\\\\\\":true") != std::string::npos;
+        const Moment& expected = moments[wasNight ? i + 1 : i];
+        ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
+        // It does not pass twice.
+        play->Restart();
+        play->Tap("继续");
+        play->Wait(0.1f);
+        ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
+        play->ReadAndTap({"收下", "结束今天", "去教室"});
+    }
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Days, TheDayEndsInItsOrder) {
+    const Ref<GameManager> game = GameManager::Instance();
+    const Ref<Player> player = Player::Instance();
+    play->ReadAndTap({"去教室"});
+    play->ReadAndTap({"结束今天"});
+    game->AddGlobalTime(GlobalString::做过饭了, 1);
+    ClimbMountainManager::Instance()->TodayExtraAction = 7;
+    player->buffValue.最大体力 = 20;
+    player->ActionPoint = 3;
+    CardGameManager::Instance()->coinManager.money = 47;
+
+    // Nothing happens before a letter that came today is read.
+    std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    letters.push_back({.Writer = "永远滴基金会"});
+    play->Tap("回家睡觉");
+    play->Until("窗台上还有一封未读的信件");
+    play->Wait(1);
+    EXPECT_FALSE(play->Sees("回家睡觉"));
+    EXPECT_EQ(game->Timer.AbsoluteDay, 1);
+    letters.clear();
+
+    play->ReadAndTap({"结束今天"});
+    play->Tap("回家睡觉");
+    // The first save: the new day, a rested teacher, and the night still to come.
+    play->Wait(0.1f);
+    const GameSaverNew first = *SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager");
+    EXPECT_EQ(first.saverPoint, SaverPoint::Morning);
+    EXPECT_EQ(first.timeSystem.AbsoluteDay, 2);
+    EXPECT_EQ(first.ActionPoint, 120);
+    EXPECT_TRUE(first.globalMemerySaver.SingleGlobalMenmerys.empty());
+    EXPECT_TRUE(first.IsNightPending);
+    EXPECT_EQ(ClimbMountainManager::Instance()->TodayExtraAction, 0);
+    EXPECT_EQ(CardGameManager::Instance()->coinManager.money, 47);
+    // The second: the night's income, four for what there was and one for every day.
+    play->Until("今日归纳总结，获得5");
+    EXPECT_EQ(CardGameManager::Instance()->coinManager.money, 52);
+    EXPECT_FALSE(SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager")->IsNightPending);
+    // The morning waits for the player.
+    play->Wait(5);
+    EXPECT_FALSE(play->CanTap("去教室"));
+    play->ReadAndTap({"去教室"});
+}
+
+TEST_F(Days, LettersKeepTheirOrder) {
+    DialogeManeger::Instance()->TodayLettersStack = {{.Writer = "丙"}, {.Writer = "乙"}, {.Writer = "甲"}};
+    SaverManager::Instance()->SaverCurrentGameData();
+    play->Restart();
+    play->Tap("继续");
+    const std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    ASSERT_EQ(letters.size(), 3u);
+    EXPECT_EQ(letters.back().Writer, "甲");
+    EXPECT_EQ(letters.front().Writer, "丙");
+}
+
+TEST_F(Days, AGameThatCannotBeReadIsKept) {
+    play->ReadAndTap({"去教室"});
+    std::string saved = StoredGame();
+    const std::string money = R"(Money\\\":300)";
+    ASSERT_NE(saved.find(money), std::string::npos);
+    saved.replace(saved.find(money), money.size(), R"(Money\\\":[])");
+    GetSettings().SetText(Store, saved);
+    play->Restart();
+    EXPECT_FALSE(play->CanTap("新的开始"));
+    play->Tap("继续");
+    play->Until("这份存档读不出来了");
+    EXPECT_EQ(StoredGame(), saved);
+    EXPECT_EQ(Player::Instance()->Money, 300);
+    // A new game does not overwrite it either.
+    play->Tap("新的开始");
+    play->ReadAndTap({"去教室"});
+    EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u);
+    EXPECT_NE(StoredGame(), saved);
+}
+
+TEST_F(Days, ADeletedGameDoesNotComeBack) {
+    play->ReadAndTap({"去教室"});
+    play->ReadAndTap({"设置"});
+    play->Tap("重新开始");
+    play->Until("第一学年无法重开游戏");
+    GameManager::Instance()->Timer.AbsuluteYear = 2;
+    play->Tap("重新开始");
+    play->Tap("算了吧");
+    play->Tap("重新开始");
+    play->Tap("确定");
+    // A save that was already on its way.
+    UIManager::Instance()->Wait(0.1f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
+    play->Tap("真的");
+    play->Wait(1);
+    EXPECT_EQ(StoredGame(), "");
+    play->Restart();
+    play->Tap("新的开始");
+}
