@@ -17,6 +17,17 @@ bool ReadNumber(const std::string& text, Number& number) {
     return fault == std::errc() && end == text.data() + text.size();
 }
 
+bool Open(engine::World& world, const std::string& name) {
+    const engine::ResourceEntry* entry = world.Get<engine::Resources>().FindByName(name);
+    const engine::TemplatePointer screen = entry ? world.Get<engine::Templates>().Load(entry->path) : nullptr;
+    if (screen) {
+        screen->Make(world.Root());
+    } else {
+        engine::log::Error("there is no screen " + name);
+    }
+    return screen != nullptr;
+}
+
 } // namespace
 
 ProgramOptions ProgramOptions::Read(const std::vector<std::string>& arguments, std::string& error) {
@@ -60,13 +71,8 @@ bool BeginGame(engine::World& world, const ProgramOptions& options) {
     }
     world.Get<engine::Settings>().KeepIn(options.store.empty() ? engine::Settings::UsersFolder()
                                                                : options.store);
-    const engine::ResourceEntry* scene = resources.FindByName(options.scene);
-    const engine::TemplatePointer screen = scene ? world.Get<engine::Templates>().Load(scene->path) : nullptr;
-    if (!screen) {
-        engine::log::Error("there is no screen " + options.scene);
-        return false;
-    }
-    screen->Make(world.Root());
+    if (!Open(world, options.scene)) return false;
+    if (options.debug) Open(world, "TestArea");
     if (const auto* managers = world.Find<ManagerOfManagers>()) managers->CheckAllThere();
     return true;
 }

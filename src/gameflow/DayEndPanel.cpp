@@ -1,19 +1,19 @@
 #include "gameflow/DayEndPanel.h"
 
-#include "engine/Button.h"
+#include "engine/CanvasGroup.h"
 #include "gameflow/GameManager.h"
 #include "presentation/UIAnimation.h"
 
 COMPONENT(DayEndPanel)
 
 Routine DayEndPanel::DoShowThis() {
-    SetButtons(false);
+    buttons->interactable = false;
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150);
-    SetButtons(true);
+    buttons->interactable = true;
 }
 
 void DayEndPanel::Yes() {
-    SetButtons(false);
+    buttons->interactable = false;
     GameManager::Instance()->DayEnd();
     Start(CancelLater());
 }
@@ -21,8 +21,4 @@ void DayEndPanel::Yes() {
 Routine DayEndPanel::CancelLater() {
     co_await Seconds(0.3f);
     Cancel();
-}
-
-void DayEndPanel::SetButtons(bool interactable) {
-    for (const Ref<engine::Button>& button : buttons) button->interactable = interactable;
 }

@@ -2,10 +2,8 @@
 
 #include "framework/Names.h"
 
-#include <vector>
-
 namespace engine {
-class Button;
+class CanvasGroup;
 }
 class UIAnimation;
 
@@ -13,8 +11,8 @@ class UIAnimation;
 class DayEndPanel : public Component {
 public:
     Ref<UIAnimation> animator;
-    // Dead while the panel comes in, and once the day ends.
-    std::vector<Ref<engine::Button>> buttons;
+    // They take no clicks while the panel comes in, and once the day ends.
+    Ref<engine::CanvasGroup> buttons;
 
     void ShowThis() { Start(DoShowThis()); }
     void Yes();
@@ -25,5 +23,4 @@ public:
 private:
     Routine DoShowThis();
     Routine CancelLater();
-    void SetButtons(bool interactable);
 };

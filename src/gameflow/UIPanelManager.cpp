@@ -71,7 +71,8 @@ void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEve
 }
 
 void UIPanelManager::ShowBegginingInduction() {
-    ShowBegginingInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。");
+    ShowBegginingInduction(
+        "今天是你成为老师的第一天，你的心情兴奋而忐忑。；收拾好了，就去教室吧，孩子们在等你。");
 }
 
 void UIPanelManager::ShowBegginingInduction(const std::string& say) {

@@ -1,0 +1,73 @@
+#include "gameflow/TestArea.h"
+
+#include "cardgame/CardGameManager.h"
+#include "framework/PellButton.h"
+#include "framework/SaverManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "progress/AchivementManager.h"
+#include "progress/Player.h"
+
+#include <ranges>
+
+COMPONENT(TestArea)
+
+void TestArea::FirstStep() {
+    for (SceneObject* child : Object().Children()) fDButtons.emplace_back(child);
+    HideAllBtns();
+}
+
+void TestArea::ShowAllBtns() {
+    Fold(false, "隐藏所有GM", &TestArea::HideAllBtns);
+}
+void TestArea::HideAllBtns() {
+    Fold(true, "展开所有GM", &TestArea::ShowAllBtns);
+}
+
+void TestArea::Fold(bool folded, const std::string& caption, void (TestArea::*next)()) {
+    for (const Ref<SceneObject>& button : fDButtons | std::views::drop(1)) button->SetActive(!folded);
+    PellButton& first = *fDButtons.front()->Get<PellButton>();
+    first.SetText(caption);
+    first.RemoveAndAddOnClickEvent({this, next});
+}
+
+void TestArea::GainMoney() {
+    Player::Instance()->GainMoneyAndSound(100);
+}
+void TestArea::loseMoney() {
+    Player::Instance()->GainMoneyAndSound(-100);
+}
+void TestArea::GainInspo() {
+    CardGameManager::Instance()->coinManager.ChangeMoney(50);
+}
+void TestArea::GainActionpoint() {
+    Player::Instance()->ActionPointRecover(50);
+}
+void TestArea::GainFame() {
+    Player::Instance()->GainFame(200);
+}
+void TestArea::GainAllExperience() {
+    for (const PlayerPropertyType skill :
+         {PlayerPropertyType::农, PlayerPropertyType::教, PlayerPropertyType::厨, PlayerPropertyType::渔,
+          PlayerPropertyType::登})
+        Player::Instance()->GainPlayerPropertyExperience(skill, 100, false);
+}
+void TestArea::FreeActivity() {
+    UIPanelManager::Instantce->FreeActivity();
+}
+void TestArea::ClearAllItem() {
+    InventoryManager::Instance()->MyInventoryList.clear();
+}
+
+void TestArea::AchiveAllAchivement() {
+    const Ref<AchivementManager> achivements = AchivementManager::Instance();
+    for (const Achivement& each : achivements->AchivementList) {
+        achivements->GetAchivementRecord(each.AchivementName).AchivementAchived = true;
+        achivements->AchivementAchived(each.AchivementName);
+    }
+}
+
+void TestArea::DeleteAllSaver() {
+    SaverManager::Instance()->CurrentGameSaveFile.ClearFile();
+    SaverManager::Instance()->All_LifeSaverFile.ClearFile();
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "framework/Names.h"
+
+#include <vector>
+
+// A strip of helpers for whoever works on the game. Its first button folds the others in and out.
+class TestArea : public Component {
+public:
+    std::vector<Ref<SceneObject>> fDButtons;
+
+    void FirstStep() override;
+    void ShowAllBtns();
+    void HideAllBtns();
+
+    void GainMoney();
+    void loseMoney();
+    void GainInspo();
+    void GainActionpoint();
+    void GainFame();
+    void GainAllExperience();
+    void FreeActivity();
+    void ClearAllItem();
+    void AchiveAllAchivement();
+    void DeleteAllSaver();
+
+    DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame, GainAllExperience,
+             FreeActivity, ClearAllItem, AchiveAllAchivement, DeleteAllSaver)
+
+private:
+    void Fold(bool folded, const std::string& caption, void (TestArea::*next)());
+};
