@@ -13,20 +13,43 @@ set(ART_FOLDER ${CMAKE_SOURCE_DIR}/data/art)
 file(GLOB_RECURSE sources RELATIVE ${ART_FOLDER} CONFIGURE_DEPENDS ${ART_FOLDER}/*.svg)
 list(FILTER sources EXCLUDE REGEX "^parts/")
 set(pictures)
-foreach(source ${sources})
-    string(REGEX REPLACE "\\.svg$" "" name ${source})
+function(draw_picture source name)
     set(picture ${ASSETS_DIR}/ArtsResources/${name}.png)
     set(dependencies ${CMAKE_BINARY_DIR}/art/${name}.d)
     get_filename_component(pictureFolder ${picture} DIRECTORY)
     get_filename_component(dependenciesFolder ${dependencies} DIRECTORY)
     file(MAKE_DIRECTORY ${pictureFolder} ${dependenciesFolder})
     add_custom_command(OUTPUT ${picture}
-        COMMAND drawart ${ART_FOLDER}/${source} ${picture} ${dependencies} ${EMOJI_FONT}
-        DEPENDS drawart ${ART_FOLDER}/${source}
+        COMMAND drawart ${source} ${picture} ${dependencies} ${EMOJI_FONT}
+        DEPENDS drawart ${source}
         DEPFILE ${dependencies}
         COMMENT "Drawing ${name}"
         VERBATIM)
-    list(APPEND pictures ${picture})
+    set(pictures ${pictures} ${picture} PARENT_SCOPE)
+endfunction()
+
+foreach(source ${sources})
+    string(REGEX REPLACE "\\.svg$" "" name ${source})
+    draw_picture(${ART_FOLDER}/${source} ${name})
+endforeach()
+
+# Pupils are put together from parts, a line of the list for each. A changed line draws that pupil again.
+set(pupils ${ART_FOLDER}/StudentFace/pupils.txt)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${pupils})
+file(STRINGS ${pupils} lines ENCODING UTF-8 REGEX "^[^#]")
+set(PARTS ${ART_FOLDER}/parts/pupils.svg)
+foreach(line ${lines})
+    separate_arguments(words UNIX_COMMAND ${line})
+    list(LENGTH words count)
+    if(NOT count EQUAL 12)
+        message(FATAL_ERROR "${pupils}: expected 12 words, not: ${line}")
+    endif()
+    foreach(part NAME GROUND SKIN HAIRCOLOUR HAIR FACE EYES BROWS MOUTH WEAR CLOTH EXTRA)
+        list(POP_FRONT words ${part})
+    endforeach()
+    set(source ${CMAKE_BINARY_DIR}/art/StudentFace/${NAME}.svg)
+    configure_file(${ART_FOLDER}/parts/pupil.svg.in ${source} @ONLY)
+    draw_picture(${source} StudentFace/${NAME})
 endforeach()
 
 # A picture whose source is gone goes too.
