@@ -50,8 +50,9 @@ public:
     void EnterGame();
     bool HasSavedGame() const;
     void NewGameBegging();
-    // False, and nothing changes, when the saved game cannot be read.
-    bool ContinueGame();
+    // Whether all of the saved game can be read.
+    bool CanContinue() const;
+    void ContinueGame();
 
     // The end of a day, which an unread letter forbids.
     void DayEnd();
@@ -90,7 +91,6 @@ private:
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();
-    Routine DoGameContinu();
     void EndDaySystemActivity();
     // The place and the interface that a morning begins with.
     void SetMorning();

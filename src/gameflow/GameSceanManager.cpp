@@ -1,5 +1,6 @@
 #include "gameflow/GameSceanManager.h"
 
+#include "engine/Audio.h"
 #include "engine/Image.h"
 #include "framework/PellButton.h"
 #include "framework/ResourceManager.h"
@@ -57,10 +58,14 @@ void GameSceanManager::MovePlaceImmidiatly(const std::string& placeName) {
     image.sprite = picture;
     image.catchesPointer = true;
     PlaceDisplayText->SetText(DisplayName(placeName));
-    LeavePlaceBtn->SetText("去操场");
-    LeavePlaceBtn->RemoveAndAddOnClickEvent([] {
-        UIPanelManager::Instantce->LongTimeActivity({}, [] { Instance()->MovePlaceImmidiatly("操场"); }, {});
+    const std::string next = placeName == "操场" ? "办公室" : "操场";
+    LeavePlaceBtn->SetText("去" + next);
+    LeavePlaceBtn->RemoveAndAddOnClickEvent([next] {
+        UIPanelManager::Instantce->LongTimeActivity({}, [next] { Instance()->MovePlaceImmidiatly(next); },
+                                                    {});
     });
+    const Ref<SoundManager> sound = SoundManager::Instance();
+    if (!sound->bg_music->IsPlaying()) sound->MusicBeggin("蝉鸣1", 0.8f);
 }
 
 void GameSceanManager::MoveToMorningOffice() {

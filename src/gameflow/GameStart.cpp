@@ -56,13 +56,11 @@ Routine GameManager::DoNewGameBegging() {
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
-bool GameManager::ContinueGame() {
-    if (!SaverManager::Instance()->CurrentGameIsReadable()) return false;
-    Start(DoGameContinu());
-    return true;
+bool GameManager::CanContinue() const {
+    return SaverManager::Instance()->CurrentGameIsReadable();
 }
 
-Routine GameManager::DoGameContinu() {
+void GameManager::ContinueGame() {
     ManagerOfManagers::Instance()->GameContinueInit();
     if (IsNightPending) BookNight();
     switch (CurrentGameStat) {
@@ -86,5 +84,4 @@ Routine GameManager::DoGameContinu() {
                         {});
         }
     }
-    co_return;
 }

@@ -41,18 +41,24 @@ Routine LoadGamePanel::ShowButtons() {
 }
 
 void LoadGamePanel::NewGameBeggin() {
-    GameManager::Instance()->NewGameBegging();
     Leave();
+    GameManager::Instance()->NewGameBegging();
 }
 
 void LoadGamePanel::ContinueGame() {
-    if (GameManager::Instance()->ContinueGame()) return Leave();
+    if (GameManager::Instance()->CanContinue()) {
+        Leave();
+        GameManager::Instance()->ContinueGame();
+        return;
+    }
     UIManager::Instance()->ShowWarning("这份存档读不出来了。它会原样留着，你可以重新开始。");
     GameContinueBtn->Object().SetActive(false);
     NewGameBegginBtn->FadeIn();
 }
 
+// The place that comes next begins with its own music.
 void LoadGamePanel::Leave() {
     SoundManager::Instance()->PlayComfirmSound();
+    SoundManager::Instance()->StopMusic();
     uiAnimator->FadeOutAndDestroy();
 }
