@@ -1,7 +1,10 @@
-// The layers of the day's screens, and the guide that explains what is new.
+// The layers of the day's screens, the guide that explains what is new, and the cover that hides the village
+// while it changes.
 
 #include "gameflow/UIPanelManager.h"
 
+#include "engine/Pointer.h"
+#include "gameflow/BlackCover.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -44,4 +47,58 @@ TEST(UIPanelManager, ClearsTheDaysScreensAndLeavesWhatLiesAbove) {
 
     director->GetWorld().Root().AddChild("Second").Add<UIPanelManager>();
     EXPECT_EQ(UIPanelManager::Instantce, director);
+}
+
+TEST(UIPanelManager, WhatChangesIsHidden) {
+    support::GamePlayer player;
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    const Ref<SceneObject> cover = &director->BlackCover->Object();
+    const auto hides = [&] {
+        const SceneObject* topmost = player.GetWorld().Get<engine::Pointer>().TopmostAt({});
+        return topmost && topmost->IsBelow(*cover);
+    };
+    std::string order;
+    const Action before = [&] { order += hides() ? "?" : "before "; };
+    const Action covered = [&] { order += hides() ? "covered " : "?"; };
+    const Action after = [&] { order += hides() ? "?" : "after "; };
+    const std::function<void()> transitions[] = {
+        [&] { director->LongTimeActivity(before, covered, after); },
+        [&] { director->VeryLongTimeActivity(before, covered, after); },
+        [&] {
+            director->VeryLongTimeActivity(before, covered, after, 1, BlackCoverType::文字,
+                                           "一段时间后。。。");
+        },
+        [&] { director->Travel(before, covered, after); },
+    };
+    for (const auto& begin : transitions) {
+        order.clear();
+        begin();
+        // It catches taps from its first step on.
+        EXPECT_TRUE(hides());
+        player.Wait(5);
+        EXPECT_EQ(order, "before covered after ");
+        EXPECT_FALSE(cover->IsActiveSelf());
+    }
+    director->LongTimeActivity({}, {}, {});
+    player.Wait(1.4f);
+    EXPECT_FALSE(cover->IsActiveSelf());
+}
+
+TEST(UIPanelManager, EveryLineIsReadOnACardOfItsOwn) {
+    support::GamePlayer player;
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    std::vector<OneSentenceEventStr> lines;
+    for (int i = 0; i < 8; ++i) lines.push_back({"小溪", "跳了" + std::to_string(i) + "下", EventType::好});
+    bool isOver = false;
+    director->LongTimeActivityAndShowCondition(
+        {}, {}, [&] { isOver = true; }, lines, BlackCoverType::课外运动);
+    player.Wait(1);
+    player.Press({960, 300}); // too early to count
+    player.Until("点一下继续");
+    for (const OneSentenceEventStr& line : lines) EXPECT_TRUE(player.Sees(line.Str)) << line.Str;
+    player.Wait(3);
+    EXPECT_FALSE(isOver);
+    player.Press({960, 300});
+    player.Wait(1);
+    EXPECT_TRUE(isOver);
 }
