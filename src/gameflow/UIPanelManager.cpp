@@ -6,13 +6,13 @@
 #include "gameflow/DayEndPanel.h"
 #include "gameflow/EveryearRewardPanel.h"
 #include "gameflow/SettingPanel.h"
+#include "gameflow/ShowDayInformPanel.h"
 #include "goods/InventoryManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/AchivementPanel.h"
 #include "progress/ShowAchivementDisplay.h"
 #include "progress/SkillPanel.h"
-#include "story/DialogeManeger.h"
 #include "story/InductionBox.h"
 
 #include <ranges>
@@ -80,7 +80,8 @@ void UIPanelManager::ShowBegginingInduction(const std::string& say) {
 }
 
 void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {
-    DialogeManeger::Instance()->ShowWhenFree({.word = Word, .npcName = "我", .action = std::move(action)});
+    auto& banner = Open<::ShowDayInformPanel>(showDayInformPanelPrefabs, Object());
+    banner.Start(banner.ShowDayInform(Word, std::move(action)));
 }
 
 void UIPanelManager::ShowSettingPanel() {

@@ -32,6 +32,7 @@ public:
 
     // The screens
     TemplatePointer SkillPanelPrefabs;
+    TemplatePointer showDayInformPanelPrefabs;
     TemplatePointer inductionPanel;
     TemplatePointer SettingPanelPrefabs;
     TemplatePointer everyearRewardPanel;
@@ -106,11 +107,11 @@ public:
     // With the ending of the game reached, or without.
     void NewYear(bool IsEnd);
 
-    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, inductionPanel, SettingPanelPrefabs,
-             everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs, ShowAchivementDispalyPrefabs,
-             NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover, DestroyAllPanel,
-             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, ShowAchivePanel, ShowSettingPanel,
-             ShowDayEndPanel)
+    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
+             SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
+             ShowAchivementDispalyPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover,
+             BlackCover, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
+             ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel)
 
 private:
     Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
