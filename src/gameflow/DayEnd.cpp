@@ -43,6 +43,7 @@ void GameManager::EndDaySystemActivity() {
     ClimbMountainManager::Instance()->TodayExtraAction = 0;
     globalMemery.ClearOnedayData();
     Timer.DayGone();
+    UIPanelManager::Instantce->CloseVisitStudentPanel();
     FarmManager::Instance()->DayGone();
     CardGameManager::Instance()->DayPass();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();

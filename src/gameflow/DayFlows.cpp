@@ -5,10 +5,13 @@
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSceanManager.h"
 #include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
 #include "presentation/UIAnimation.h"
 #include "story/DialogeManeger.h"
+#include "students/VisitSutdentPanel.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -29,6 +32,13 @@ void SayMyself(const std::string& words, Action afterwards) {
         {.word = words, .npcName = "我", .action = std::move(afterwards)});
 }
 
+void GiveFirstHerbs() {
+    InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
+    InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = "好像在桌面上发现了什么好东西！", .npcName = "我", .showReward = true});
+}
+
 } // namespace
 
 void UIPanelManager::FreeActivity() {
@@ -46,6 +56,27 @@ void UIPanelManager::FreeActivity() {
             SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
                       [] { Director().ShowTheRestNormalUI(); });
         });
+}
+
+void UIPanelManager::ShowVisitStudentPanel() {
+    bool& isKnown = GameManager::Instance()->IsFirstTimeToMedicalRoom;
+    if (!std::exchange(isKnown, true)) {
+        ShowInductionPanel(
+            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
+            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。；那么，先给毫无准备"
+            "的你一些草药以备不时之需吧！",
+            GiveFirstHerbs);
+    }
+    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeIn();
+    UpdateVisitStudentPanel();
+}
+
+void UIPanelManager::UpdateVisitStudentPanel() {
+    visitedStudentPanel->ShowVisitStudentPanel();
+}
+
+void UIPanelManager::CloseVisitStudentPanel() {
+    visitedStudentPanel->Object().SetActive(false);
 }
 
 void UIPanelManager::ExamBeggin() {

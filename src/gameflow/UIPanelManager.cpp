@@ -14,6 +14,7 @@
 #include "progress/ShowAchivementDisplay.h"
 #include "progress/SkillPanel.h"
 #include "story/InductionBox.h"
+#include "students/VisitSutdentPanel.h"
 
 #include <ranges>
 

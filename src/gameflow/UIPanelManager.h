@@ -10,6 +10,7 @@ struct Achivement;
 class BlackCover;
 class ShowAchivementDisplay;
 class UIAnimation;
+class VisitSutdentPanel;
 
 // What the cover shows while it hides the village.
 ENUMERATION(BlackCoverType, 普通, 步行, 讲解, 小测验, 日夜交替, 课外运动, 文字, 中考日, 做饭)
@@ -48,6 +49,7 @@ public:
     Ref<SceneObject> AbovePanel;
     Ref<SceneObject> AboveCover;
     Ref<::BlackCover> BlackCover;
+    Ref<VisitSutdentPanel> visitedStudentPanel;
     // A tap now ends a transition, and one has come.
     bool ClickerContinueIsReady = false;
     bool waitForClick = false;
@@ -98,6 +100,11 @@ public:
     // After class: everybody is free to go.
     void FreeActivity();
 
+    // Who waits in the medical room. The first visit brings a few herbs.
+    void ShowVisitStudentPanel();
+    void UpdateVisitStudentPanel();
+    void CloseVisitStudentPanel();
+
     // The turning points of the school year
     void ExamBeggin();
     void ExamOver();
@@ -110,8 +117,8 @@ public:
     DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
              SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
              ShowAchivementDispalyPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover,
-             BlackCover, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
-             ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel)
+             BlackCover, visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel,
+             ShowSkillPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel)
 
 private:
     Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);

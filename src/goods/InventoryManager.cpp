@@ -1,5 +1,7 @@
 #include "goods/InventoryManager.h"
 
+#include "story/DialogeManeger.h"
+
 #include <algorithm>
 
 COMPONENT(InventoryManager)
@@ -11,4 +13,9 @@ void InventoryManager::GainGood(const std::string& name, int amount) {
     } else {
         MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{.GoodName = name, .Amout = amount}));
     }
+}
+
+void InventoryManager::GainGoodAndDisplay(const std::string& name, int amount) {
+    GainGood(name, amount);
+    DialogeManeger::Instance()->RewardStackAdd("获得" + name + "X" + std::to_string(amount));
 }

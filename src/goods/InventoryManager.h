@@ -17,6 +17,8 @@ public:
     void Init() override { MyInventoryList.clear(); }
 
     void GainGood(const std::string& name, int amount);
+    // The same, told with the next line that tells what was gained.
+    void GainGoodAndDisplay(const std::string& name, int amount);
 
     DESCRIBE(InventoryManager, void)
 };

@@ -5,6 +5,7 @@
 
 #include "engine/Pointer.h"
 #include "gameflow/BlackCover.h"
+#include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -101,4 +102,24 @@ TEST(UIPanelManager, EveryLineIsReadOnACardOfItsOwn) {
     player.Press({960, 300});
     player.Wait(1);
     EXPECT_TRUE(isOver);
+}
+
+TEST(UIPanelManager, TheFirstVisitToTheMedicalRoomBringsHerbs) {
+    support::GamePlayer player;
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    director->ShowVisitStudentPanel();
+    player.Until("这里是学校的医务室");
+    EXPECT_TRUE(InventoryManager::Instance()->MyInventoryList.empty());
+    for (int i = 0; i < 40 && !player.Sees("获得金银花X2,获得含羞草X4"); ++i) {
+        player.Press({960, 300});
+        player.Wait(0.5f);
+    }
+    EXPECT_EQ(InventoryManager::Instance()->MyInventoryList.size(), 2u);
+    EXPECT_TRUE(player.Sees("今天大家都很健康"));
+    director->CloseVisitStudentPanel();
+    player.Press({960, 300});
+    player.Wait(1);
+    director->ShowVisitStudentPanel();
+    player.Wait(1);
+    EXPECT_FALSE(player.Sees("这里是学校的医务室"));
 }

@@ -1,0 +1,3 @@
+#include "students/VisitSutdentPanel.h"
+
+COMPONENT(VisitSutdentPanel)
