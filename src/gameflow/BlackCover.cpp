@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "framework/text/PellText.h"
 #include "gameflow/GameManager.h"
+#include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/Player.h"
 #include "story/StudentBlackCoverEventResult.h"
@@ -64,6 +65,7 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
 }
 
 Routine BlackCover::ShowTodayEndEvents(float time) {
+    SoundManager::Instance()->MusicBeggin("夜晚", 1);
     co_await Show(DayToNightAni, true, time);
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
