@@ -16,6 +16,17 @@ foreach(source ${sources})
         COMMENT "Compiling ${name}" VERBATIM)
     list(APPEND graphs ${graph})
 endforeach()
+
+# A graph whose source is gone goes too.
+file(GLOB stale ${ASSETS_DIR}/Events/*.event)
+list(REMOVE_ITEM stale ${graphs})
+if(stale)
+    file(REMOVE ${stale})
+endif()
+
 add_custom_target(events DEPENDS ${graphs})
 add_dependencies(assets events)
 list(APPEND INDEXED_ASSETS ${graphs})
+
+set_source_files_properties(tests/story/EventsTest.cpp PROPERTIES COMPILE_DEFINITIONS
+    "EVENTS_DIR=\"${CMAKE_SOURCE_DIR}/data/events\"")

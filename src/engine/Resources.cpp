@@ -48,7 +48,7 @@ const std::filesystem::path& Resources::Folder() {
 }
 
 std::optional<std::string> Resources::LoadText(std::string_view path) const {
-    for (const char* ending : {".xml", ".json", ".txt"}) {
+    for (const char* ending : {".xml", ".json", ".txt", ".event"}) {
         std::ifstream stream(Folder() / (std::string(path) + ending), std::ios::binary);
         if (!stream) continue;
         std::ostringstream text;

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "lessons/ClassStudentProperty.h"
+#include "students/StudentClassNagtiveStat.h"
+#include "students/StudentProperty.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+class StudentInfoNew;
+
+// A pupil who sits in the lesson, as events see that child.
+struct EventSeat {
+    std::shared_ptr<StudentInfoNew> thisStudent;
+    StudentClassNagtiveStat CurrentStudyStat = StudentClassNagtiveStat::正常;
+    float NoticeValue = 0;
+};
+
+// A change of a pupil that lasts some days: "听雨:PatiainEfficent:Add:1:3:专注+1，3天".
+struct EventBuff {
+    std::string BuffName;
+    StudentProperty EffectStudentProperty = StudentProperty::Diligent;
+    StudentBuffValueType studentBuffValueType = StudentBuffValueType::Add;
+    double BuffValue = 0;
+    int BuffTime = 0;
+    // What the player reads of it.
+    std::string text;
+
+    // Nothing when a part is missing or makes no sense.
+    static std::optional<EventBuff> Read(const std::string& parameter);
+};
+
+// The lesson that events happen in. The teaching screen is one, from when it opens until it is gone; without
+// one nobody sits anywhere, and events change nothing.
+class EventLesson {
+public:
+    EventLesson() { Instance = this; }
+    virtual ~EventLesson() {
+        if (Instance == this) Instance = nullptr;
+    }
+    EventLesson(const EventLesson&) = delete;
+    EventLesson& operator=(const EventLesson&) = delete;
+
+    static inline EventLesson* Instance = nullptr;
+
+    // The occupied seats, in their order.
+    virtual std::vector<EventSeat> AvalibleStudentSitDisplays() const = 0;
+    virtual void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                             double value) = 0;
+    virtual void AllStudentPropertyChange(StudentProperty property, double value) = 0;
+    // Every pupil of the class gets one of its own.
+    virtual void AllStudentGainBuff(const EventBuff& buff) = 0;
+    virtual double GetCurrentCourseKnowlegeReward() const = 0;
+    virtual void GainTeachProcess(int value) = 0;
+    virtual void DrawCards(int count) = 0;
+    // Adds a buff by its name, such as 课堂加速, and says what the player reads of it.
+    virtual std::string AddOneClassBuff(const std::string& buff) = 0;
+    virtual void AddAttackTimeRest(int count) = 0;
+    virtual void AddDropCardTimeRest(int count) = 0;
+    virtual void SetTodayHomeWorkNum(int count) = 0;
+
+    // How far the lesson is, of GetMaxStep.
+    int currentStep = 0;
+    static constexpr int GetMaxStep() { return 15; }
+    void FootStepChangeByEvent(int steps);
+
+    // Whom the last condition picked that looked for somebody.
+    std::optional<EventSeat> currentSelectStudent;
+    std::optional<EventSeat>
+    SelectStudentOnConditoin(const std::function<bool(const EventSeat&)>& fits) const;
+};

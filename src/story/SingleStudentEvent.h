@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <memory>
+#include <string>
+
+class StudentEvent;
+class StudentInfoNew;
+
+// An event that happens to a certain pupil this morning.
+struct SingleStudentEvent {
+    std::shared_ptr<StudentEvent> studentEvent;
+    std::shared_ptr<StudentInfoNew> MainRole;
+    std::shared_ptr<StudentInfoNew> SubRole;
+};
+
+// The same in a saved game.
+struct SingleStudentEventSaver {
+    std::string studentEventID;
+    std::string MainRoleName;
+
+    DESCRIBE(SingleStudentEventSaver, void, studentEventID, MainRoleName)
+};
