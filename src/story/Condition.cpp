@@ -8,6 +8,7 @@
 #include "story/Story.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -79,14 +80,16 @@ std::shared_ptr<StoryEventElement> ConditionSwich::GetNextElement() const {
 
 std::shared_ptr<StoryEventElement> ConditionSwich::GetNextRandomElement() const {
     if (randomCases.empty()) engine::log::Error("randomCases Is Null");
-    std::vector<std::shared_ptr<StoryEventElement>> pool;
+    std::vector<std::pair<int, std::shared_ptr<StoryEventElement>>> ways;
+    int total = 0;
     for (const RandomCase& each : randomCases) {
         if (each.Weight <= 0) continue;
-        if (const auto next = story->GetElementById(EventID, each.NextEvent))
-            pool.insert(pool.end(), static_cast<std::size_t>(each.Weight), next);
+        if (auto next = story->GetElementById(EventID, each.NextEvent))
+            ways.emplace_back(total += each.Weight, std::move(next));
     }
-    if (pool.empty()) return nullptr;
-    return pool[engine::World::Current().Get<engine::Random>().Range(0, static_cast<int>(pool.size()))];
+    if (ways.empty()) return nullptr;
+    const int drawn = engine::World::Current().Get<engine::Random>().Range(0, total);
+    return std::ranges::find_if(ways, [drawn](const auto& way) { return drawn < way.first; })->second;
 }
 
 std::shared_ptr<StoryEventElement> ConditionSwich::GetNextConditionsElement() const {

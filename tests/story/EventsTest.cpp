@@ -158,6 +158,10 @@ TEST_F(Events, WhatAScreenCannotShowIsReportedWithItsLine) {
          ":1: 只给 is only asked on a first day"},
         {"StudentFirstDayEvents", "# 雨（坏）\n只给 有特性 会飞\n下雨了。\n" + free,
          ":1: no pupil has the quality 会飞"},
+        {"StudentFirstDayEvents", "# 雨（坏）\n下雨了。\n" + free,
+         ":1: a first day of this rank comes before"},
+        {"StudentFirstDayEvents", "# 雨（坏）\n只给 有特性 话匣子\n下雨了。\n" + free,
+         ":1: some pupils have no first day"},
         {"雨_InClassEvent", scene + "- 看雨\n  如果 转盘大于 4\n    好。\n  否则\n    停了。\n",
          ":4: there is no wheel on the board"},
         {"雨_HomeWorkEvent",
@@ -170,6 +174,8 @@ TEST_F(Events, WhatAScreenCannotShowIsReportedWithItsLine) {
          ":3: MainRolePropertyChange Happiness:+3: this does nothing"},
         {"雨_InClassEvent", scene + free + "  * 全班心情 +30\n", "Happiness:+30: at most 10"},
         {"雨_InClassEvent", scene + free + "  * 获得 彩虹 1\n", "GainItem 彩虹:1: there is no such good"},
+        {"GiveHomeWorkEvent", scene + free + "- 听雨\n  只在 开放了八节课\n  好。\n",
+         ":6: no choice of these events can have a 只在"},
         {"GiveHomeWorkEvent", scene + free, ":3: each end of this event says once: SetHomeworkNum"},
     };
     for (const auto& [name, source, report] : cases) {

@@ -29,6 +29,8 @@ struct Place {
         return file.ends_with(name) && (name.front() == '_' || file == name);
     }
     std::size_t MostChoices() const { return isBoard ? 4 : 2; }
+    // Whether the day enters these events at their beginning. Of the others it takes the scene alone.
+    bool IsEntered() const { return name == "_InClassEvent" || name == "BeforeClassSelectCourseEvent"; }
 };
 
 const std::vector<Place>& Places() {
@@ -50,7 +52,7 @@ const std::vector<Place>& Places() {
 std::size_t Length(std::string text) {
     for (const auto& [placeholder, typical] :
          {std::pair("\\[主角名\\]", "小满儿"), std::pair("\\[主角代词\\]", "她"),
-          std::pair("\\[疾病描述\\]", "")})
+          std::pair("\\[疾病描述\\]", "鼻子塞住，嗓门也小了。多喝热水，少对着黑板打喷嚏。")})
         text = std::regex_replace(text, std::regex(placeholder), typical);
     return std::ranges::count_if(text, [](char each) { return (each & 0xC0) != 0x80; });
 }
@@ -70,7 +72,7 @@ public:
         const auto begin = story.GetElementById(line.BegginEventID);
         if (!begin) return Report(line.BegginEventID, "the event begins nowhere");
         if (const auto* checker = dynamic_cast<const ConditionChecker*>(begin.get())) {
-            if (!place.isBoard) Report(checker->EventID, "a choice with a 只在 is for events on the board");
+            if (!place.IsEntered()) Report(checker->EventID, "no choice of these events can have a 只在");
             CheckConditions(checker->EventID, checker->conditions);
             for (const auto& next : {checker->GetTrueEvent(), checker->GetFalseEvent()})
                 CheckBegin(*begin, next);
@@ -85,6 +87,9 @@ public:
             Report(id, "the day never asks for an event of this rank");
         if (!event.MainRoleConditions.empty() && place.name != "StudentFirstDayEvents")
             Report(id, "只给 is only asked on a first day");
+        if (event.MainRoleConditions.empty() && event.studentEventRank == Rank::Bad &&
+            place.name == "StudentFirstDayEvents")
+            Report(id, "a first day of this rank comes before all others: say whom it is for, with 只给");
         for (const StudentCondition& condition : event.MainRoleConditions) {
             if (condition.studentConditionType == StudentConditionType::拥有某个特性 &&
                 !known.qualities.contains(condition.conditionDiscript))
@@ -279,6 +284,10 @@ std::vector<std::string> EventChecker::Check(const std::string& name, const std:
     Walk walk(*place, *this, *story, lines);
     for (const auto& line : story->StoryLines()) walk.CheckLine(*line);
     for (const auto& event : story->StudentEvents()) walk.CheckEvent(*event);
+    if (place->name == "StudentFirstDayEvents" &&
+        std::ranges::none_of(story->StudentEvents(),
+                             [](const auto& each) { return each->MainRoleConditions.empty(); }))
+        reports.push_back(file + "1: some pupils have no first day: write one without 只给");
     std::ranges::sort(walk.offences);
     for (const auto& [line, what] : walk.offences)
         reports.push_back(file + std::to_string(line) + ": " + what);

@@ -43,11 +43,16 @@ Json Conditions(const std::vector<Phrase>& phrases, Reader read) {
     return conditions;
 }
 
-// The nodes of one event. Those that nobody leads to yet wait for the one before them.
+bool IsOnBoard(const std::string& graph) {
+    return graph.ends_with("_InClassEvent") || graph == "GiveHomeWorkEvent" ||
+           graph == "BeforeClassSelectCourseEvent";
+}
+
+// Makes the nodes of one event, from its ends back to its scene, so that each port finds its node.
 class EventNodes {
 public:
     EventNodes(const std::string& graph, const Event& event)
-        : event(event), place(graph + "/" + event.title) {}
+        : event(event), place(graph + "/" + event.title), effectSource{event.title, IsOnBoard(graph)} {}
 
     Json Make() {
         Json line = Node("StoryLineNode", event.line, "/line");
@@ -121,7 +126,7 @@ private:
     std::string AddResult(const Outcome& outcome, const std::string& way) {
         Json node = Node("StudentEventResultNode", outcome.line, way);
         Json effects = Json::array();
-        for (const Phrase& phrase : outcome.effects) effects.push_back(PupilEffect(phrase, event.title));
+        for (const Phrase& phrase : outcome.effects) effects.push_back(PupilEffect(phrase, effectSource));
         node["eventResult"] = {{"Content", outcome.text}, {"eventEffects", std::move(effects)}};
         return Add(std::move(node));
     }
@@ -170,6 +175,7 @@ private:
 
     const Event& event;
     const std::string place;
+    const EffectSource effectSource;
     Json nodes = Json::array();
 };
 

@@ -23,12 +23,13 @@ struct Line {
     std::string_view text;
     std::vector<Line> below;
 
-    // What follows a word that stands at the beginning and apart: "如果 " or "-".
+    // What follows a mark, "-", or a word that stands apart: "如果 ", not "如果说".
     std::optional<std::string_view> After(std::string_view word) const {
         if (!text.starts_with(word)) return std::nullopt;
         const std::string_view rest = text.substr(word.size());
-        if (!rest.empty() && blanks.find(rest.front()) == std::string_view::npos) return std::nullopt;
-        return Trimmed(rest);
+        const bool isApart =
+            word.size() == 1 || rest.empty() || blanks.find(rest.front()) != std::string_view::npos;
+        return isApart ? std::optional(Trimmed(rest)) : std::nullopt;
     }
 };
 
@@ -110,7 +111,7 @@ void ReadBranches(const std::vector<Line>& lines, std::size_t& next, std::vector
         const auto weight = lines[next].After("随机");
         if (!weight) return;
         const int number = weight->empty() ? 1 : ReadNumber(*weight, lines[next].number);
-        if (number < 1) throw Mistake(lines[next].number, "a weight is 1 or more");
+        if (number < 1 || number > 100) throw Mistake(lines[next].number, "a weight is 1 to 100");
         branches.push_back(ReadBranch(lines[next], "", number));
     }
 }
@@ -150,6 +151,7 @@ Choice ReadChoice(const Line& line, std::string_view text) {
     const auto isCost = [&](std::string_view words) { return words.starts_with(strength); };
     if (const std::string_view cost = TakeBrackets(text, isCost); !cost.empty())
         choice.strength = ReadNumber(Trimmed(cost.substr(strength.size())), line.number);
+    if (choice.strength < 0) throw Mistake(line.number, "a choice never gives strength");
     choice.text = text;
     if (text.empty()) throw Mistake(line.number, "the choice says nothing");
     const auto condition = line.below.empty() ? std::nullopt : line.below.front().After("只在");
@@ -192,7 +194,12 @@ Event ReadEvent(std::vector<Line>::iterator begin, std::vector<Line>::iterator e
 
 } // namespace
 
-std::vector<Event> ReadEvents(std::string_view source, std::vector<Mistake>& mistakes) {
+std::vector<Event> ReadEvents(std::string source, std::vector<Mistake>& mistakes) {
+    // Who writes Chinese also indents with its wide spaces.
+    constexpr std::string_view wide = "　";
+    for (std::size_t at = 0; (at = source.find(wide, at)) != std::string::npos;)
+        source.replace(at, wide.size(), "  ");
+
     std::vector<Line> lines = ReadLines(source);
     std::vector<Event> events;
     std::set<std::string> titles;

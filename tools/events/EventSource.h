@@ -57,4 +57,4 @@ struct Event {
 };
 
 // Reads a whole file. After a mistake it goes on with the next event, so that a writer hears of all at once.
-std::vector<Event> ReadEvents(std::string_view source, std::vector<Mistake>& mistakes);
+std::vector<Event> ReadEvents(std::string source, std::vector<Mistake>& mistakes);

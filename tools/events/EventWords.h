@@ -12,5 +12,12 @@ nlohmann::ordered_json LessonCondition(const Phrase& phrase);
 nlohmann::ordered_json PupilCondition(const Phrase& phrase);
 // "转盘大于 4~6": what the wheel must show; nothing for any other condition.
 std::optional<std::string> WheelNumber(const Phrase& phrase);
-// "全班心情 +3". A change that lasts some days bears the event's title.
-nlohmann::ordered_json PupilEffect(const Phrase& phrase, const std::string& title);
+
+// Where an effect comes from. What lasts some days bears the event's title; on the board the effect has to
+// say itself whom it touches.
+struct EffectSource {
+    std::string title;
+    bool isOnBoard = false;
+};
+// "全班心情 +3".
+nlohmann::ordered_json PupilEffect(const Phrase& phrase, const EffectSource& source);
