@@ -33,11 +33,11 @@ struct EventBuff {
     static std::optional<EventBuff> Read(const std::string& parameter);
 };
 
-// The lesson that events happen in. The teaching screen is one, from when it opens until it is gone; without
-// one nobody sits anywhere, and events change nothing.
+// The lesson that events happen in: the teaching screen, while it is open. Without one nobody sits anywhere,
+// and events change nothing.
 class EventLesson {
 public:
-    EventLesson() { Instance = this; }
+    EventLesson() = default;
     virtual ~EventLesson() {
         if (Instance == this) Instance = nullptr;
     }
@@ -45,9 +45,12 @@ public:
     EventLesson& operator=(const EventLesson&) = delete;
 
     static inline EventLesson* Instance = nullptr;
+    // From now on events happen here.
+    void ReceiveEvents() { Instance = this; }
 
     // The occupied seats, in their order.
     virtual std::vector<EventSeat> AvalibleStudentSitDisplays() const = 0;
+    // Attention, mood and favour change; a lesson has no other property for one pupil.
     virtual void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
                                              double value) = 0;
     virtual void AllStudentPropertyChange(StudentProperty property, double value) = 0;

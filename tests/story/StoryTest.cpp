@@ -48,6 +48,7 @@ private:
 class StoryTest : public testing::Test {
 protected:
     StoryTest() {
+        lesson->ReceiveEvents();
         for (const auto& [name, notice] :
              {std::pair("小满", 30.f), std::pair("阿禾", 60.f), std::pair("石头", 90.f)}) {
             auto pupil = std::make_shared<StudentInfoNew>();
@@ -135,6 +136,16 @@ TEST_F(StoryTest, ALineWaitsForItsTurn) {
     EXPECT_FALSE(line->IsReadyToDisplayThisTurn());
     EXPECT_FALSE(line->IsReadyToDisplayThisTurn());
     EXPECT_TRUE(line->IsReadyToDisplayThisTurn());
+}
+
+TEST_F(StoryTest, AStoryRemembersOnlyWhatItKnows) {
+    const engine::log::Capture log;
+    StoryTurningPoint bridge{"木桥", {"断了", "修好了"}, "断了", "断了"};
+    bridge.ChangeStat("修好了");
+    bridge.ChangeStat("飞走了");
+    EXPECT_EQ(bridge.TurningPointCurrentStat, "修好了");
+    bridge.Init();
+    EXPECT_EQ(bridge.TurningPointCurrentStat, "断了");
 }
 
 TEST_F(StoryTest, ConditionsLookAtTheLessonAndPickAPupil) {
