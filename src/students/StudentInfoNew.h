@@ -8,6 +8,8 @@
 class StudentInfoNew {
 public:
     std::string StudentName;
+    // How much the child likes the teacher, 0 to 100.
+    double Favorite = 0;
 
     DESCRIBE(StudentInfoNew, void, StudentName)
 };
