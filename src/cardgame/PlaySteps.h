@@ -1,0 +1,75 @@
+#pragma once
+
+#include "cardgame/DealtCard.h"
+
+#include <coroutine>
+#include <exception>
+#include <utility>
+
+struct CommanderCard;
+
+// One thing that happens while a play settles, in the order in which the player sees it.
+struct PlayStep {
+    enum class Moment {
+        CardComes,   // to the middle of the table, before each of its settlements
+        ToolActs,    // `tool` has done something for the card
+        CardSettles, // the card brings `points`, for the `time`th time
+        BuffActs,    // the card's word `buff` has done something, which `points` tells
+        CardIsGone,  // for good, after its last settlement
+        EventComes,  // the card has brought something that happens in class: go on when it is over
+    };
+
+    Moment moment;
+    std::shared_ptr<DealtCard> card;
+    std::shared_ptr<CommanderCard> tool = nullptr;
+    std::string buff = {};
+    float points = 0;
+    int time = 0;
+};
+
+// The steps of a play, each of which happens when it is asked for: whoever shows them takes the next one when
+// the last one has been seen.
+class PlaySteps {
+public:
+    struct promise_type {
+        const PlayStep* current = nullptr;
+        std::exception_ptr escaped;
+
+        PlaySteps get_return_object() {
+            return PlaySteps(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
+        std::suspend_always initial_suspend() noexcept { return {}; }
+        std::suspend_always final_suspend() noexcept { return {}; }
+        std::suspend_always yield_value(const PlayStep& step) noexcept {
+            current = &step;
+            return {};
+        }
+        void return_void() { current = nullptr; }
+        void unhandled_exception() {
+            current = nullptr;
+            escaped = std::current_exception();
+        }
+    };
+
+    PlaySteps(PlaySteps&& other) noexcept : steps(std::exchange(other.steps, {})) {}
+    PlaySteps& operator=(PlaySteps&& other) noexcept {
+        std::swap(steps, other.steps);
+        return *this;
+    }
+    ~PlaySteps() {
+        if (steps) steps.destroy();
+    }
+
+    // Nothing after the last one. A step lives until the next is asked for.
+    const PlayStep* Next() {
+        if (steps.done()) return nullptr;
+        steps.resume();
+        if (steps.promise().escaped) std::rethrow_exception(std::exchange(steps.promise().escaped, {}));
+        return steps.promise().current;
+    }
+
+private:
+    explicit PlaySteps(std::coroutine_handle<promise_type> steps) : steps(steps) {}
+
+    std::coroutine_handle<promise_type> steps;
+};
