@@ -7,7 +7,9 @@
 #include "gameflow/EveryearRewardPanel.h"
 #include "gameflow/SettingPanel.h"
 #include "gameflow/ShowDayInformPanel.h"
+#include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
+#include "goods/SelectOneTypeGoodPanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/AchivementPanel.h"
@@ -104,6 +106,50 @@ void UIPanelManager::ShowGainEveryearGood(bool isFirstTime, Action afterwards) {
 
 void UIPanelManager::ShowSkillPanel() {
     Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThis();
+}
+
+void UIPanelManager::ShowMyInventoryPanel() {
+    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThisInventory();
+}
+
+namespace {
+
+void SlideIn(InventoryDisplay& display) {
+    display.Start(
+        display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
+}
+
+} // namespace
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<InventoryLabelType>& Types,
+                                          OperateInventoryAction operateInventoryAction,
+                                          const std::string& OptionName) {
+    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
+    display.SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
+    SlideIn(display);
+}
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<std::shared_ptr<const Good>>& goods) {
+    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    display.SetInventoryDisplay(title, goods, {inventory.Get(), &InventoryManager::BuyGood}, "购买");
+    SlideIn(display);
+}
+
+void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {
+    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    display.SetInventoryDisplay(title, Inventorys, {inventory.Get(), &InventoryManager::SellGood}, "出售");
+    SlideIn(display);
+}
+
+void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,
+                                                SelectGoodPanelDelegate Event, const std::string& Title,
+                                                Action CloseEvent) {
+    Open<SelectOneTypeGoodPanel>(selectOneTypeGoodPanelPrefabs, *AbovePanel)
+        .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
 }
 
 void UIPanelManager::ShowAchivePanel() {

@@ -2,6 +2,7 @@
 
 #include "framework/Names.h"
 #include "gameflow/OneSentenceEventStr.h"
+#include "goods/Inventory.h"
 
 #include <string>
 #include <vector>
@@ -11,6 +12,8 @@ class BlackCover;
 class ShowAchivementDisplay;
 class UIAnimation;
 class VisitSutdentPanel;
+enum class InventoryLabelType;
+struct Good;
 
 // What the cover shows while it hides the village.
 ENUMERATION(BlackCoverType, 普通, 步行, 讲解, 小测验, 日夜交替, 课外运动, 文字, 中考日, 做饭)
@@ -40,6 +43,8 @@ public:
     TemplatePointer dayEndPanelPrefabs;
     TemplatePointer AchivementPanelPrefabs;
     TemplatePointer ShowAchivementDispalyPrefabs;
+    TemplatePointer InventoryPanelPrefabs;
+    TemplatePointer selectOneTypeGoodPanelPrefabs;
 
     // The interface of the village, and its part that is for free time only
     Ref<UIAnimation> NormalUI;
@@ -97,6 +102,17 @@ public:
     // What the school gets each year.
     void ShowGainEveryearGood(bool isFirstTime, Action afterwards);
 
+    // Goods: what can be bought or otherwise chosen, what can be sold, and one to pick for a purpose.
+    void ShowInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& Types,
+                              OperateInventoryAction operateInventoryAction, const std::string& OptionName);
+    void ShowInventoryDisplay(const std::string& title,
+                              const std::vector<std::shared_ptr<const Good>>& goods);
+    void ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys);
+    void ShowSelectOneTypeGoodPanel(const Inventory::List& inventories, SelectGoodPanelDelegate Event,
+                                    const std::string& Title, Action CloseEvent = {});
+    // The teacher's own goods.
+    void ShowMyInventoryPanel();
+
     // After class: everybody is free to go.
     void FreeActivity();
 
@@ -116,9 +132,10 @@ public:
 
     DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
              SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
-             ShowAchivementDispalyPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover,
-             BlackCover, visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel,
-             ShowSkillPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel)
+             ShowAchivementDispalyPrefabs, InventoryPanelPrefabs, selectOneTypeGoodPanelPrefabs, NormalUI,
+             ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
+             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, ShowMyInventoryPanel, ShowAchivePanel,
+             ShowSettingPanel, ShowDayEndPanel)
 
 private:
     Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);

@@ -16,6 +16,11 @@ struct Good {
     std::string Descript;
 
     virtual ~Good() = default;
+
+    // How many one buys at once: fertiliser comes in packs.
+    virtual int PackSize() const { return 1; }
+    // Treasures and recipes are had only once.
+    bool IsUnique() const { return goodType == GoodType::收藏品 || goodType == GoodType::食谱; }
 };
 
 // Meat and vegetables
@@ -38,6 +43,8 @@ struct Consumable : Good {
     ConsumableType consumableType = ConsumableType::其它;
     // The potency of a herb, the growth a fertiliser gives, and so on.
     int EffectValue = 0;
+
+    int PackSize() const override { return consumableType == ConsumableType::肥料 ? 20 : 1; }
 };
 
 struct Seed : Consumable {

@@ -57,6 +57,13 @@ std::shared_ptr<Good> ReadKind(const std::string& category, const XmlElement& ro
     return nullptr;
 }
 
+// What a good does stands in brackets at the end: on a line of its own, one finds it.
+std::string WithEffectBelow(std::string text) {
+    const std::size_t effect = text.rfind("（");
+    if (text.ends_with("）") && effect != std::string::npos) text.insert(effect, "\n");
+    return text;
+}
+
 } // namespace
 
 void InventoryManager::Init() {
@@ -75,7 +82,7 @@ void InventoryManager::LoadGoods() {
             good->goodType = row.Get<GoodType>("GoodType");
             good->GoodName = row.Get("GoodName");
             good->Price = row.Get<int>("Price");
-            good->Descript = row.Get("Descript");
+            good->Descript = WithEffectBelow(row.Get("Descript"));
             GoodList.push_back(good);
         });
     });
@@ -94,17 +101,22 @@ std::string InventoryManager::GetGoodDescript(const std::string& name) const {
 }
 
 void InventoryManager::GainGood(const std::string& name, int amount) {
-    const auto owned = std::ranges::find(MyInventoryList, name, &Inventory::GoodName);
-    if (owned != MyInventoryList.end()) {
-        (*owned)->Amout += amount;
-    } else {
-        MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{.GoodName = name, .Amout = amount}));
+    bool isOwned = false;
+    for (const Stack& stack : MyInventoryList) {
+        if (stack->GoodName != name) continue;
+        stack->Amout += amount;
+        isOwned = true;
     }
+    if (!isOwned) Inventory::GetGoodsToInventory(name, amount, MyInventoryList);
 }
 
 void InventoryManager::GainGoodAndDisplay(const std::string& name, int amount) {
     GainGood(name, amount);
     DialogeManeger::Instance()->RewardStackAdd("获得" + name + "X" + std::to_string(amount));
+}
+
+void InventoryManager::GainFish(const std::string& fish) {
+    MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{InventoryType::鱼, fish, 1}));
 }
 
 bool InventoryManager::LoseGood(const Stack& stack, int amount) {

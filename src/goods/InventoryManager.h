@@ -4,20 +4,27 @@
 #include "framework/MonoSingleton.h"
 #include "goods/Good.h"
 #include "goods/Inventory.h"
+#include "goods/InventoryLabelType.h"
 
 #include <memory>
 #include <string>
 #include <vector>
 
-class XmlElement;
-
-// What the teacher owns, and the catalogue of everything one can own. Goods are called by their names.
+// What the teacher owns, the catalogue of everything one can own, and the shops of the village. Goods are
+// called by their names.
 class InventoryManager : public MonoSingleton<InventoryManager>, public ISaveAndLoad {
 public:
     using Stack = std::shared_ptr<Inventory>;
 
     std::vector<std::shared_ptr<const Good>> GoodList;
     std::vector<Stack> MyInventoryList;
+
+    // What the shops sell.
+    std::vector<std::string> MeatStore;
+    std::vector<std::string> VegetableStore;
+    std::vector<std::string> 杂货店;
+    std::vector<std::string> 印刷厂;
+    std::vector<std::string> 茶馆;
 
     int GetPriot() const override { return 12; }
     void Init() override;
@@ -34,6 +41,11 @@ public:
     void GainGood(const std::string& name, int amount);
     // The same, told with the next line that tells what was gained.
     void GainGoodAndDisplay(const std::string& name, int amount);
+    // With its weight: "鲫鱼：1.25".
+    void GainFish(const std::string& fish);
+    // A treasure works from now on, for good. One is enough.
+    void GainColection(const std::string& name);
+    void LeardRecipe(const std::string& name);
     // False, and nothing is taken, when there are not so many.
     bool LoseGood(const Stack& stack, int amount);
     bool LoseGood(const std::string& name, int amount) { return LoseGood(GetInventory(name), amount); }
@@ -46,7 +58,23 @@ public:
     std::vector<Stack> GetOneTypeInventory(FarmProduceType type) const;
     std::vector<Stack> GetOneTypeInventory(ConsumableType type) const;
 
-    DESCRIBE(InventoryManager, void)
+    // Shops. Whatever is refused costs nothing.
+    void ShowStore(InventoryLabelType shop);
+    std::vector<std::shared_ptr<const Good>> GetStroeGood(InventoryLabelType shop) const;
+    void BuyGood(Stack good, int amount);
+
+    void ShowSellStore(const std::vector<Stack>& stacks);
+    void SellGood(Stack stack, int amount);
+    // The share of its price that a good brings: fame makes it better.
+    float GetCurrentOff() const;
+    int GetSellPrice(float price) const;
+    // What one of the stack brings.
+    int GetSellPrice(const Inventory& stack) const;
+
+    // Eats a snack. Two a day are enough.
+    void UseUsableProduct(const Stack& stack);
+
+    DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆)
 
 private:
     template<class Test>

@@ -5,6 +5,7 @@
 #include "framework/text/PellText.h"
 #include "gameflow/GameManager.h"
 #include "goods/InventoryManager.h"
+#include "goods/MyCurrentSelectInventory.h"
 #include "presentation/LayoutDisplay.h"
 
 COMPONENT(MyInventoryGoodDisplay)
@@ -26,17 +27,85 @@ bool MyInventoryGoodDisplay::UpdateThis() {
     return true;
 }
 
-void MyInventoryPanel::ShowInventory(const std::vector<std::shared_ptr<Inventory>>& stacks,
-                                     OperateInventoryAction operate) {
-    GridDisplay->ClearItem();
+void MyInventoryPanel::ShowFarmProduce() {
+    ShowPage(FarmProduceButton, {GoodType::农产品});
+}
+void MyInventoryPanel::ShowTheOthers() {
+    ShowPage(OtherGoodButton, {GoodType::可使用品, GoodType::消耗品, GoodType::物品});
+}
+void MyInventoryPanel::ShowTheColection() {
+    ShowPage(ShowColectionButton, {GoodType::收藏品, GoodType::食谱});
+}
+
+void MyInventoryPanel::ShowPage(const Ref<engine::Image>& tab, std::initializer_list<GoodType> types) {
+    for (const Ref<engine::Image>& each : {FarmProduceButton, OtherGoodButton, ShowColectionButton})
+        each->sprite = each == tab ? BtnIsActive : BtnIsUnActive;
+    SetEmpty();
+    for (const GoodType type : types) {
+        for (const auto& stack : InventoryManager::Instance()->GetOneTypeInventory(type)) {
+            MyInventoryGoodDisplay& cell = AddCell(stack);
+            cell.action = [this, &cell] { SelectInventory(cell); };
+        }
+    }
+    NothingHere->SetActive(GridDisplay->items.empty());
+}
+
+void MyInventoryPanel::SelectInventory(MyInventoryGoodDisplay& cell) {
+    Select(cell);
+    myCurrentSelectInventory->SetInventory(cell.ThisInventory);
+}
+
+void MyInventoryPanel::UpdateCurrentSelect() {
+    if (!UpdateCurrentInventory()) return ShowTheOthers();
+    myCurrentSelectInventory->SetInventory(CurrentSelectGood->ThisInventory);
+}
+
+void MyInventoryPanel::ShowInventory(const Inventory::List& stacks, OperateInventoryAction operate) {
+    SetNoMyCurrentSelectEmpty();
     for (const auto& stack : stacks) {
-        auto& cell = goodDisplayPrefabs->Make<MyInventoryGoodDisplay>(GridDisplay->Object());
-        cell.ShowInventory(stack, [this, &cell, stack, operate] {
+        MyInventoryGoodDisplay& cell = AddCell(stack);
+        cell.action = [this, &cell, stack, operate] {
             Select(cell);
             operate(stack, stack->Amout);
-        });
-        GridDisplay->AddItem(cell.Object());
+        };
     }
+}
+
+void MyInventoryPanel::ShowInventory(const Inventory::List& stacks) {
+    SetEmpty();
+    for (const auto& stack : stacks) {
+        MyInventoryGoodDisplay& cell = AddCell(stack);
+        cell.action = [this, &cell] { SelectInventoryAtMountainBackpack(cell); };
+    }
+}
+
+void MyInventoryPanel::SelectInventoryAtMountainBackpack(MyInventoryGoodDisplay& cell) {
+    Select(cell);
+    myCurrentSelectInventory->SetInventoryAtMountain(cell.ThisInventory);
+}
+
+Routine MyInventoryPanel::ShowInventoryOnebyone(Inventory::List stacks, float interval) {
+    for (const auto& stack : stacks) {
+        AddCell(stack);
+        co_await Seconds(interval);
+    }
+}
+
+void MyInventoryPanel::SetEmpty() {
+    SetNoMyCurrentSelectEmpty();
+    myCurrentSelectInventory->SetEmpty();
+}
+
+void MyInventoryPanel::SetNoMyCurrentSelectEmpty() {
+    GridDisplay->ClearItem();
+    CurrentSelectGood = nullptr;
+}
+
+MyInventoryGoodDisplay& MyInventoryPanel::AddCell(const std::shared_ptr<Inventory>& stack) {
+    auto& cell = goodDisplayPrefabs->Make<MyInventoryGoodDisplay>(GridDisplay->Object());
+    cell.ShowInventory(stack);
+    GridDisplay->AddItem(cell.Object());
+    return cell;
 }
 
 void MyInventoryPanel::Select(MyInventoryGoodDisplay& cell) {
@@ -47,7 +116,7 @@ void MyInventoryPanel::Select(MyInventoryGoodDisplay& cell) {
 
 void SimpleGoodDetail::ShowSimpleGoodDetail(const Inventory& stack) {
     GoodName->SetText(stack.GetGoodName());
-    GoodDetail->SetText(InventoryManager::Instance()->GetGoodDescript(stack.GetGoodName()));
+    GoodDetail->SetText(stack.GetGoodDescript());
     GoodAmount->SetText("库存:" + stack.GetGoodAmountStr());
 }
 

@@ -2,6 +2,8 @@
 
 #include "engine/Pointer.h"
 #include "framework/Names.h"
+#include "goods/Good.h"
+#include "goods/Inventory.h"
 
 #include <memory>
 #include <vector>
@@ -10,11 +12,8 @@ namespace engine {
 class Image;
 }
 class GridLayoutDisplay;
+class MyCurrentSelectInventory;
 class PellText;
-struct Inventory;
-
-// What a screen does with a stack that is pressed.
-using OperateInventoryAction = PellFramworkEvent<std::shared_ptr<Inventory>, int>;
 
 // A cell of the backpack.
 class MyInventoryGoodDisplay : public Component, public engine::PointerListener {
@@ -26,7 +25,7 @@ public:
     Action action;
     std::shared_ptr<Inventory> ThisInventory;
 
-    void ShowInventory(std::shared_ptr<Inventory> stack, Action press);
+    void ShowInventory(std::shared_ptr<Inventory> stack, Action press = {});
     // Shows how many are left, and whether any are.
     bool UpdateThis();
 
@@ -35,20 +34,49 @@ public:
     DESCRIBE(MyInventoryGoodDisplay, void, GoodImg, GoodName, Amout, SelectCircle)
 };
 
-// The teacher's goods in cells, of which one can be selected.
+// The teacher's goods in cells, of which one can be selected. The backpack has tabs and tells all about the
+// selected one; other screens show a list of their own.
 class MyInventoryPanel : public Component {
 public:
+    Ref<engine::Image> FarmProduceButton;
+    Ref<engine::Image> OtherGoodButton;
+    Ref<engine::Image> ShowColectionButton;
+    SpritePointer BtnIsActive;
+    SpritePointer BtnIsUnActive;
     Ref<GridLayoutDisplay> GridDisplay;
     TemplatePointer goodDisplayPrefabs;
     Ref<MyInventoryGoodDisplay> CurrentSelectGood;
+    Ref<MyCurrentSelectInventory> myCurrentSelectInventory;
+    // Says that a page is empty.
+    Ref<SceneObject> NothingHere;
 
-    void ShowInventory(const std::vector<std::shared_ptr<Inventory>>& stacks, OperateInventoryAction operate);
+    // The tabs
+    void ShowFarmProduce();
+    void ShowTheOthers();
+    void ShowTheColection();
+    void SelectInventory(MyInventoryGoodDisplay& cell);
+    // After some of the selected good was used.
+    void UpdateCurrentSelect();
+
+    void ShowInventory(const Inventory::List& stacks, OperateInventoryAction operate);
     // False when nothing is selected, or the last one of it is gone.
     bool UpdateCurrentInventory() { return CurrentSelectGood && CurrentSelectGood->UpdateThis(); }
 
-    DESCRIBE(MyInventoryPanel, void, GridDisplay, goodDisplayPrefabs)
+    // On the mountain nothing can be used.
+    void ShowInventory(const Inventory::List& stacks);
+    void SelectInventoryAtMountainBackpack(MyInventoryGoodDisplay& cell);
+    Routine ShowInventoryOnebyone(Inventory::List stacks, float interval);
+
+    void SetEmpty();
+    void SetNoMyCurrentSelectEmpty();
+
+    DESCRIBE(MyInventoryPanel, void, FarmProduceButton, OtherGoodButton, ShowColectionButton, BtnIsActive,
+             BtnIsUnActive, GridDisplay, goodDisplayPrefabs, myCurrentSelectInventory, NothingHere,
+             ShowFarmProduce, ShowTheOthers, ShowTheColection)
 
 private:
+    MyInventoryGoodDisplay& AddCell(const std::shared_ptr<Inventory>& stack);
+    void ShowPage(const Ref<engine::Image>& tab, std::initializer_list<GoodType> types);
     void Select(MyInventoryGoodDisplay& cell);
 };
 

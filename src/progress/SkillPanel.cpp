@@ -1,7 +1,9 @@
 #include "progress/SkillPanel.h"
 
+#include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
+#include "goods/MyInventoryPanel.h"
 #include "presentation/DisplayBar.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
@@ -44,8 +46,34 @@ void MyPropertyPanel::Enabled() {
 }
 
 void SkillPanel::ShowThis() {
+    Open();
+    ShowProperty();
+}
+
+void SkillPanel::ShowThisInventory() {
+    Open();
+    ShowInventory();
+}
+
+void SkillPanel::Open() {
     SoundManager::Instance()->PlayComfirmSound();
     Start(Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从下, 0.2f, 200));
+}
+
+void SkillPanel::ShowProperty() {
+    ShowPage(false);
+}
+
+void SkillPanel::ShowInventory() {
+    ShowPage(true);
+    MyInventoryPanel->ShowFarmProduce();
+}
+
+void SkillPanel::ShowPage(bool goods) {
+    MyPropertyPanel->Object().SetActive(!goods);
+    MyInventoryPanel->Object().SetActive(goods);
+    PropertyTab->sprite = goods ? OtherTab : SelectedTab;
+    InventoryTab->sprite = goods ? SelectedTab : OtherTab;
 }
 
 void SkillPanel::CloseThis() {

@@ -5,9 +5,11 @@
 #include <vector>
 
 namespace engine {
+class Image;
 class Text;
-}
+} // namespace engine
 class DisplayBar;
+class MyInventoryPanel;
 class PlayerProperty;
 
 // A skill as a row: its level, how far it is to the next one, and what that will bring.
@@ -37,13 +39,26 @@ public:
     DESCRIBE(MyPropertyPanel, void, FameText, PropertyDisplays)
 };
 
-// What the teacher is and has: the skills.
+// What the teacher is and has: a page of skills and one of goods.
 class SkillPanel : public Component {
 public:
     Ref<::MyPropertyPanel> MyPropertyPanel;
+    Ref<::MyInventoryPanel> MyInventoryPanel;
+    Ref<engine::Image> PropertyTab;
+    Ref<engine::Image> InventoryTab;
+    SpritePointer SelectedTab;
+    SpritePointer OtherTab;
 
     void ShowThis();
+    void ShowThisInventory();
+    void ShowProperty();
+    void ShowInventory();
     void CloseThis();
 
-    DESCRIBE(SkillPanel, void, MyPropertyPanel, CloseThis)
+    DESCRIBE(SkillPanel, void, MyPropertyPanel, MyInventoryPanel, PropertyTab, InventoryTab, SelectedTab,
+             OtherTab, ShowProperty, ShowInventory, CloseThis)
+
+private:
+    void Open();
+    void ShowPage(bool goods);
 };

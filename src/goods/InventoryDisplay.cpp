@@ -1,0 +1,149 @@
+#include "goods/InventoryDisplay.h"
+
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "goods/ItemDislplay.h"
+#include "presentation/LayoutDisplay.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Player.h"
+
+COMPONENT(InventoryLabel)
+COMPONENT(InventoryDisplay)
+
+void InventoryLabel::SetInventoryLabel(const std::string& name, Action action, bool active) {
+    Object().SetActive(true);
+    LabelNameText->text = name;
+    OnclickAction = std::move(action);
+    active ? LabelActive() : LabelNactive();
+}
+
+void InventoryLabel::LabelActive() {
+    InventoryImg->sprite = ActiveImg;
+}
+
+void InventoryLabel::LabelNactive() {
+    InventoryImg->sprite = NoneActiveImg;
+}
+
+void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction operate,
+                             const std::string& option) {
+    InventoryDisplayName->text = title;
+    OperateAction = std::move(operate);
+    SelectSingleOptionName->text = option;
+    ClearItems();
+    for (const Ref<InventoryLabel>& label : LabelList) label->Object().SetActive(false);
+}
+
+void InventoryDisplay::SetInventoryDisplay(const std::string& title,
+                                           const std::vector<InventoryLabelType>& types,
+                                           OperateInventoryAction operate, const std::string& option) {
+    Begin(title, std::move(operate), option);
+    ShowInventoryDisplay(types.front());
+    // A single tab would only repeat the title.
+    if (types.size() == 1) return;
+    for (std::size_t i = 0; i < std::min(types.size(), LabelList.size()); ++i) {
+        const Ref<InventoryLabel> label = LabelList[i];
+        const auto choose = [this, label, type = types[i]] {
+            ShowInventoryDisplay(type);
+            NactiveAllLabel();
+            label->LabelActive();
+        };
+        label->SetInventoryLabel(engine::NameOf(types[i]), choose, i == 0);
+    }
+}
+
+void InventoryDisplay::SetInventoryDisplay(const std::string& title,
+                                           const std::vector<std::shared_ptr<const Good>>& goods,
+                                           OperateInventoryAction operate, const std::string& option) {
+    Begin(title, std::move(operate), option);
+    for (const auto& good : goods) AddItem().SetItem(*good, good->Price);
+}
+
+void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Stacks& stacks,
+                                           OperateInventoryAction operate, const std::string& option) {
+    Begin(title, std::move(operate), option);
+    for (const auto& stack : stacks) AddItem().SetSellItem(stack);
+}
+
+void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Stacks& stacks,
+                                             OperateInventoryAction operate, const std::string& option) {
+    Begin(title, std::move(operate), option);
+    for (const auto& stack : stacks) AddItem().SetItem(stack);
+}
+
+void InventoryDisplay::ShowInventoryDisplay(InventoryLabelType type) {
+    CurrentShowInventoryType = type;
+    ClearItems();
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    const auto show = [this](const Stacks& stacks) {
+        for (const auto& stack : stacks) AddItem().SetItem(stack);
+    };
+    switch (type) {
+    case InventoryLabelType::肉:
+        return show(inventory->GetOneTypeInventory(FarmProduceType::肉类));
+    case InventoryLabelType::蔬菜:
+        return show(inventory->GetOneTypeInventory(FarmProduceType::蔬菜));
+    case InventoryLabelType::物品:
+        return show(inventory->GetOneTypeInventory(GoodType::物品));
+    default:
+        for (const auto& good : inventory->GetStroeGood(type)) AddItem().SetItem(*good, good->Price);
+    }
+}
+
+void InventoryDisplay::ClearItems() {
+    InventoryDisplayContent->ClearItem();
+    CurrentSelectItem = nullptr;
+    NothingHere->SetActive(true);
+}
+
+ItemDislplay& InventoryDisplay::AddItem() {
+    auto& item = ItemDisplayPrefabs->Make<ItemDislplay>(InventoryDisplayContent->group->Object());
+    item.OnClick = [this, &item] { SelectDisplayItem(item); };
+    InventoryDisplayContent->AddItem(item.Object());
+    NothingHere->SetActive(false);
+    return item;
+}
+
+void InventoryDisplay::SelectDisplayItem(ItemDislplay& item) {
+    if (CurrentSelectItem) CurrentSelectItem->SelectCancel();
+    CurrentSelectItem = &item;
+    item.SelectThis();
+}
+
+void InventoryDisplay::DoInventoryOperationSingleTime() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelectItem) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    OperateAction(CurrentSelectItem->ThisInventory, 1);
+    UpdateDisplay();
+}
+
+void InventoryDisplay::DoInventoryOperatioMutiplyTimes() {
+    if (!CurrentSelectItem) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    OperateAction(CurrentSelectItem->ThisInventory, SelectMutiplyTimes);
+}
+
+void InventoryDisplay::UpdateDisplay() {
+    if (!CurrentSelectItem) return;
+    ItemDislplay& item = *CurrentSelectItem;
+    if (item.displayType == ItemDisplayType::Store || item.ThisInventory->Amout > 0)
+        return item.UpdateDisplay();
+    CurrentSelectItem = nullptr;
+    InventoryDisplayContent->RemoveItem(item.Object());
+    NothingHere->SetActive(InventoryDisplayContent->items.empty());
+}
+
+void InventoryDisplay::NactiveAllLabel() {
+    for (const Ref<InventoryLabel>& label : LabelList) label->LabelNactive();
+}
+
+void InventoryDisplay::CloseAndDestroyInventory() {
+    Start(Object().GetOrAdd<UIAnimation>().FadeOutAndDestroy(0.2f));
+}
+
+void InventoryDisplay::EachStep() {
+    MoneyText->text = std::to_string(Player::Instance()->Money);
+}

@@ -1,0 +1,81 @@
+#include "goods/ItemDislplay.h"
+
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "engine/Text.h"
+#include "gameflow/GameManager.h"
+#include "goods/InventoryManager.h"
+#include "presentation/SoundManager.h"
+#include "progress/Player.h"
+
+COMPONENT(ItemDislplay)
+
+void ItemDislplay::SetItem(std::shared_ptr<Inventory> stack) {
+    Show(ItemDisplayType::Inventory, std::move(stack));
+    Cost->SetActive(false);
+}
+
+void ItemDislplay::SetItem(const Good& good, int price) {
+    Show(ItemDisplayType::Store,
+         std::make_shared<Inventory>(Inventory{.GoodName = good.GoodName, .Amout = 1}));
+    ShowAmount(good.IsUnique() ? "" : std::to_string(good.PackSize()));
+    ShowPrice(price * good.PackSize());
+    UpdateDisplay();
+}
+
+void ItemDislplay::SetSellItem(std::shared_ptr<Inventory> stack) {
+    Show(ItemDisplayType::Sell, std::move(stack));
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    ShowAmount(std::to_string(ThisInventory->Amout));
+    ShowPrice(inventory->GetSellPrice(*ThisInventory));
+    const float less = (1 - inventory->GetCurrentOff()) * 100;
+    ShowSellGoodDeclane->text = "-" + engine::FixedText(less, 1) + "%";
+}
+
+void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) {
+    displayType = type;
+    ThisInventory = std::move(stack);
+    const std::string name = ThisInventory->GetGoodName();
+    ItemImage->sprite = GameManager::GetGoodImg(name);
+    ItemNameText->text = name;
+    ItemDescriptText->text = ThisInventory->GetGoodDescript();
+    ShowAmount(ThisInventory->GetGoodAmountStr());
+    ShowSellGoodDeclane->text.clear();
+    IsContainColectionCover->SetActive(false);
+    TooExpensive->SetActive(false);
+    SelectCancel();
+}
+
+// One of a thing needs no number.
+void ItemDislplay::ShowAmount(const std::string& amount) {
+    ItemAmoutText->text = amount;
+    AmountLabel->SetActive(!amount.empty() && amount != "1");
+}
+
+void ItemDislplay::ShowPrice(int price) {
+    cost = price;
+    Cost->SetActive(true);
+    Cost->GetBelow<engine::Text>(true)->text = std::to_string(price);
+}
+
+void ItemDislplay::UpdateDisplay() {
+    if (displayType != ItemDisplayType::Store) {
+        ShowAmount(displayType == ItemDisplayType::Sell ? std::to_string(ThisInventory->Amout)
+                                                        : ThisInventory->GetGoodAmountStr());
+        return;
+    }
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    const auto good = inventory->GetGood(ThisInventory->GoodName);
+    IsContainColectionCover->SetActive(good && good->IsUnique() &&
+                                       inventory->ContainInventory(good->GoodName));
+}
+
+void ItemDislplay::EachStep() {
+    if (displayType != ItemDisplayType::Store) return;
+    TooExpensive->SetActive(!IsContainColectionCover->IsActiveSelf() && Player::Instance()->Money < cost);
+}
+
+void ItemDislplay::OnPointerClick() {
+    SoundManager::Instance()->PlayTapSound();
+    OnClick();
+}

@@ -1,0 +1,51 @@
+#include "goods/MyCurrentSelectInventory.h"
+
+#include "engine/Image.h"
+#include "framework/text/PellText.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "goods/MyInventoryPanel.h"
+
+COMPONENT(MyCurrentSelectInventory)
+
+void MyCurrentSelectInventory::SetInventory(std::shared_ptr<Inventory> stack) {
+    Show(std::move(stack), "库存：");
+    UseThisBtn->SetActive(IsUsable());
+}
+
+void MyCurrentSelectInventory::SetInventoryAtMountain(std::shared_ptr<Inventory> stack) {
+    Show(std::move(stack), "数量：");
+    UseThisBtn->SetActive(false);
+}
+
+void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std::string& amountLabel) {
+    thisInventory = std::move(stack);
+    CurrentGoodDisplay->sprite = GameManager::GetGoodImg(thisInventory->GetGoodName());
+    CurrentGoodDisplay->Object().SetActive(true);
+    GoodName->SetText(thisInventory->GetGoodName());
+    const bool isFish = thisInventory->inventoryType == InventoryType::鱼;
+    CurrentAmout->SetText((isFish ? "重：" : amountLabel) + thisInventory->GetGoodAmountStr());
+    CurrentDescritp->SetText(thisInventory->GetGoodDescript());
+}
+
+void MyCurrentSelectInventory::SetEmpty() {
+    thisInventory = nullptr;
+    CurrentGoodDisplay->Object().SetActive(false);
+    GoodName->ClearText();
+    CurrentAmout->ClearText();
+    CurrentDescritp->ClearText();
+    UseThisBtn->SetActive(false);
+}
+
+void MyCurrentSelectInventory::UseCurrentSelect() {
+    if (!IsUsable()) return UIPanelManager::Instantce->ShowGlobalMessage("此物品不可使用！");
+    InventoryManager::Instance()->UseUsableProduct(thisInventory);
+    myInventoryPanel->UpdateCurrentSelect();
+}
+
+bool MyCurrentSelectInventory::IsUsable() const {
+    const auto good =
+        thisInventory ? InventoryManager::Instance()->GetGood(thisInventory->GetGoodName()) : nullptr;
+    return good && good->goodType == GoodType::可使用品;
+}

@@ -1,0 +1,55 @@
+#include "goods/SelectOneTypeGoodPanel.h"
+
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "framework/PellButton.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/ShowGood.h"
+#include "presentation/LayoutDisplay.h"
+#include "presentation/SoundManager.h"
+
+COMPONENT(SelectOneTypeGoodPanel)
+
+void SelectOneTypeGoodPanel::SetThisPanel(const Inventory::List& stacks, SelectGoodPanelDelegate pick,
+                                          const std::string& title, Action close) {
+    PanelTitle->text = title;
+    Event = std::move(pick);
+    CloseAction = std::move(close);
+    SelectGoodName->text.clear();
+    SelectGoodDescritp->text.clear();
+    Content->ClearItem();
+    for (const auto& stack : stacks) {
+        auto& slot = ShowGoodPrefabs->Make<ShowGood>(Content->group->Object());
+        slot.SetShowGood(stack);
+        slot.Object().Get<PellButton>()->RemoveAndAddOnClickEvent([this, &slot] { SelectGood(slot); });
+        Content->AddItem(slot.Object());
+    }
+    NoInventoryDisplay->SetActive(stacks.empty());
+}
+
+void SelectOneTypeGoodPanel::SelectGood(ShowGood& slot) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CurrentSelect) CurrentSelect->CancelThis();
+    CurrentSelect = &slot;
+    slot.ActiveThis();
+    const Inventory& stack = *slot.thisInventory;
+    SelectGoodName->text = stack.GoodName + "（库存：" + std::to_string(stack.Amout) + "）";
+    SelectGoodDescritp->text = stack.GetGoodDescript();
+}
+
+void SelectOneTypeGoodPanel::ComfirmThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelect) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    // It goes first, so that what follows may open it again.
+    const auto picked = CurrentSelect->thisInventory;
+    const SelectGoodPanelDelegate pick = Event;
+    Object().DestroyNow();
+    pick(picked);
+}
+
+void SelectOneTypeGoodPanel::CloseThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const Action close = CloseAction;
+    Object().DestroyNow();
+    close();
+}

@@ -1,0 +1,26 @@
+#include "goods/ShowGood.h"
+
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "gameflow/GameManager.h"
+
+COMPONENT(ShowGood)
+
+void ShowGood::SetShowGood(std::shared_ptr<Inventory> stack) {
+    thisInventory = std::move(stack);
+    isEmpty = false;
+    GoodName->text = thisInventory->GoodName;
+    GoodAmount->text = std::to_string(thisInventory->Amout);
+    GoodImg->sprite = GameManager::GetGoodImg(thisInventory->GoodName);
+    GoodImg->Object().SetActive(true);
+    CancelThis();
+}
+
+void ShowGood::SetShowGoodEmpty() {
+    thisInventory = nullptr;
+    isEmpty = true;
+    GoodName->text.clear();
+    GoodAmount->text.clear();
+    GoodImg->Object().SetActive(false);
+    CancelThis();
+}
