@@ -1,3 +1,33 @@
 #include "classevents/ClassEventManager.h"
 
+#include "framework/SaverManager.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+
+#include <algorithm>
+
 COMPONENT(ClassEventManager)
+
+void ClassEventManager::Init() {
+    SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
+}
+
+std::vector<SaverEntry> ClassEventManager::Save() {
+    return {{SaverType::CurrentGame, SaverKey,
+             SaverManager::SaveObject(ClassEventSaver{examResults, studentMiddleExamResultList,
+                                                      studentLastMiddleExamResultList})}};
+}
+
+void ClassEventManager::LoadSaver() {
+    if (!SaverManager::Instance()->CurrentGameHasSaver(SaverKey)) return;
+    ClassEventSaver saved = *SaverManager::Instance()->GetCurrentGameSaver<ClassEventSaver>(SaverKey);
+    examResults = std::move(saved.examResults);
+    studentMiddleExamResultList = std::move(saved.studentMiddleExamResultList);
+    studentLastMiddleExamResultList = std::move(saved.studentLastMiddleExamResultList);
+    // The results speak of the children of the roster, which is there by now.
+    for (ExamResult& result : examResults) {
+        for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+            if (result.student && pupil->StudentName == result.student->StudentName) result.student = pupil;
+        }
+    }
+}

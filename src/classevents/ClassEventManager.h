@@ -2,16 +2,47 @@
 
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
+#include "progress/ExamResult.h"
+#include "progress/School.h"
 
 #include <string>
+#include <vector>
 
-// What happens around the lessons: the pupils' mornings, and the day's missions.
-class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad {
+// What is saved of the class events.
+struct ClassEventSaver {
+    std::vector<ExamResult> examResults;
+    std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
+    std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
+
+    DESCRIBE(ClassEventSaver, void, examResults, studentMiddleExamResultList, studentLastMiddleExamResultList)
+};
+
+// What happens around the lessons: the pupils' mornings, the day's missions, and the results of all exams.
+class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad, public IGameProcess {
 public:
     // Hears of everything that may fulfil a mission: "到达:湖边".
     PellFramworkEvent<const std::string&> MissionEvent;
+    // The last term exam, in the order of the roster.
+    std::vector<ExamResult> examResults;
+    // Everybody who has left the school in this run, class by class.
+    std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
+    std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
+    // All that was gained until the endings opened.
+    int FourYearFame = 0;
+    int FourYearMoney = 0;
 
     int GetPriot() const override { return 11; }
+    void Init() override;
+    void GameBegginInit() override {}
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    // Three classes have left the school.
+    bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
+    // How many of them went to that school.
+    int GetSpecifiSchoolStudentBySchool(School school) const {
+        return FinalScore::CountGraduates(studentMiddleExamResultList, school);
+    }
 
     void ArrangeTodayStudentMorningEvent() {}
     void DayGone() {}
@@ -20,4 +51,7 @@ public:
     void BroadcastMissionEvent(const std::string& event) { MissionEvent(event); }
 
     DESCRIBE(ClassEventManager, void)
+
+private:
+    static constexpr const char* SaverKey = "ClassEventSaver";
 };

@@ -32,6 +32,11 @@ void GameManager::NewGameInit() {
     IsGainGiftThisYear = true;
 }
 
+EnddingSystem& GameManager::GetEnddingSystem() {
+    if (!enddingSystem) enddingSystem.emplace();
+    return *enddingSystem;
+}
+
 std::optional<XmlElement> GameManager::LoadXml(const std::string& name) {
     const auto text = World::Current().Get<engine::Resources>().LoadText("XmlSetting/" + name);
     if (!text) {

@@ -8,6 +8,7 @@
 #include "gameflow/SaverPoint.h"
 #include "gameflow/TimeSystem.h"
 #include "oldboards/TripleGameElementType.h"
+#include "progress/EnddingSystem.h"
 #include "progress/RepairInfo.h"
 
 #include <optional>
@@ -65,6 +66,9 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
+    // As it was when somebody first asked.
+    EnddingSystem& GetEnddingSystem();
+
     // Whether something was done fewer times today.
     bool CheckGlobalTime(GlobalString globalString, int time) const {
         return globalMemery.CheckOneDayCount(globalString, time);
@@ -88,6 +92,8 @@ public:
 
 private:
     static constexpr const char* SaverKey = "GameManager";
+
+    std::optional<EnddingSystem> enddingSystem;
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();

@@ -1,5 +1,6 @@
 // What the game manager saves, and how a saved game becomes the running one.
 
+#include "classevents/ClassEventManager.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSaverNew.h"
@@ -34,6 +35,8 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
+    pass(ClassEventManager::Instance()->FourYearFame, record.FourYearFame);
+    pass(ClassEventManager::Instance()->FourYearMoney, record.FourYearMoney);
 }
 
 } // namespace

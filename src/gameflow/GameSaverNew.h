@@ -39,9 +39,13 @@ struct GameSaverNew {
     // What is still to come, however often the game is closed meanwhile.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = false;
+    // What the final score counts
+    int FourYearFame = 0;
+    int FourYearMoney = 0;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
-             TodayLetterList, AchivementRecordList, IsNightPending, IsGainGiftThisYear)
+             TodayLetterList, AchivementRecordList, IsNightPending, IsGainGiftThisYear, FourYearFame,
+             FourYearMoney)
 };

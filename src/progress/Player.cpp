@@ -1,5 +1,6 @@
 #include "progress/Player.h"
 
+#include "classevents/ClassEventManager.h"
 #include "engine/Characters.h"
 #include "engine/Settings.h"
 #include "gameflow/GameManager.h"
@@ -32,6 +33,12 @@ std::string NameFromSettings() {
 bool Refuse(const std::string& why) {
     UIPanelManager::Instantce->ShowGlobalMessage(why);
     return false;
+}
+
+// What is gained counts for the final score until the endings are open.
+void Count(int ClassEventManager::* total, int gain) {
+    if (!GameManager::Instance()->GetEnddingSystem().IsEnddingAchive)
+        (*ClassEventManager::Instance()).*total += gain;
 }
 
 // With the next line that tells what was gained.
@@ -127,11 +134,13 @@ void Player::GainMoney(int n, bool display) {
     MoneyGainStatistic += n;
     if (display) Tell("获得资金：" + std::to_string(n));
     if (Money > 99999) AchivementManager::Instance()->DoAchivement("这很乡村");
+    Count(&ClassEventManager::FourYearMoney, n);
 }
 
 void Player::GainFame(int value) {
     Fame = std::max(0, Fame + value);
     if (Fame >= 5000) AchivementManager::Instance()->DoAchivement("载入史册");
+    Count(&ClassEventManager::FourYearFame, value);
 }
 
 void Player::GainFameAndDisplay(int value) {

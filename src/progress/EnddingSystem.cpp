@@ -1,0 +1,7 @@
+#include "progress/EnddingSystem.h"
+
+#include "classevents/ClassEventManager.h"
+
+bool EnddingSystem::IsCheckingEnddingAchive() {
+    return IsEnddingAchive = ClassEventManager::Instance()->CheckEnding();
+}
