@@ -55,6 +55,19 @@ void TestArea::GainAllExperience() {
 void TestArea::FreeActivity() {
     UIPanelManager::Instantce->FreeActivity();
 }
+void TestArea::GainGoods() {
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    for (const auto& good : inventory->GoodList) {
+        if (!good->IsUnique()) inventory->GainGood(good->GoodName, 10);
+    }
+}
+void TestArea::OpenStore() {
+    InventoryManager::Instance()->ShowStore(InventoryLabelType::杂货店);
+}
+void TestArea::OpenSellStore() {
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    inventory->ShowSellStore(inventory->GetOneTypeInventory(GoodType::农产品));
+}
 void TestArea::ClearAllItem() {
     InventoryManager::Instance()->MyInventoryList.clear();
 }

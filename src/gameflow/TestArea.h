@@ -20,12 +20,16 @@ public:
     void GainFame();
     void GainAllExperience();
     void FreeActivity();
+    void GainGoods();
     void ClearAllItem();
+    void OpenStore();
+    void OpenSellStore();
     void AchiveAllAchivement();
     void DeleteAllSaver();
 
     DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame, GainAllExperience,
-             FreeActivity, ClearAllItem, AchiveAllAchivement, DeleteAllSaver)
+             FreeActivity, GainGoods, ClearAllItem, OpenStore, OpenSellStore, AchiveAllAchivement,
+             DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

@@ -112,37 +112,29 @@ void UIPanelManager::ShowMyInventoryPanel() {
     Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThisInventory();
 }
 
-namespace {
-
-void SlideIn(InventoryDisplay& display) {
-    display.Start(
-        display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
-}
-
-} // namespace
-
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
                                           const std::vector<InventoryLabelType>& Types,
                                           OperateInventoryAction operateInventoryAction,
                                           const std::string& OptionName) {
-    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
-    display.SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
-    SlideIn(display);
+    OpenGoods().SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
 }
 
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
                                           const std::vector<std::shared_ptr<const Good>>& goods) {
-    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
-    const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    display.SetInventoryDisplay(title, goods, {inventory.Get(), &InventoryManager::BuyGood}, "购买");
-    SlideIn(display);
+    OpenGoods().SetInventoryDisplay(title, goods,
+                                    {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, "购买");
 }
 
 void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {
+    OpenGoods().SetInventoryDisplay(
+        title, Inventorys, {InventoryManager::Instance().Get(), &InventoryManager::SellGood}, "出售");
+}
+
+InventoryDisplay& UIPanelManager::OpenGoods() {
     auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
-    const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    display.SetInventoryDisplay(title, Inventorys, {inventory.Get(), &InventoryManager::SellGood}, "出售");
-    SlideIn(display);
+    display.Start(
+        display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
+    return display;
 }
 
 void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,

@@ -9,6 +9,7 @@
 
 struct Achivement;
 class BlackCover;
+class InventoryDisplay;
 class ShowAchivementDisplay;
 class UIAnimation;
 class VisitSutdentPanel;
@@ -138,6 +139,7 @@ public:
              ShowSettingPanel, ShowDayEndPanel)
 
 private:
+    InventoryDisplay& OpenGoods();
     Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
     Routine DoTravel(Action before, Action covered, Action after);
     Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);

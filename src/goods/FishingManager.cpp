@@ -7,6 +7,7 @@
 #include "progress/Player.h"
 
 #include <algorithm>
+#include <limits>
 
 COMPONENT(FishingManager)
 

@@ -63,13 +63,13 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
     for (const auto& good : goods) AddItem().SetItem(*good, good->Price);
 }
 
-void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Stacks& stacks,
+void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetSellItem(stack);
 }
 
-void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Stacks& stacks,
+void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inventory::List& stacks,
                                              OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetItem(stack);
@@ -79,7 +79,7 @@ void InventoryDisplay::ShowInventoryDisplay(InventoryLabelType type) {
     CurrentShowInventoryType = type;
     ClearItems();
     const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    const auto show = [this](const Stacks& stacks) {
+    const auto show = [this](const Inventory::List& stacks) {
         for (const auto& stack : stacks) AddItem().SetItem(stack);
     };
     switch (type) {

@@ -38,8 +38,6 @@ public:
 // can go into the pot.
 class InventoryDisplay : public Component {
 public:
-    using Stacks = std::vector<std::shared_ptr<Inventory>>;
-
     Ref<engine::Text> InventoryDisplayName;
     Ref<VerticalLayoutDisplay> InventoryDisplayContent;
     std::vector<Ref<InventoryLabel>> LabelList;
@@ -59,10 +57,10 @@ public:
                              OperateInventoryAction operate, const std::string& option);
     void SetInventoryDisplay(const std::string& title, const std::vector<std::shared_ptr<const Good>>& goods,
                              OperateInventoryAction operate, const std::string& option);
-    void SetInventoryDisplay(const std::string& title, const Stacks& stacks, OperateInventoryAction operate,
-                             const std::string& option);
-    void SetMyInventoryDisplay(const std::string& title, const Stacks& stacks, OperateInventoryAction operate,
-                               const std::string& option);
+    void SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
+                             OperateInventoryAction operate, const std::string& option);
+    void SetMyInventoryDisplay(const std::string& title, const Inventory::List& stacks,
+                               OperateInventoryAction operate, const std::string& option);
 
     void ShowInventoryDisplay(InventoryLabelType type);
     void UpdateDisplayAll() { ShowInventoryDisplay(CurrentShowInventoryType); }

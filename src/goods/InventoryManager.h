@@ -63,7 +63,7 @@ public:
     std::vector<std::shared_ptr<const Good>> GetStroeGood(InventoryLabelType shop) const;
     void BuyGood(Stack good, int amount);
 
-    void ShowSellStore(const std::vector<Stack>& stacks);
+    void ShowSellStore(const Inventory::List& stacks);
     void SellGood(Stack stack, int amount);
     // The share of its price that a good brings: fame makes it better.
     float GetCurrentOff() const;
@@ -77,6 +77,7 @@ public:
     DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆)
 
 private:
+    void BuyUnique(const Good& good);
     template<class Test>
     std::vector<Stack> Select(Test test) const;
 };

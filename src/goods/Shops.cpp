@@ -99,22 +99,26 @@ std::vector<std::shared_ptr<const Good>> InventoryManager::GetStroeGood(Inventor
 void InventoryManager::BuyGood(Stack stack, int amount) {
     const auto good = GetGood(stack->GoodName);
     if (!good) return;
-    const std::string& name = good->GoodName;
-    const bool isRecipe = good->goodType == GoodType::食谱;
-    if (good->IsUnique() && ContainInventory(name))
-        return Tell(isRecipe ? "已经学会此食谱！" : "已经拥有此收藏品！");
-    if (good->IsUnique()) amount = 1;
+    if (good->IsUnique()) return BuyUnique(*good);
     if (good->PackSize() > 1) amount = good->PackSize();
     if (!Player::Instance()->TryConsumMoney(amount * good->Price)) return;
-    if (!good->IsUnique()) {
-        Inventory::GetGoodsToInventory(name, amount, MyInventoryList);
-        return Tell("获得" + name + "X" + std::to_string(amount));
-    }
-    isRecipe ? LeardRecipe(name) : GainColection(name);
-    Tell("获得收藏品：" + name);
+    Inventory::GetGoodsToInventory(good->GoodName, amount, MyInventoryList);
+    Tell("获得" + good->GoodName + "X" + std::to_string(amount));
 }
 
-void InventoryManager::ShowSellStore(const std::vector<Stack>& stacks) {
+void InventoryManager::BuyUnique(const Good& good) {
+    const bool isRecipe = good.goodType == GoodType::食谱;
+    if (ContainInventory(good.GoodName)) return Tell(isRecipe ? "已经学会此食谱！" : "已经拥有此收藏品！");
+    if (!Player::Instance()->TryConsumMoney(good.Price)) return;
+    if (isRecipe) {
+        LeardRecipe(good.GoodName);
+    } else {
+        GainColection(good.GoodName);
+    }
+    Tell("获得收藏品：" + good.GoodName);
+}
+
+void InventoryManager::ShowSellStore(const Inventory::List& stacks) {
     UIPanelManager::Instantce->ShowSellGoodPanel("库存", stacks);
 }
 
