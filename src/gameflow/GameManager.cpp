@@ -5,6 +5,8 @@
 #include "framework/SaverManager.h"
 #include "gameflow/DemoBeggin.h"
 #include "gameflow/GameSaverNew.h"
+#include "students/NagtiveStatEffect.h"
+#include "students/StudentInfo.h"
 
 COMPONENT(GameManager)
 
@@ -53,6 +55,28 @@ std::optional<XmlElement> GameManager::LoadXml(const std::string& name) {
 
 SpritePointer GameManager::GetGoodImg(const std::string& name) {
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/GoodImg/" + name);
+}
+
+SpritePointer GameManager::GetStudentPortrait(const StudentInfo& student) {
+    return World::Current().Get<engine::Resources>().LoadSprite(
+        "ArtsResources/StudentFace/" + std::string(student.sex == Sex::女 ? "Girl" : "Boy") +
+        std::to_string(student.PortraitNo));
+}
+
+SpritePointer GameManager::GetHealthIcon(StudentHealthStat stat) {
+    return ResourceManager::Instance()->GetSpriteResourceByName(
+        stat == StudentHealthStat::生病     ? "VeryBadHealth"
+        : stat == StudentHealthStat::不舒服 ? "BadHealth"
+                                            : "healthy");
+}
+
+const NagtiveStatEffect* GameManager::GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat) {
+    static const NagtiveStatGenerator generator;
+    for (const NagtiveStatEffect& each : generator.AllNagtiveStatEffects) {
+        if (each.studentClassNagtiveStat == stat) return &each;
+    }
+    engine::log::Warning("DontFineNagtiveStatEffect:" + engine::NameOf(stat));
+    return nullptr;
 }
 
 SpritePointer GameManager::GetTripleGameElementSprite(TripleGameElementType type) {

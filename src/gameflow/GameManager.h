@@ -16,7 +16,11 @@
 #include <vector>
 
 class DemoBeggin;
+class StudentInfo;
+enum class StudentClassNagtiveStat;
+enum class StudentHealthStat;
 struct GameSaverNew;
+struct NagtiveStatEffect;
 
 // The running game: its calendar, what was done today, and the rules as they stand now. It begins a game,
 // goes on with a saved one, and ends each day.
@@ -80,6 +84,10 @@ public:
     // A table; nothing, with a line in the log, when there is none or it cannot be read.
     static std::optional<XmlElement> LoadXml(const std::string& name);
     static SpritePointer GetGoodImg(const std::string& name);
+    static SpritePointer GetStudentPortrait(const StudentInfo& student);
+    static SpritePointer GetHealthIcon(StudentHealthStat stat);
+    // What a way not to listen does; nothing for a pupil who listens.
+    static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat);
     static SpritePointer GetTripleGameElementSprite(TripleGameElementType type);
 
     // Tables and saved texts join several values with "：". Empty ones after the second are left out.
