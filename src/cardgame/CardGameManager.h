@@ -1,16 +1,18 @@
 #pragma once
 
+#include "cardgame/CardGameSaver.h"
+#include "cardgame/CardTable.h"
+#include "cardgame/GameEvents.h"
+#include "cardgame/PlaySteps.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
-#include "teachingitems/CoinManager.h"
+#include "teachingitems/Artifact.h"
+#include "teachingitems/CommanderCard.h"
 
-struct CardGameSaver {
-    CoinManager coinManager;
+#include <optional>
 
-    DESCRIBE(CardGameSaver, void, coinManager)
-};
-
-// The lesson as a game of cards, and the inspiration the teacher has for it.
+// The lesson as a game of cards: the teacher's deck, the hands and what they are worth, the tools and
+// policies that help, and the inspiration for all of it. It decides; the screens show what it has decided.
 class CardGameManager : public MonoSingleton<CardGameManager>, public ISaveAndLoad, public IGameProcess {
 public:
     enum class DamageNumberType {
@@ -25,8 +27,148 @@ public:
         FavoriteChange,
         GetCrystal
     };
+    // What follows a play: the reward of a finished course, the next period of the lesson, or its end.
+    enum class AfterPlay { CourseReward, NextPeriod, ClassOver };
 
+    int GetPriot() const override { return 1; }
+    void Init() override;
+    void GameBegginInit() override {}
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    // A new class begins with nothing that was gathered for the old one.
+    void NewGame();
+    void DayPass();
+
+    // Cards. The first card of the deck is the next one drawn; what was played or discarded lies on the pile.
+    GameCards AllCards;
+    GameCards MyBasicCards;
+    GameCards MyCards;
+    GameCards DropCards;
+    GameCards IntroductionCards;
+    GameCards caidanCards;
+
+    // Nothing, with a word to the player, when there is none left anywhere.
+    std::shared_ptr<GameCard> GetGameCard();
+    // The pile goes back into the deck.
+    void ResetCards();
+    void GetCaidanCards();
+    static std::shared_ptr<GameCard> CloneCard(const GameCard& card);
+    // A copy to offer as a reward.
+    std::shared_ptr<GameCard> GetCardInAllCards() const;
+    // The very card that others are copied from: to look at only.
+    std::shared_ptr<GameCard> GetCardInAllCards(int number, CardColor color) const;
+    void AddCardToMyCards(std::shared_ptr<GameCard> card);
+    void RemoveCardFromMyCards(const std::shared_ptr<GameCard>& card);
+    std::shared_ptr<GameCard> FusionCard(const std::shared_ptr<GameCard>& first,
+                                         const std::shared_ptr<GameCard>& second);
+
+    // Hands
+    std::vector<CardTypeValue> cardTypeValues;
+    std::vector<CardTypeBuff> cardTypeBuffs;
+
+    HandRules GetHandRules() const;
+    // What a hand adds to its cards now, its buffs included.
+    CardTypeEffect GetCardTypeEffectValue(CardType type);
+    CardTypeValue* GetOriginCardTypeEffectValue(CardType type);
+    int GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const;
+    void LevelUpCardType(CardType type, int levelUp);
+    void ClearCurrentTurnCardTypeValueAddition();
+
+    // A lesson: set up, begun, played until no plays are left.
+    CardTable table;
+    TeachMode teachMode = TeachMode::Course;
+    GameStat gameStat = GameStat::SelectCard;
+    GameProcess gameProcess = GameProcess::InPlay;
+    int courseCount = 0;
+    PlayCardArrangeType playCardArrangeType = PlayCardArrangeType::顺序;
+    // The hand that the laid cards form.
+    std::optional<CardType> CurrentCardType;
+    // The cards of the current play, those of them whose turn has come, and what was discarded last.
+    DealtCards CardsIsToAttack;
+    DealtCards cardsHadAttack;
+    DealtCards CardsJustDropped;
+
+    void ActiveCardGameManager(TeachMode mode, bool isIntroductionMode = false);
+    // Today's plays and discards come from what happened before the lesson. Gives the hand.
+    DealtCards BegginBattle(int plays, int discards);
+    // The tools do what they do at the beginning of a lesson.
+    void BegginClass();
+    // Fills the hand. Gives what was drawn, in order.
+    DealtCards DrawCards();
+    void ExistIntroductionMode();
+
+    // What the player does. False, and nothing has changed, when it is refused.
+    bool UseCard(const std::shared_ptr<DealtCard>& card);
+    bool TakeBackCard(const std::shared_ptr<DealtCard>& card);
+    bool DropAllCards();
+    // The cards settle as the steps are taken; what they bring is for the caller to add to the course or the
+    // review. Afterwards comes EndPlay.
+    std::optional<PlaySteps> Attack();
+    // The finished course as JSON, if this play has finished it.
+    AfterPlay EndPlay(const std::optional<std::string>& finishedCourse);
+    AfterPlay NextCourse();
+
+    void CheckCardRule();
+    DealtCards GetUnAttackedCards() const;
+
+    // What happens at certain moments because of tools and policies.
+    GameEvents DropCardsEvents;
+    GameEvents BegginAttacEvents;
+    GameEvents AttackAllEndEvents;
+    GameEvents UseItemEvets;
+    GameEvents BattleBegginEvents;
+    GameEvents BattleEndEvents;
+    AnythingEvents OnCourseFinish;
+    AnythingEvents OnCookingEvents;
+    AnythingEvents OnRemoveCommanders;
+    AnythingEvents OnClassOverEvents;
+
+    // What has happened already: in this play, today, for this class.
+    std::vector<std::string> OneRoundDataPool;
+    std::vector<std::string> OneTurnDataPool;
+    std::vector<std::string> OneGameDataPool;
+
+    void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
+    void AddOneTurnData(std::string data) { OneTurnDataPool.push_back(std::move(data)); }
+    void AddOneGameData(std::string data) { OneGameDataPool.push_back(std::move(data)); }
+
+    // Teaching tools
+    CommanderCards AllCommanders;
+    CommanderCards MyCommanders;
+
+    std::shared_ptr<CommanderCard> GetCommanderCardByNameInAllCommander(const std::string& name) const;
+    std::shared_ptr<CommanderCard> GetCommanderCardByName(const std::string& name) const;
+    bool CheckHasCommander(const std::string& name) const { return GetCommanderCardByName(name) != nullptr; }
+    bool CheckCommanderIsUnlock(const std::string& name) const;
+    bool CheckAllCommanderIsUnlock() const;
+    int CaculateCurrentCommander() const;
+    bool CheckCommanderIsFull(const CommanderCard& tool) const;
+    // So many different tools that are not owned, or none at all.
+    CommanderCards GetCommanderCard(int count);
+    static CommanderCardEntry getRandomCardEntry();
+    bool AddCommander(const std::shared_ptr<CommanderCard>& tool);
+    // From a saved game: there is always room.
+    void AddCommanderImmediatly(const std::shared_ptr<CommanderCard>& tool);
+    void RemoveCommander(const std::shared_ptr<CommanderCard>& tool);
+
+    // Teaching policies
+    Artifacts allArtifacts;
+    Artifacts myArtifact;
+    int ArtifactNum = 2;
+
+    std::shared_ptr<Artifact> GetArtifactByName(const std::string& name) const;
+    std::shared_ptr<Artifact> GetArtifactThatDontHave() const;
+    bool GainArtifact(const std::shared_ptr<Artifact>& policy);
+    void LoadArtifact(const std::string& name, int daysLeft);
+    void ArtifactDayPass();
+
+    // Inspiration, and what preparing lessons costs today
     CoinManager coinManager;
+    BeikeData beikeData;
+
+    // What a night's sleep makes of the day: a fixed part, and interest on what there is.
+    int CaculateInspoDaliyGain() const;
 
     // The look of each kind of floating number, and of a drawn line.
     TemplatePointer sawNeon;
@@ -40,18 +182,6 @@ public:
     TemplatePointer FavoriteChange;
     TemplatePointer GetCrystal;
     TemplatePointer line;
-
-    int GetPriot() const override { return 1; }
-    void Init() override;
-    void GameBegginInit() override {}
-    std::vector<SaverEntry> Save() override;
-    void LoadSaver() override;
-
-    // A new class begins with nothing that was gathered for the old one.
-    void NewGame() { coinManager.money = 0; }
-    void DayPass() {}
-    // What a night's sleep makes of the day: a fixed part, and interest on what there is.
-    int CaculateInspoDaliyGain() const;
 
     // Numbers that rise from something on screen, or from a place of the scene.
     void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent);
@@ -70,5 +200,24 @@ public:
              HappinessChange, FavoriteChange, GetCrystal, line)
 
 private:
+    void GenerataAllCards();
+    void loadCardTypeValues();
+    void InitMyCards();
+    void JoinBuiltInEvents();
+    CardGameSaver MakeRecord() const;
+
+    std::shared_ptr<DealtCard> DealCard();
+    void RandomAttachEvent(DealtCard& card);
+    void PutLaidCardsOnPile();
+    void ReturnTableToDeck();
+
+    PlaySteps SettleCards();
+    PlaySteps SettleCard(std::shared_ptr<DealtCard> card);
+    PlaySteps UseTools(std::shared_ptr<DealtCard> card,
+                       std::vector<CommanderCard::Effect CommanderCard::*> effects);
+    PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
+    bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
+    void ClearCounts(CommanderCountClearType type);
+
     const TemplatePointer& LookOf(DamageNumberType style) const;
 };

@@ -1,5 +1,6 @@
 #include "teachingitems/CoinManager.h"
 
+#include "framework/UIManager.h"
 #include "presentation/SoundManager.h"
 
 #include <algorithm>
@@ -7,4 +8,26 @@
 void CoinManager::ChangeMoney(int amount) {
     if (amount > 0) SoundManager::Instance()->GainInspoSound();
     money = std::max(0, money + amount);
+}
+
+void CoinManager::ChangeCrystal(int amount) {
+    crystal = std::max(0, crystal + amount);
+}
+
+bool CoinManager::TrySpendMoney(int cost) {
+    if (!CanAfford(cost)) {
+        UIManager::Instance()->ShowWarning("教学灵感不足！");
+        return false;
+    }
+    ChangeMoney(-cost);
+    return true;
+}
+
+bool CoinManager::TrySpendCrystal(int cost) {
+    if (crystal < cost) {
+        UIManager::Instance()->ShowWarning("灵感水晶不足！");
+        return false;
+    }
+    ChangeCrystal(-cost);
+    return true;
 }

@@ -1,0 +1,110 @@
+#include "support/LessonPlayer.h"
+
+#include <bit>
+
+namespace support {
+
+namespace {
+
+// A hand worth that much is played at once, as long as there are discards left for the next one.
+constexpr float GoodEnough = 230;
+
+constexpr int Slots = CardTable::PlaySlots;
+
+} // namespace
+
+std::vector<float> LessonPlayer::Teach(int plays, int discards) {
+    std::vector<float> scores;
+    LearnRules();
+    game.ActiveCardGameManager(TeachMode::Course);
+    game.BegginBattle(plays, discards);
+    do {
+        while (game.table.DropCardTimeRest > 0 && ChangeCards()) {
+        }
+        scores.push_back(Play());
+    } while (game.EndPlay(std::nullopt) == CardGameManager::AfterPlay::NextPeriod);
+    return scores;
+}
+
+void LessonPlayer::LearnRules() {
+    rules = game.GetHandRules();
+    for (const auto& type : EnumerationValues(CardType{}))
+        effects[static_cast<std::size_t>(type.value)] = game.GetCardTypeEffectValue(type.value);
+}
+
+float LessonPlayer::Estimate(const std::vector<const GameCard*>& cards) const {
+    const std::optional<FoundHand> hand = FindHand(cards, rules);
+    int points = 0;
+    for (const GameCard* card : cards) points += card->Attack;
+    if (!hand) return static_cast<float>(points);
+    const CardTypeEffect& effect = effects[static_cast<std::size_t>(hand->type)];
+    for (const std::size_t member : hand->members) {
+        const int attack = cards[member]->Attack;
+        points += (attack + effect.damageAddition) * (1 + effect.damageMutiply) - attack;
+    }
+    return static_cast<float>(points);
+}
+
+LessonPlayer::Plan LessonPlayer::FindBestPlay() const {
+    const DealtCards& hand = game.table.hand;
+    Plan best;
+    std::vector<const GameCard*> cards;
+    for (Choice choice = 1; choice < 1u << hand.size(); ++choice) {
+        if (std::popcount(choice) > Slots) continue;
+        cards.clear();
+        for (std::size_t i = 0; i < hand.size(); ++i) {
+            if (choice >> i & 1) cards.push_back(hand[i]->Card.get());
+        }
+        const float points = Estimate(cards);
+        if (points > best.points) best = {choice, points};
+    }
+    return best;
+}
+
+LessonPlayer::Choice LessonPlayer::FindPromising() const {
+    const DealtCards& hand = game.table.hand;
+    for (const auto& color : EnumerationValues(CardColor{})) {
+        Choice same = 0;
+        for (std::size_t i = 0; i < hand.size(); ++i) {
+            if (hand[i]->Card->CheckCardColor(color.value)) same |= 1u << i;
+        }
+        if (std::popcount(same) >= 4) return same;
+    }
+    Choice paired = 0;
+    for (std::size_t i = 0; i < hand.size(); ++i) {
+        for (std::size_t j = 0; j < hand.size(); ++j) {
+            if (i != j && hand[i]->Card->CheckCardNo(hand[j]->Card->CardNo, rules)) paired |= 1u << i;
+        }
+    }
+    return paired;
+}
+
+void LessonPlayer::Lay(Choice choice) {
+    const DealtCards hand = game.table.hand;
+    for (std::size_t i = 0; i < hand.size(); ++i) {
+        if (choice >> i & 1) game.UseCard(hand[i]);
+    }
+}
+
+bool LessonPlayer::ChangeCards() {
+    if (FindBestPlay().points >= GoodEnough) return false;
+    const Choice kept = FindPromising();
+    Choice dropped = 0;
+    for (std::size_t i = game.table.hand.size(); i-- > 0;) {
+        if (!(kept >> i & 1) && std::popcount(dropped) < Slots) dropped |= 1u << i;
+    }
+    Lay(dropped);
+    return dropped != 0 && game.DropAllCards();
+}
+
+float LessonPlayer::Play() {
+    Lay(FindBestPlay().cards);
+    float points = 0;
+    std::optional<PlaySteps> steps = game.Attack();
+    while (const PlayStep* step = steps->Next()) {
+        if (step->moment == PlayStep::Moment::CardSettles) points += step->points;
+    }
+    return points;
+}
+
+} // namespace support
