@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cardgame/GameEvents.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
 
@@ -17,6 +18,8 @@ public:
     // On the hook since the last cast.
     std::string CurrentFish;
     int BaitValue = 0;
+    // Raised when a cast ends: with "Fish：" and the fish, or with "Rubish".
+    AnythingEvents OnGainFish;
 
     int GetPriot() const override { return 1; }
 

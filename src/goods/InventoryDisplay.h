@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/Pointer.h"
 #include "framework/Names.h"
 #include "goods/Inventory.h"
 #include "goods/InventoryLabelType.h"
@@ -18,7 +17,7 @@ class VerticalLayoutDisplay;
 struct Good;
 
 // A tab above a list of goods.
-class InventoryLabel : public Component, public engine::PointerListener {
+class InventoryLabel : public Component {
 public:
     Ref<engine::Text> LabelNameText;
     Ref<engine::Image> InventoryImg;
@@ -29,9 +28,9 @@ public:
     void SetInventoryLabel(const std::string& name, Action action, bool active);
     void LabelActive();
     void LabelNactive();
-    void PointerClicked() override { OnclickAction(); }
+    void OnPointerClick() { OnclickAction(); }
 
-    DESCRIBE(InventoryLabel, void, LabelNameText, InventoryImg, ActiveImg, NoneActiveImg)
+    DESCRIBE(InventoryLabel, void, LabelNameText, InventoryImg, ActiveImg, NoneActiveImg, OnPointerClick)
 };
 
 // A list of goods with something to do to the chosen one: each shop is one, what the teacher sells, and what
@@ -45,7 +44,6 @@ public:
     Ref<ItemDislplay> CurrentSelectItem;
     OperateInventoryAction OperateAction;
     Ref<engine::Text> SelectSingleOptionName;
-    Ref<engine::Text> SelectMutiplyOptionName;
     int SelectMutiplyTimes = 0;
     InventoryLabelType CurrentShowInventoryType{};
     Ref<engine::Text> MoneyText;
@@ -74,9 +72,8 @@ public:
     void EachStep() override;
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
-             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyOptionName, SelectMutiplyTimes,
-             MoneyText, NothingHere, DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes,
-             CloseAndDestroyInventory)
+             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, MoneyText, NothingHere,
+             DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
