@@ -127,6 +127,8 @@ void GameManager::NewGameYearSet() {
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     CardGameManager::Instance()->NewGame();
+    // Tools that are taken away take back what they gave, which the new class never had.
+    StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain = 0;
     ClassEventManager::Instance()->DayGone();
     CurrentGameStat = SaverPoint::Morning;
     IsGainGiftThisYear = false;

@@ -237,3 +237,41 @@ TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
     EXPECT_EQ(roster.MorningStudentEvents.size(), events);
     EXPECT_EQ(&Expand::thisGameSeed(), &roster.studentAndCourseData.thisGameSeed);
 }
+
+TEST_F(PupilsTest, ChildrenOfTheOldBoardsLearnByTheirMood) {
+    StudentInfo child;
+    const std::pair<float, const char*> moods[] = {
+        {100, "学习能力+20%"}, {75, "无影响"}, {12, "学习能力-40%"}};
+    for (const auto& [mood, effect] : moods) {
+        child.studentValue.心情 = mood;
+        child.studentValue.DetermineHappinessStat();
+        EXPECT_EQ(child.GetStudentHappinessStatEffectStr(), effect);
+    }
+    child.studentValue.学习能力 = 1;
+    EXPECT_FLOAT_EQ(child.GainKownlege(10), 6.5);
+    child.Set侥幸心理日期剩余(2);
+    child.Set批评影响日期剩余(3);
+    EXPECT_EQ(child.侥幸心理日期剩余Prite, 0);
+
+    // Between a scolding and nothing the odds differ.
+    const auto happens = [&](double share) {
+        chance.Script({share});
+        return child.Get单独事件();
+    };
+    EXPECT_EQ(happens(0.3), EventType::好);
+    child.Set批评影响日期剩余(0);
+    EXPECT_EQ(happens(0.1), EventType::坏);
+    EXPECT_EQ(happens(0.3), EventType::一般);
+    EXPECT_EQ(happens(0.9), EventType::好);
+}
+
+TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {
+    for (int i = 0; i < 50; ++i) {
+        pupil.GenerateStudentChattingTopic();
+        EXPECT_EQ(pupil.ChattingTopicCount.size(), 10u);
+        const std::size_t liked = pupil.EffectiveChattingTopicTypeList.size();
+        EXPECT_TRUE(liked == 1 || liked == 2);
+        for (const auto& [topic, isKnown] : pupil.EffectiveChattingTopicTypeList)
+            EXPECT_EQ(pupil.Get交谈事件好坏(topic), EventType::好);
+    }
+}

@@ -1,0 +1,114 @@
+// Generates classes by the hundred and lets them live from their first day to the entrance exam, with a
+// teacher who finishes a course each school day and gives some homework. Prints what becomes of them, and
+// fails when the tables have drifted out of what is playable.
+
+#include "framework/Expand.h"
+#include "gameflow/GameManager.h"
+#include "progress/Player.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdio>
+#include <utility>
+
+namespace {
+
+constexpr int Classes = 500;
+
+// Averages over all pupils of all classes.
+struct Lives {
+    double rank = 0, startMood = 0, mood = 0, favour = 0, knowledge = 0, ability = 0;
+    // Shares of all mornings.
+    double ill = 0, serious = 0, absent = 0, badHomework = 0;
+};
+
+class ClassesTest : public testing::Test {
+protected:
+    support::GamePlayer play;
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    TimeSystem& calendar = GameManager::Instance()->Timer;
+
+    void Teach() {
+        StudentAndCourseSaverData& data = roster.studentAndCourseData;
+        ++data.CurrentCourseCount;
+        roster.SelectCourse(*roster.GetCourseByName(data.nextSelectCourses.at(0)));
+        for (const auto& pupil : roster.GetCurretnGenerationStudent()) {
+            const int reward = roster.GetCurrentCourseKnowlegeReward();
+            pupil->todayGainClassKnowlege +=
+                static_cast<int>(pupil->ChangeProperty(StudentProperty::Bulb, reward));
+        }
+    }
+
+    void Night() {
+        roster.studentAndCourseData.todayHomeWorkNum = 1;
+        calendar.DayGone();
+        roster.DayPass();
+        for (const auto& pupil : roster.GetCurretnGenerationStudent()) {
+            for (double change : {std::exchange(pupil->todayEndHomeworkBultChange, 0),
+                                  std::exchange(pupil->todayEndDiligentBultChange, 0)})
+                pupil->ChangeProperty(StudentProperty::Bulb, change);
+            pupil->ChangeProperty(StudentProperty::Happiness,
+                                  std::exchange(pupil->todayEndHappinessChange, 0));
+        }
+    }
+
+    Lives LiveThrough(int fame) {
+        Player::Instance()->Fame = fame;
+        Lives sum;
+        int nights = 0;
+        for (int i = 0; i < Classes; ++i) {
+            calendar.NewGameYear();
+            roster.generateNewGenerationStudent();
+            const auto& pupils = roster.GetCurretnGenerationStudent();
+            for (const auto& pupil : pupils) sum.startMood += pupil->Happaniss;
+            while (calendar.GetCurrentDayTimeProcess() != TimeProcess::中考日) {
+                if (calendar.Day <= 4) Teach();
+                Night();
+                ++nights;
+                for (const auto& pupil : pupils) {
+                    const StudentMedicalRecord& record = pupil->medicalRecord;
+                    sum.ill += record.healthStat != StudentHealthStat::健康;
+                    sum.serious += record.healthStat == StudentHealthStat::生病;
+                    sum.absent += record.todayIsAbsence;
+                    sum.badHomework += pupil->TodayHomeworkEvent < StudentEventRank::Normal;
+                }
+            }
+            for (const auto& pupil : pupils) {
+                sum.rank += static_cast<int>(pupil->studentRank);
+                sum.mood += pupil->Happaniss;
+                sum.favour += pupil->Favorite;
+                sum.knowledge += pupil->Bulb;
+                sum.ability += pupil->GetFinalExamAbility();
+            }
+        }
+        for (double* each : {&sum.rank, &sum.startMood, &sum.mood, &sum.favour, &sum.knowledge, &sum.ability})
+            *each /= 6 * Classes;
+        for (double* each : {&sum.ill, &sum.serious, &sum.absent, &sum.badHomework}) *each /= 6 * nights;
+        std::printf("fame %4d: rank %.2f, mood %.0f to %.0f, favour %.0f, knowledge %.0f, at the exam %.0f; "
+                    "ill %.1f%%, seriously %.1f%%, absent %.1f%%, careless %.1f%%\n",
+                    fame, sum.rank, sum.startMood, sum.mood, sum.favour, sum.knowledge, sum.ability,
+                    sum.ill * 100, sum.serious * 100, sum.absent * 100, sum.badHomework * 100);
+        return sum;
+    }
+};
+
+} // namespace
+
+TEST_F(ClassesTest, GrowUpWell) {
+    Lives before;
+    for (const int fame : {0, 300, 930, 1770, 3000}) {
+        const Lives now = LiveThrough(fame);
+        EXPECT_GT(now.rank, before.rank);
+        EXPECT_GT(now.ability, before.ability);
+        EXPECT_GT(now.startMood, 70);
+        EXPECT_GT(now.mood, 40);
+        EXPECT_LT(now.ill, 0.35);
+        EXPECT_GT(now.ill, 0.05);
+        EXPECT_LT(now.absent, 0.05);
+        EXPECT_LT(now.badHomework, 0.25);
+        before = now;
+    }
+}
