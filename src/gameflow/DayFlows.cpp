@@ -1,4 +1,4 @@
-// The flows of a day and of a school year that the director leads from screen to screen.
+// The flows of a day that the director leads from screen to screen.
 
 #include "framework/SaverManager.h"
 #include "gameflow/BlackCover.h"
@@ -77,56 +77,4 @@ void UIPanelManager::UpdateVisitStudentPanel() {
 
 void UIPanelManager::CloseVisitStudentPanel() {
     visitedStudentPanel->Object().SetActive(false);
-}
-
-void UIPanelManager::ExamBeggin() {
-    VeryLongTimeActivity(
-        {}, [] { Director().DestroyAllPanel(); }, [] { Director().ExamOver(); }, 1, BlackCoverType::文字,
-        "一段时间后。。。");
-}
-
-void UIPanelManager::ExamOver() {
-    LongTimeActivity(
-        {},
-        [] {
-            Director().DestroyAllPanel();
-            SaveFreeTime();
-        },
-        [] {
-            SayMyself("考试结束了，同学们都回家了，假期开始了呀。", [] {
-                Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
-                                              "可以不用上课，随心所欲做自己想做的"
-                                              "事情。享受假期吧！",
-                                              [] { Director().ShowTheRestNormalUI(); });
-            });
-        });
-}
-
-void UIPanelManager::BegginFinalExamSendStudent() {
-    DestroyAllPanel();
-    FinalExamSendStudentEnd();
-}
-
-void UIPanelManager::FinalExamSendStudentEnd() {
-    VeryLongTimeActivity(
-        {}, [] { Director().DestroyAllPanel(); }, [] { Director().BegginFinalExamStudentReturn(); }, 1,
-        BlackCoverType::文字, "紧张的几天后。。。");
-}
-
-void UIPanelManager::BegginFinalExamStudentReturn() {
-    DestroyAllPanel();
-    NewYear(false);
-}
-
-void UIPanelManager::NewYear(bool IsEnd) {
-    Start(DoNewYear(IsEnd));
-}
-
-Routine UIPanelManager::DoNewYear(bool IsEnd) {
-    BlackCover->ShowBlackImmedialy();
-    DestroyAllPanel();
-    GameManager::Instance()->NewGameYearSet();
-    co_await Seconds(1);
-    co_await BlackCover->uIAnimation->FadeOut(1);
-    GameManager::Instance()->NewGameYearBeggin(IsEnd);
 }

@@ -13,6 +13,7 @@ class InventoryDisplay;
 class ShowAchivementDisplay;
 class UIAnimation;
 class VisitSutdentPanel;
+enum class ShowEnddingType;
 enum class InventoryLabelType;
 struct Good;
 
@@ -46,6 +47,9 @@ public:
     TemplatePointer ShowAchivementDispalyPrefabs;
     TemplatePointer InventoryPanelPrefabs;
     TemplatePointer selectOneTypeGoodPanelPrefabs;
+    TemplatePointer graduateStudentPanel;
+    TemplatePointer EnddingPanelPrefabs;
+    TemplatePointer ShowEnddingPanelPrefabs;
 
     // The interface of the village, and its part that is for free time only
     Ref<UIAnimation> NormalUI;
@@ -131,12 +135,19 @@ public:
     // With the ending of the game reached, or without.
     void NewYear(bool IsEnd);
 
+    // The record book of all graduates, the menu of the endings, and the final score.
+    void ShowAllGraduateStudent();
+    void ShowEnddingPanel();
+    void ShowEnddingGradePanel(ShowEnddingType showEnddingType);
+    void ShowEnddingDemo(const std::string& EndingName);
+
     DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
              SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
-             ShowAchivementDispalyPrefabs, InventoryPanelPrefabs, selectOneTypeGoodPanelPrefabs, NormalUI,
-             ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
+             ShowAchivementDispalyPrefabs, InventoryPanelPrefabs, selectOneTypeGoodPanelPrefabs,
+             graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
+             BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
              ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, ShowMyInventoryPanel, ShowAchivePanel,
-             ShowSettingPanel, ShowDayEndPanel)
+             ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();
