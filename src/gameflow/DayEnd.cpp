@@ -17,11 +17,7 @@
 #include "students/StudentAndCourseManager.h"
 
 void GameManager::DayEnd() {
-    const Ref<DialogeManeger> speech = DialogeManeger::Instance();
-    if (!speech->TodayLettersStack.empty()) {
-        speech->ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。", "我");
-        return;
-    }
+    if (DialogeManeger::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();
     Player::Instance()->ActionPointRecoverAll();
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
@@ -42,6 +38,7 @@ void GameManager::EndDaySystemActivity() {
     CurrentGameStat = SaverPoint::Morning;
     ClimbMountainManager::Instance()->TodayExtraAction = 0;
     globalMemery.ClearOnedayData();
+    GenerateTodayMeetEvent();
     Timer.DayGone();
     UIPanelManager::Instantce->CloseVisitStudentPanel();
     FarmManager::Instance()->DayGone();
@@ -121,6 +118,8 @@ std::string GameManager::SelectDayBegginWords() const {
 
 void GameManager::NewGameYearSet() {
     globalMemery.ClearOnedayData();
+    TodayMeetEvent.clear();
+    TodayMeetEventPlace.clear();
     Timer.NewGameYear();
     FarmManager::Instance()->NewGameYear();
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();

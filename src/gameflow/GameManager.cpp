@@ -32,6 +32,9 @@ void GameManager::NewGameInit() {
     IsFirstTimeToFarm = true;
     IsNightPending = false;
     IsGainGiftThisYear = true;
+    TodayMeetEvent.clear();
+    TodayMeetEventPlace.clear();
+    LoadStudentMeetEvent();
 }
 
 EnddingSystem& GameManager::GetEnddingSystem() {

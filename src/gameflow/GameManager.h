@@ -6,11 +6,13 @@
 #include "framework/XmlElement.h"
 #include "gameflow/GlobalMemery.h"
 #include "gameflow/SaverPoint.h"
+#include "gameflow/StudentMeetEvent.h"
 #include "gameflow/TimeSystem.h"
 #include "oldboards/TripleGameElementType.h"
 #include "progress/EnddingSystem.h"
 #include "progress/RepairInfo.h"
 
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -21,6 +23,7 @@ enum class StudentClassNagtiveStat;
 enum class StudentHealthStat;
 struct GameSaverNew;
 struct NagtiveStatEffect;
+class TalkingIcon;
 
 // The running game: its calendar, what was done today, and the rules as they stand now. It begins a game,
 // goes on with a saved one, and ends each day.
@@ -41,6 +44,12 @@ public:
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
     Ref<DemoBeggin> BegginCover;
+    // Where pupils spend their free time, and what they may be doing there.
+    static constexpr const char* PlaceNameArray[] = {"操场", "集市", "山脚", "湖边", "田野", "印刷厂"};
+    std::vector<std::shared_ptr<const StudentMeetEvent>> MeetEventList;
+    // Who can be met today, and where somebody has been met already.
+    std::vector<StudentMeetEventAndStudent> TodayMeetEvent;
+    std::vector<std::string> TodayMeetEventPlace;
 
     int GetPriot() const override { return 1; }
     void Init() override;
@@ -72,6 +81,13 @@ public:
 
     // As it was when somebody first asked.
     EnddingSystem& GetEnddingSystem();
+
+    void LoadStudentMeetEvent();
+    // Nothing when nobody ever comes there.
+    std::shared_ptr<const StudentMeetEvent> GetStudentMeetEvent(const std::string& placeName) const;
+    void GenerateTodayMeetEvent();
+
+    void DoTalkingIconActivity(const TalkingIcon& icon);
 
     // Whether something was done fewer times today.
     bool CheckGlobalTime(GlobalString globalString, int time) const {

@@ -1,17 +1,21 @@
 #include "gameflow/GameSceanManager.h"
 
-#include "engine/Audio.h"
-#include "engine/Image.h"
+#include "classevents/ClassEventManager.h"
+#include "engine/Template.h"
 #include "framework/PellButton.h"
 #include "framework/ResourceManager.h"
 #include "framework/SaverManager.h"
 #include "framework/text/PellText.h"
 #include "framework/TransformTool.h"
 #include "framework/UIManager.h"
+#include "gameflow/BlackCover.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/GameScean.h"
+#include "gameflow/RandomEventBtn.h"
 #include "gameflow/UIPanelManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
+#include "progress/Player.h"
 #include "story/DialogeManeger.h"
 
 COMPONENT(GameSceanManager)
@@ -19,72 +23,149 @@ COMPONENT(GameSceanManager)
 namespace {
 
 const std::string SaverKey = "GameSceanSaver";
-constexpr std::string_view Morning = "早晨";
+constexpr float FadeTime = 0.3f;
 
-std::string DisplayName(std::string placeName) {
-    if (const std::size_t at = placeName.find(Morning); at != std::string::npos)
-        placeName.erase(at, Morning.size());
-    return placeName;
+void PlayWay(float volume) {
+    const bool hasBicycle = Player::Instance()->buffValue.地图移动消耗 > 0;
+    SoundManager::Instance()->PlaySound(hasBicycle ? "旅行声" : "走路声", volume);
+}
+
+void TellArrival(const std::string& placeName) {
+    ClassEventManager::Instance()->BroadcastMissionEvent("到达:" + placeName);
 }
 
 } // namespace
 
 void GameSceanManager::Init() {
     SaverManager::Instance()->WillRead<GameSceanSaver>(SaverKey);
+    SceanPrefabsList = ResourceManager::Instance()->GetResourcesByLabel<GameScean>("GameScean");
+    RandomFindList = RandomFind::LoadAll();
+    ClearPlaceRandomInfo();
 }
 
 std::vector<SaverEntry> GameSceanManager::Save() {
-    return {
-        {SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(GameSceanSaver{currentGameSceanName})}};
+    const GameSceanSaver saver{currentGameSceanName, randomEventBtnList, randomLabelList};
+    return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(saver)}};
 }
 
 void GameSceanManager::LoadSaver() {
-    if (const auto saved = SaverManager::Instance()->GetCurrentGameSaver<GameSceanSaver>(SaverKey))
-        currentGameSceanName = saved->currentSceanPosition;
+    const auto saved = SaverManager::Instance()->GetCurrentGameSaver<GameSceanSaver>(SaverKey);
+    if (!saved) return;
+    currentGameSceanName = saved->currentSceanPosition;
+    randomEventBtnList = saved->randomEventBtnList;
+    randomLabelList = saved->randomLabelList;
+}
+
+TemplatePointer GameSceanManager::GetPlace(const std::string& placeName) const {
+    for (const TemplatePointer& place : SceanPrefabsList) {
+        if (place->Look<GameScean>()->PlaceName == placeName) return place;
+    }
+    engine::log::Error("there is no place " + placeName);
+    return nullptr;
 }
 
 void GameSceanManager::MovePlaceImmidiatly(const std::string& placeName) {
-    SpritePointer picture;
-    if (!ResourceManager::Instance()->TryGetSpriteResourceByName(placeName + "_place", picture)) {
-        engine::log::Error("there is no place " + placeName);
-        return;
-    }
-    currentGameSceanName = placeName;
+    if (const TemplatePointer place = GetPlace(placeName)) SetCurrentPlace(place);
+}
+
+void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
     TransformTool::DestroyChildrenImidiatly(*GameSceanArea);
-    SceneObject& place = GameSceanArea->AddChild(placeName);
-    place.SetAnchors({0, 0}, {1, 1});
-    place.SetOffsets({}, {});
-    engine::Image& image = place.Add<engine::Image>();
-    image.sprite = picture;
-    image.catchesPointer = true;
-    PlaceDisplayText->SetText(DisplayName(placeName));
-    const std::string next = placeName == "操场" ? "办公室" : "操场";
-    LeavePlaceBtn->SetText("去" + next);
-    LeavePlaceBtn->RemoveAndAddOnClickEvent([next] {
-        UIPanelManager::Instantce->LongTimeActivity({}, [next] { Instance()->MovePlaceImmidiatly(next); },
-                                                    {});
-    });
-    const Ref<SoundManager> sound = SoundManager::Instance();
-    if (!sound->bg_music->IsPlaying()) sound->MusicBeggin("蝉鸣1", 0.8f);
+    CurrentGameScean = &place->Make<GameScean>(*GameSceanArea);
+    currentGameSceanName = CurrentGameScean->PlaceName;
+    const std::string displayName = CurrentGameScean->DisplayName();
+    PlaceDisplayText->SetText(displayName);
+    if (CurrentGameScean->sceanType == GameSceanType::NormalScean) {
+        SetLeaveButton("地图", {this, &GameSceanManager::OpenMap});
+    } else {
+        SetLeaveButton("去操场", [isOffice = displayName == "办公室"] {
+            if (isOffice && DialogeManeger::Instance()->RemindOfLetters()) return;
+            UIPanelManager::Instantce->CloseVisitStudentPanel();
+            Instance()->MovePlace("操场");
+        });
+    }
+    CurrentGameScean->SetGameScean();
+}
+
+void GameSceanManager::SetLeaveButton(const std::string& caption, Action action) {
+    LeavePlaceBtn->SetText(caption);
+    LeavePlaceBtn->RemoveAndAddOnClickEvent(std::move(action));
+}
+
+void GameSceanManager::MovePlace(const std::string& placeName) {
+    if (GetPlace(placeName)) Start(DoMovePlace(placeName));
+}
+
+Routine GameSceanManager::DoMovePlace(std::string placeName) {
+    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
+    co_await cover->ShowNomalBlackCover(FadeTime);
+    MovePlaceImmidiatly(placeName);
+    co_await cover->uIAnimation->FadeOut(FadeTime);
+    TellArrival(placeName);
+}
+
+void GameSceanManager::MovePlaceOutside(const std::string& placeName) {
+    if (GetPlace(placeName)) Start(DoMoveOutsidePlace(placeName));
+}
+
+Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
+    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
+    PlayWay(0.5f);
+    SoundManager::Instance()->StopMusic();
+    co_await cover->ShowMoveToOuside(FadeTime);
+    MovePlaceImmidiatly(placeName);
+    UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
+    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    SaverManager::Instance()->SaverCurrentGameData();
+    co_await Seconds(1);
+    co_await cover->uIAnimation->FadeOut(FadeTime);
+    TellArrival(placeName);
 }
 
 void GameSceanManager::MoveToMorningOffice() {
     MovePlaceImmidiatly("办公室早晨");
     GameManager::Instance()->CurrentGameStat = SaverPoint::Morning;
-    LeavePlaceBtn->SetText("去教室");
-    LeavePlaceBtn->RemoveAndAddOnClickEvent({this, &GameSceanManager::MoveToMorningClass});
+    SetLeaveButton("去教室", {this, &GameSceanManager::MoveToMorningClass});
+}
+
+void GameSceanManager::MoveToCurrentScean() {
+    MovePlaceImmidiatly(GetPlace(currentGameSceanName) ? currentGameSceanName : "办公室");
 }
 
 void GameSceanManager::MoveToMorningClass() {
-    if (!DialogeManeger::Instance()->TodayLettersStack.empty()) {
-        DialogeManeger::Instance()->ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。",
-                                                 "我");
-        return;
-    }
-    UIPanelManager::Instantce->Travel([] { SoundManager::Instance()->PlaySound("走路声", 0.2f); },
+    if (DialogeManeger::Instance()->RemindOfLetters()) return;
+    UIPanelManager::Instantce->Travel([] { PlayWay(0.2f); },
                                       [] { Instance()->MovePlaceImmidiatly("教室早晨"); },
                                       [] {
                                           UIManager::Instance()->ShowPanel("Teach_Panel");
                                           UIPanelManager::Instantce->HideAllUI();
                                       });
+}
+
+void GameSceanManager::OpenMap() {
+    UIPanelManager::Instantce->ShowMapPanel();
+}
+
+void GameSceanManager::ClearPlaceRandomInfo() {
+    randomEventBtnList.clear();
+    randomLabelList.clear();
+}
+
+const RandomFind* GameSceanManager::GetRandomFind(const std::string& name) const {
+    const auto found = std::ranges::find(RandomFindList, name, &RandomFind::Name);
+    return found == RandomFindList.end() ? nullptr : &*found;
+}
+
+RandomEventInfo* GameSceanManager::GetRandomEvenInfo(const RandomEventBtn& button) {
+    const auto found = std::ranges::find(randomEventBtnList, button.EventName, &RandomEventInfo::EventName);
+    return found == randomEventBtnList.end() ? nullptr : &*found;
+}
+
+bool GameSceanManager::ContainRandomLabelInfo(const std::string& labelName) const {
+    return std::ranges::find(randomLabelList, labelName, &RandomLabelInfo::labelName) !=
+           randomLabelList.end();
+}
+
+bool GameSceanManager::GetRandomLabelInfo(const std::string& labelName) const {
+    const auto found = std::ranges::find(randomLabelList, labelName, &RandomLabelInfo::labelName);
+    return found != randomLabelList.end() && found->IsAppear;
 }

@@ -10,6 +10,7 @@
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "goods/SelectOneTypeGoodPanel.h"
+#include "outings/MapPanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/AchivementPanel.h"
@@ -90,6 +91,10 @@ void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEve
 void UIPanelManager::ShowSettingPanel() {
     SoundManager::Instance()->PlayComfirmSound();
     Open<SettingPanel>(SettingPanelPrefabs, Object()).ShowSettingPanel();
+}
+
+void UIPanelManager::ShowMapPanel() {
+    Open<MapPanel>(MapPanelPrefabs, Object()).SetMapPanel();
 }
 
 void UIPanelManager::ShowDayEndPanel() {

@@ -50,6 +50,7 @@ public:
     TemplatePointer graduateStudentPanel;
     TemplatePointer EnddingPanelPrefabs;
     TemplatePointer ShowEnddingPanelPrefabs;
+    TemplatePointer MapPanelPrefabs;
 
     // The interface of the village, and its part that is for free time only
     Ref<UIAnimation> NormalUI;
@@ -101,6 +102,7 @@ public:
     // Several at once are shown one after another.
     void ShowAchiveSuccece(const Achivement& achivement);
     void ShowSettingPanel();
+    void ShowMapPanel();
     void ShowDayEndPanel();
     // Tells the day, and then the teacher's thoughts.
     void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});
@@ -120,6 +122,11 @@ public:
 
     // After class: everybody is free to go.
     void FreeActivity();
+
+    // Letters, fish and visits are still to come; until then nothing in the village leads here.
+    void ShowTodayLetter() {}
+    void BeggingToFishing() {}
+    void ArrangeHomeVisit() {}
 
     // Who waits in the medical room. The first visit brings a few herbs.
     void ShowVisitStudentPanel();
@@ -143,11 +150,12 @@ public:
 
     DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
              SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
-             ShowAchivementDispalyPrefabs, InventoryPanelPrefabs, selectOneTypeGoodPanelPrefabs,
-             graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
-             BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
-             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, ShowMyInventoryPanel, ShowAchivePanel,
-             ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
+             ShowAchivementDispalyPrefabs, MapPanelPrefabs, InventoryPanelPrefabs,
+             selectOneTypeGoodPanelPrefabs, graduateStudentPanel, EnddingPanelPrefabs,
+             ShowEnddingPanelPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover,
+             visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
+             ShowMyInventoryPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent,
+             ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();

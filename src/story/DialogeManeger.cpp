@@ -4,6 +4,7 @@
 #include "progress/Player.h"
 #include "story/CernterOption.h"
 #include "story/DialougeBox.h"
+#include "story/InductionBox.h"
 
 COMPONENT(DialogeManeger)
 
@@ -40,7 +41,13 @@ void DialogeManeger::EachStep() {
 }
 
 bool DialogeManeger::IsFree() const {
-    return !isWorking && !cernterOption->Object().IsActive();
+    return !isWorking && !cernterOption->Object().IsActive() && !GetWorld().Find<InductionPanel>();
+}
+
+bool DialogeManeger::RemindOfLetters() {
+    if (TodayLettersStack.empty()) return false;
+    ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。", "我");
+    return true;
 }
 
 void DialogeManeger::Request(Speech speech) {

@@ -32,7 +32,7 @@ public:
     std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
     // A villager has been talked to. Raised after whatever followed the line.
     PellFramworkEvent<const std::string&> TalkedToVillager;
-    // The unread letters; the last one is read first. The day cannot go on without them.
+    // The unread letters; the last one is read first.
     std::vector<Letter> TodayLettersStack;
     LetterCommander letterCommander;
 
@@ -46,6 +46,9 @@ public:
                                      std::vector<CenterOptionInform> choices);
     // Waits until nobody speaks and no choice is open.
     void ShowWhenFree(Speech speech);
+
+    // The day cannot go on while a letter is unread: says so, and returns true, if there is one.
+    bool RemindOfLetters();
 
     void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
     // Hides the menu at once.

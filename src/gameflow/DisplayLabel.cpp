@@ -1,0 +1,12 @@
+#include "gameflow/DisplayLabel.h"
+
+#include "engine/Text.h"
+#include "progress/Player.h"
+
+COMPONENT(DisplayLabel)
+
+void DisplayLabel::EachStep() {
+    const Ref<Player> player = Player::Instance();
+    DisplayText->text =
+        std::to_string(displayType == DisplayType::ActionPoint ? player->ActionPoint : player->Money);
+}

@@ -1,0 +1,83 @@
+// What the icons of the village do.
+
+#include "classevents/ClassEventManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSceanManager.h"
+#include "gameflow/TalkingIcon.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/SoundManager.h"
+#include "progress/Player.h"
+#include "story/DialogeManeger.h"
+
+namespace {
+
+constexpr int FameForVisits = 200;
+
+void SayMyself(const std::string& words) {
+    DialogeManeger::Instance()->ShowDialogue(WordType::Myword, words, "我");
+}
+
+void OfferFishing() {
+    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
+        WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
+        {{"钓鱼", 15, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }}, {"算了"}});
+}
+
+void ArrangeHomeVisit(const GameManager& game) {
+    const TimeSystem& calendar = game.Timer;
+    if (!game.CheckGlobalTime(GlobalString::家访过了, 1)) {
+        SayMyself("今天已经家访过了，去干点其他事情吧。");
+    } else if (Player::Instance()->Fame <= FameForVisits) {
+        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）");
+    } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
+        UIPanelManager::Instantce->ArrangeHomeVisit();
+    } else {
+        SayMyself("现在是工作日啊，还是等假期再安排家访吧。");
+    }
+}
+
+bool AnswersWithClick(TalkingIconType type) {
+    switch (type) {
+    case TalkingIconType::Event:
+    case TalkingIconType::OpenLetterPanel:
+    case TalkingIconType::OpenNotePanel:
+    case TalkingIconType::OpenGraduateStudentPanel:
+    case TalkingIconType::ArrangeHomeVisit:
+        return false;
+    default:
+        return true;
+    }
+}
+
+} // namespace
+
+void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    if (AnswersWithClick(icon.talkingIconType)) SoundManager::Instance()->PlayComfirmSound();
+    switch (icon.talkingIconType) {
+    case TalkingIconType::GoPlace:
+        GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
+        director.CloseVisitStudentPanel();
+        break;
+    case TalkingIconType::GoToMedicalRoom:
+        GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
+        director.ShowVisitStudentPanel();
+        break;
+    case TalkingIconType::Fishing:
+        OfferFishing();
+        break;
+    case TalkingIconType::ArrangeHomeVisit:
+        ::ArrangeHomeVisit(*this);
+        break;
+    case TalkingIconType::OpenLetterPanel:
+        director.ShowTodayLetter();
+        break;
+    case TalkingIconType::OpenGraduateStudentPanel:
+        director.ShowAllGraduateStudent();
+        break;
+    default:
+        // The other screens bring their icons along.
+        engine::log::Error("nothing happens yet at an icon of the kind " +
+                           engine::NameOf(icon.talkingIconType));
+    }
+}

@@ -1,0 +1,32 @@
+#include "gameflow/outClassInfo.h"
+
+#include "framework/text/PellText.h"
+#include "gameflow/GameManager.h"
+#include "progress/Player.h"
+
+COMPONENT(outClassInfo)
+
+namespace {
+
+constexpr int PassLines[] = {800, 2500};
+
+std::string WhatIsToCome(const TimeSystem& calendar) {
+    if (calendar.CheckIsVacationDay()) return "距离开学还有" + std::to_string(9 - calendar.Day) + "天";
+    return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") +
+           std::to_string(calendar.GetASemesterDay() - calendar.Day) + "天";
+}
+
+} // namespace
+
+void outClassInfo::Enabled() {
+    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    Title->SetText("第" + std::to_string(calendar.Year) + "学年");
+    testDay->SetText(WhatIsToCome(calendar));
+    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
+    bultNeedGo->SetActive(hasPassLine);
+    if (hasPassLine) bultNeed->SetText(std::to_string(PassLines[calendar.Year - 1]));
+}
+
+void outClassInfo::EachStep() {
+    actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
+}

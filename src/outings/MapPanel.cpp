@@ -1,0 +1,83 @@
+#include "outings/MapPanel.h"
+
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "framework/UIManager.h"
+#include "gameflow/GameScean.h"
+#include "gameflow/GameSceanManager.h"
+#include "outings/PlaceIcon.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Player.h"
+
+COMPONENT(MapPanel)
+
+namespace {
+
+constexpr float FadeTime = 0.3f;
+
+std::string Transportation() {
+    const double bonus = Player::Instance()->buffValue.地图移动消耗;
+    if (bonus <= 0) return "步行";
+    return bonus < 0.4 ? "二手自行车，行动力消耗减少-30%" : "山地自行车，行动力消耗减少-60%";
+}
+
+} // namespace
+
+void MapPanel::SetMapPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean;
+    for (const Ref<PlaceIcon>& icon : PlaceIconList) {
+        icon->ResetThis();
+        icon->btn->RemoveAndAddOnClickEvent(
+            [map = Ref<MapPanel>(this), icon] { map->SelectPlaceIcon(*icon); });
+        if (!place || icon->TargetPlaceName != place->PlaceName) continue;
+        icon->PlayerIsHere();
+        PlayerCurrentPlace = icon;
+    }
+    InfomationText->SetText("请选择一个目的地");
+    CurrentTransportation->SetText("当前交通工具：" + Transportation());
+    ActionPointRequireText->SetActive(false);
+    Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
+}
+
+bool MapPanel::CheckPlaceIcon(const PlaceIcon& placeIcon) const {
+    return &placeIcon != CurrentSelectPlaceIcon.Get() && &placeIcon != PlayerCurrentPlace.Get();
+}
+
+void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!CheckPlaceIcon(placeIcon)) return;
+    if (CurrentSelectPlaceIcon) CurrentSelectPlaceIcon->CancelThis();
+    CurrentSelectPlaceIcon = &placeIcon;
+    placeIcon.SelectThis();
+    ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
+                                                  PlayerCurrentPlace->Object().WorldPosition());
+    InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
+    ActionPointRequireText->SetActive(true);
+    ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));
+}
+
+void MapPanel::GoThere() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CheckGoThere())
+        GameSceanManager::Instance()->MovePlaceOutside(CurrentSelectPlaceIcon->TargetPlaceName);
+}
+
+bool MapPanel::CheckGoThere() {
+    return CurrentSelectPlaceIcon &&
+           GameSceanManager::Instance()->GetPlace(CurrentSelectPlaceIcon->TargetPlaceName) &&
+           Player::Instance()->TryConsumAction(ActionPointConsum);
+}
+
+void MapPanel::CloseAndDestroy() {
+    Start(MapOption->FadeOut(FadeTime));
+    Action destroy;
+    destroy.Add(this, [this] { Destroythis(); });
+    UIManager::Instance()->Wait(FadeTime, destroy);
+}
+
+int MapPanel::CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos) {
+    const float help = std::clamp(Player::Instance()->buffValue.地图移动消耗, 0.0f, 0.6f);
+    return static_cast<int>(2 * (startPos - endPos).Length() * (1 - help));
+}

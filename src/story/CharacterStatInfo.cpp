@@ -1,0 +1,3 @@
+#include "story/CharacterStatInfo.h"
+
+COMPONENT(CharacterStatInfo)
