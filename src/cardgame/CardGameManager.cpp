@@ -4,6 +4,7 @@
 #include "framework/ResourceManager.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
+#include "students/StudentAndCourseManager.h"
 #include "teachingitems/CommanderCardGenerator.h"
 
 COMPONENT(CardGameManager)
@@ -89,7 +90,8 @@ void CardGameManager::NewGame() {
 int CardGameManager::CaculateInspoDaliyGain() const {
     const GameConst& rules = GameManager::Instance()->gameConst;
     const int interest = static_cast<int>(rules.OriginLixiTotal()) * (coinManager.money / 10);
-    return std::min(interest, rules.MaxLixiTotal()) + rules.GetOriginBaseInspoDaylyGainTotal();
+    return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain +
+           std::min(interest, rules.MaxLixiTotal()) + rules.GetOriginBaseInspoDaylyGainTotal();
 }
 
 CardGameSaver CardGameManager::MakeRecord() const {

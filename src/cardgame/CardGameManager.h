@@ -200,6 +200,8 @@ public:
              HappinessChange, FavoriteChange, GetCrystal, line)
 
 private:
+    using ToolEffect = CommanderCard::Effect CommanderCard::*;
+
     void GenerataAllCards();
     void loadCardTypeValues();
     void InitMyCards();
@@ -213,8 +215,10 @@ private:
 
     PlaySteps SettleCards();
     PlaySteps SettleCard(std::shared_ptr<DealtCard> card);
-    PlaySteps UseTools(std::shared_ptr<DealtCard> card,
-                       std::vector<CommanderCard::Effect CommanderCard::*> effects);
+    PlaySteps DoAllOnActiveEffect(std::shared_ptr<DealtCard> card);
+    PlaySteps DoAllEffects(std::shared_ptr<DealtCard> card, ToolEffect effect);
+    bool Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect, DealtCard& card) const;
+    bool Owns(const std::shared_ptr<CommanderCard>& tool) const;
     PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
     bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
     void ClearCounts(CommanderCountClearType type);

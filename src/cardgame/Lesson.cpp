@@ -232,36 +232,48 @@ PlaySteps CardGameManager::SettleCards() {
 PlaySteps CardGameManager::SettleCard(std::shared_ptr<DealtCard> card) {
     using enum PlayStep::Moment;
     // Whatever acts on the card may let it settle more often.
-    for (int time = 1;
-         time == 1 || (IsInPlay(card) && card->finalAttackTimes() > static_cast<float>(time - 1)); ++time) {
+    const auto settlesAfter = [&](int times) { return card->finalAttackTimes() > static_cast<float>(times); };
+    for (int time = 1; time == 1 || (IsInPlay(card) && settlesAfter(time - 1)); ++time) {
         co_yield {CardComes, card};
-        PlaySteps before = time == 1 ? UseTools(card, {&CommanderCard::PassiveEffect_OnActive,
-                                                       &CommanderCard::PassiveEffect_BeforeAttac})
-                                     : UseTools(card, {&CommanderCard::PassiveEffect_BeforeAttac});
+        PlaySteps before = time == 1 ? DoAllOnActiveEffect(card)
+                                     : DoAllEffects(card, &CommanderCard::PassiveEffect_BeforeAttac);
         while (const PlayStep* step = before.Next()) co_yield *step;
 
         co_yield {.moment = CardSettles, .card = card, .points = card->finalAttack(), .time = time};
 
-        PlaySteps words = DoCardBuffAction(card, card->finalAttackTimes() > static_cast<float>(time));
+        PlaySteps words = DoCardBuffAction(card, settlesAfter(time));
         while (const PlayStep* step = words.Next()) co_yield *step;
-        PlaySteps after = UseTools(card, {&CommanderCard::PassiveEffect_AfterAttac});
+        PlaySteps after = DoAllEffects(card, &CommanderCard::PassiveEffect_AfterAttac);
         while (const PlayStep* step = after.Next()) co_yield *step;
     }
 }
 
-// Tools may be sold while the cards settle.
-PlaySteps CardGameManager::UseTools(std::shared_ptr<DealtCard> card,
-                                    std::vector<CommanderCard::Effect CommanderCard::*> effects) {
-    const bool isFirst = effects.front() == &CommanderCard::PassiveEffect_OnActive;
+PlaySteps CardGameManager::DoAllOnActiveEffect(std::shared_ptr<DealtCard> card) {
     const CommanderCards tools = MyCommanders;
     for (const auto& tool : tools) {
-        const auto isOwned = [&] { return std::ranges::find(MyCommanders, tool) != MyCommanders.end(); };
         const PlayStep acts{.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
-        if (isFirst && isOwned() && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
-        for (const auto effect : effects) {
-            if (isOwned() && (*tool).*effect && ((*tool).*effect)(*card)) co_yield acts;
-        }
+        if (Owns(tool) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
+        if (Acts(tool, &CommanderCard::PassiveEffect_OnActive, *card)) co_yield acts;
+        if (Acts(tool, &CommanderCard::PassiveEffect_BeforeAttac, *card)) co_yield acts;
     }
+}
+
+PlaySteps CardGameManager::DoAllEffects(std::shared_ptr<DealtCard> card, ToolEffect effect) {
+    const CommanderCards tools = MyCommanders;
+    for (const auto& tool : tools) {
+        if (Acts(tool, effect, *card))
+            co_yield {.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
+    }
+}
+
+// A tool may be sold while the cards settle.
+bool CardGameManager::Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect,
+                           DealtCard& card) const {
+    return Owns(tool) && (*tool).*effect && ((*tool).*effect)(card);
+}
+
+bool CardGameManager::Owns(const std::shared_ptr<CommanderCard>& tool) const {
+    return std::ranges::find(MyCommanders, tool) != MyCommanders.end();
 }
 
 PlaySteps CardGameManager::DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain) {

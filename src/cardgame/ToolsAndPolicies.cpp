@@ -4,6 +4,7 @@
 #include "framework/RandomTool.h"
 #include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
+#include "students/StudentAndCourseManager.h"
 
 #include <algorithm>
 
@@ -28,7 +29,9 @@ std::shared_ptr<CommanderCard> CardGameManager::GetCommanderCardByName(const std
 
 bool CardGameManager::CheckCommanderIsUnlock(const std::string& name) const {
     const auto tool = GetCommanderCardByNameInAllCommander(name);
-    return tool && tool->commmanderCardStat == CommmanderCardStat::Unlock;
+    if (tool && tool->commmanderCardStat == CommmanderCardStat::Unlock) return true;
+    const auto& ordered = StudentAndCourseManager::Instance()->studentAndCourseData.UnlockCommanders;
+    return std::ranges::find(ordered, name) != ordered.end();
 }
 
 bool CardGameManager::CheckAllCommanderIsUnlock() const {

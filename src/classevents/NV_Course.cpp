@@ -84,16 +84,6 @@ std::string Written(const std::string& value, Form form) {
     }
 }
 
-struct CourseTemData {
-    // Tells a course from what else is announced this way.
-    int anythingDelegateCatogery = 0;
-    std::string CourseName;
-    int CourseLevel = 0;
-    CourseCatogery courseCatogery{};
-
-    DESCRIBE(CourseTemData, void, anythingDelegateCatogery, CourseName, CourseLevel, courseCatogery)
-};
-
 // An effect on every pupil of the class.
 using OnPupil = void (*)(StudentInfoNew& pupil, double value);
 
@@ -197,7 +187,6 @@ int NV_Course::GetCoin() const {
 }
 
 std::string NV_Course::GetCourseTemData() const {
-    const CourseTemData data{
-        .CourseName = CourseName, .CourseLevel = CourseLevel, .courseCatogery = courseCatogery};
-    return engine::WriteJson(engine::ToJson(data));
+    return engine::WriteJson(engine::ToJson(
+        CourseTemData{{AnythingDelegateCatogery::Course}, CourseName, CourseLevel, courseCatogery}));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Describe.h"
+#include "cardgame/GameEvents.h"
 
 #include <string>
 
@@ -30,4 +30,13 @@ struct NV_Course {
 
     DESCRIBE(NV_Course, void, CourseLevel, CourseName, courseCatogery, rewardType, CourseReward,
              TeachProcessNeed, CourseIsLock)
+};
+
+// What teaching tools are told about a finished course.
+struct CourseTemData : AnythingDelegateData {
+    std::string CourseName;
+    int CourseLevel = 0;
+    CourseCatogery courseCatogery{};
+
+    DESCRIBE(CourseTemData, AnythingDelegateData, CourseName, CourseLevel, courseCatogery)
 };

@@ -96,6 +96,7 @@ void StudentAndCourseManager::generateNewGenerationStudent() {
 
 void StudentAndCourseManager::DayPass() {
     GenerateMorningStudentEvents();
+    ReceiveOrderedTeachItem();
     // Nobody gives any during the holidays, and the night before school must not tell of the last.
     if (GameManager::Instance()->Timer.CheckIsVacationDay()) studentAndCourseData.todayHomeWorkNum = 0;
 }

@@ -76,6 +76,8 @@ public:
 
 private:
     void LoadEvents();
+    // A tool that was ordered in the village can be had from now on.
+    void ReceiveOrderedTeachItem();
     void GenerateMorningStudentEvents();
     void LoadMorningStudentEventSaver(const std::vector<SingleStudentEventSaver>& events);
 };

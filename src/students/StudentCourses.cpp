@@ -1,5 +1,6 @@
 // What the class learns: the courses it can choose from, and what it takes to finish one.
 
+#include "cardgame/CardGameManager.h"
 #include "engine/Log.h"
 #include "framework/RandomTool.h"
 #include "gameflow/GameManager.h"
@@ -84,6 +85,22 @@ int StudentAndCourseManager::GetCurrentCourseFinalMaxPoint() const {
 int StudentAndCourseManager::GetCurrentCourseKnowlegeReward() const {
     const int count = GetCourseCount();
     return static_cast<int>((count * count * 10 + 50) * (1 + studentAndCourseData.CourseKnowlegeImprove));
+}
+
+void StudentAndCourseManager::ReceiveOrderedTeachItem() {
+    StudentAndCourseSaverData& data = studentAndCourseData;
+    if (!data.isOrderTeachItem) return;
+    data.isOrderTeachItem = false;
+    ++data.OrderCommanderCardTimes;
+    std::vector<std::string> locked;
+    for (const auto& tool : CardGameManager::Instance()->AllCommanders) {
+        const std::string& name = tool->CommanderCardName;
+        if (!CardGameManager::Instance()->CheckCommanderIsUnlock(name)) locked.push_back(name);
+    }
+    if (locked.empty()) return;
+    const std::string name = Expand::GetRandomOne(locked);
+    data.UnlockCommanders.push_back(name);
+    data.todayOrderTeachItemName.push_back(name);
 }
 
 void StudentAndCourseManager::BeggingThisSeasonFuxi() {

@@ -1,27 +1,38 @@
 #include "teachingitems/Artifact.h"
 
 #include "cardgame/CardGameManager.h"
+#include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
 
 namespace {
 
-// Raises a rule for as long as the policy lasts. The rules are saved with the game.
+// Changes something that is saved with the game, for as long as the policy lasts.
 template<class Number>
-std::shared_ptr<Artifact> RaiseRule(const char* name, const char* description, int days,
-                                    Number GameConst::* rule, Number amount) {
-    const auto change = [rule](Number by) {
-        return [rule, by] { GameManager::Instance()->gameConst.*rule += by; };
-    };
-    return std::make_shared<Artifact>(Artifact{
-        name, description, days, CommanderEffectSaverType::DontNeedLoad, change(amount), change(-amount)});
+std::shared_ptr<Artifact> Raise(const char* name, const char* description, int days, Number& (*value)(),
+                                Number amount) {
+    return std::make_shared<Artifact>(Artifact{name, description, days,
+                                               CommanderEffectSaverType::DontNeedLoad,
+                                               [=] { value() += amount; }, [=] { value() -= amount; }});
 }
 
-// Does something at the beginning of each lesson.
-std::shared_ptr<Artifact> EachLesson(const char* name, const char* description, int days, Action action) {
+template<auto rule>
+auto& Rule() {
+    return GameManager::Instance()->gameConst.*rule;
+}
+
+int& DailyInspiration() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain;
+}
+
+// Does something in each lesson, at its beginning or its end.
+std::shared_ptr<Artifact> EachLesson(const char* name, const char* description, int days,
+                                     GameEvents CardGameManager::* moment, void (*action)()) {
     return std::make_shared<Artifact>(
         Artifact{name, description, days, CommanderEffectSaverType::NeedLoad,
-                 [=] { CardGameManager::Instance()->BattleBegginEvents.AddSingleGameEvent(name, 1, action); },
-                 [=] { CardGameManager::Instance()->BattleBegginEvents.RemoveSingleGameEvent(name); }});
+                 [=] { ((*CardGameManager::Instance()).*moment).AddSingleGameEvent(name, 1, action); },
+                 [=] { ((*CardGameManager::Instance()).*moment).RemoveSingleGameEvent(name); }});
 }
 
 void ImproveEveryCard() {
@@ -29,15 +40,37 @@ void ImproveEveryCard() {
         card->AddBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::PointAdd, 1));
 }
 
+void PleaseEveryPupil() {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->ChangeProperty(StudentProperty::Favorite, 4);
+}
+
+void MakeEveryPupilDiligent() {
+    UIManager::Instance()->ShowWarning("重点教学:生效！");
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        pupil->AddBuff(
+            NV_StudentBuff::Builder()
+                .QuickCustomBuild("重点教学", StudentProperty::Diligent, StudentBuffValueType::Add, 1)
+                .SetExitType(ExistType::Limit, 3)
+                .Build());
+    }
+}
+
 } // namespace
 
 ArtifactGenerator::ArtifactGenerator()
     : Artifacts{
-          EachLesson("因材施教", "每天上课前，你的所有教学卡牌(分数+1)", 3, ImproveEveryCard),
-          RaiseRule("追赶进度", "你的课程(出牌次数+1)", 4, &GameConst::AttackTimeAddition, 1),
-          RaiseRule("多喝热水", "你的(弃牌次数+2)", 4, &GameConst::DropCardTimeAddition, 2),
-          RaiseRule("搜肠刮肚", "你的[手牌上限+1]", 4, &GameConst::CardSlotsAddition, 1),
-          RaiseRule("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4, &GameConst::lixiAddition, 2),
-          RaiseRule("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
-                    &GameConst::BaseGenerateSpecialCommanderRateAddition, 0.07f),
+          EachLesson("因材施教", "每天上课前，你的所有教学卡牌(分数+1)", 3,
+                     &CardGameManager::BattleBegginEvents, ImproveEveryCard),
+          Raise("追赶进度", "你的课程(出牌次数+1)", 4, Rule<&GameConst::AttackTimeAddition>, 1),
+          Raise("多喝热水", "你的(弃牌次数+2)", 4, Rule<&GameConst::DropCardTimeAddition>, 2),
+          Raise("搜肠刮肚", "你的[手牌上限+1]", 4, Rule<&GameConst::CardSlotsAddition>, 1),
+          Raise("启发式教学", "你每天获得4点[InspoImg]", 3, DailyInspiration, 4),
+          Raise("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4, Rule<&GameConst::lixiAddition>, 2),
+          Raise("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
+                Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f),
+          EachLesson("互动式教学", "每天上课结束后，你和所有同学们的(好感度)提高(4)。", 4,
+                     &CardGameManager::BattleEndEvents, PleaseEveryPupil),
+          EachLesson("重点教学", "每天开始，所有同学(专注+1)，持续3天。", 4,
+                     &CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent),
       } {}

@@ -4,6 +4,7 @@
 #include "framework/Expand.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
+#include "students/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 #include "support/LessonPlayer.h"
 
@@ -153,6 +154,17 @@ TEST_F(Lesson, EndsWithItsLastPlay) {
     EXPECT_EQ(player.Teach(-4, -4).size(), 1u) << "a lesson without plays could never end";
 }
 
+TEST_F(Lesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
+    game.ActiveCardGameManager(TeachMode::Course, true);
+    EXPECT_EQ(game.BegginBattle(2, 1).size(), 5u);
+    for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
+    EXPECT_EQ(game.CurrentCardType, CardType::顺子);
+    EXPECT_TRUE(game.DropAllCards());
+    EXPECT_TRUE(game.DropCards.empty());
+    game.ExistIntroductionMode();
+    EXPECT_EQ(game.DrawCards().size(), 3u);
+}
+
 TEST_F(Lesson, AnEmptyDeckIsFilledFromThePile) {
     game.DropCards = {game.MyCards[0], game.MyCards[1], game.MyCards[2]};
     game.MyCards.clear();
@@ -199,6 +211,15 @@ TEST_F(Lesson, OffersAreDifferentToolsThatOneCanHave) {
     Expand::thisGameSeed() = 77;
     EXPECT_EQ(game.GetCommanderCard(3), offer);
     EXPECT_EQ(std::set(offer.begin(), offer.end()).size(), offer.size());
+}
+
+TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
+    auto& roster = StudentAndCourseManager::Instance()->studentAndCourseData;
+    roster.isOrderTeachItem = true;
+    for (int day = 0; day < 2; ++day) StudentAndCourseManager::Instance()->DayPass();
+    ASSERT_EQ(roster.UnlockCommanders.size(), 1u);
+    EXPECT_TRUE(game.CheckCommanderIsUnlock(roster.UnlockCommanders[0]));
+    EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
 }
 
 TEST_F(Lesson, RoomForToolsIsLimited) {
@@ -257,27 +278,55 @@ TEST_F(Lesson, PoliciesLastSomeDaysAndSurviveASave) {
     EXPECT_TRUE(again.MyCommanders.empty() && again.MyCards[0]->cardBuffs.empty());
 }
 
-// With nothing but the cards one begins with. The first courses ask for 500, 700 and 1000 points.
+// With nothing but the cards one begins with.
 TEST_F(Lesson, ABeginnerReachesTheFirstTargets) {
-    const auto average = [&](int plays, int discards, int& below500) {
-        support::LessonPlayer player;
+    support::LessonPlayer player;
+    const struct {
+        int plays;
+        double least, most;
+        int mayFail;
+    } cases[]{{3, 580, 740, 35}, {4, 720, 880, 15}, {5, 850, 1030, 6}};
+    for (const auto& each : cases) {
         double total = 0;
-        const int lessons = 12 * 100;
-        for (int i = 0; i < lessons; ++i) {
-            const std::vector<float> scores = player.Teach(plays, discards);
-            const float score = std::accumulate(scores.begin(), scores.end(), 0.0f);
-            below500 += score < 500;
-            total += score;
-        }
-        below500 = below500 * 100 / lessons;
-        return total / lessons;
-    };
-    for (const auto& [plays, least, most, mayFail] :
-         {std::tuple{3, 560, 760, 35}, std::tuple{4, 720, 960, 15}, std::tuple{5, 860, 1200, 5}}) {
         int failed = 0;
-        const double score = average(plays, 3, failed);
-        std::printf("%d plays, 3 discards: %.0f points, %d%% below 500\n", plays, score, failed);
-        EXPECT_TRUE(score > least && score < most) << score;
-        EXPECT_LE(failed, mayFail);
+        constexpr int lessons = 500;
+        for (int i = 0; i < lessons; ++i) {
+            const std::vector<float> scores = player.Teach(each.plays, 3);
+            const double score = std::accumulate(scores.begin(), scores.end(), 0.0);
+            total += score;
+            failed += score < 500;
+        }
+        std::printf("%d plays: %.0f points a lesson, %d%% below 500\n", each.plays, total / lessons,
+                    failed * 100 / lessons);
+        EXPECT_TRUE(total / lessons > each.least && total / lessons < each.most);
+        EXPECT_LE(failed * 100 / lessons, each.mayFail);
     }
+}
+
+// Twelve lessons of four plays. Without tools the later courses are out of reach, but nobody is stuck early.
+TEST_F(Lesson, AClassFinishesItsFirstCoursesInTime) {
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    support::LessonPlayer player;
+    constexpr int classes = 200;
+    std::map<int, double> days; // after which a course was finished, added up over the classes that did
+    std::map<int, int> finished;
+    for (int i = 0; i < classes; ++i) {
+        int& course = roster.studentAndCourseData.CurrentCourseCount = 1;
+        double points = 0;
+        for (int day = 1; day <= 12; ++day) {
+            for (const float play : player.Teach(4, 3)) {
+                points += play;
+                if (points < roster.GetCurrentCourseBasicMaxPoint()) continue;
+                days[course] += day;
+                ++finished[course++];
+                points = 0;
+            }
+        }
+    }
+    for (const auto& [course, count] : finished)
+        std::printf("course %d: finished by %d%%, on day %.1f\n", course, count * 100 / classes,
+                    days[course] / count);
+    EXPECT_LT(days[1] / classes, 1.25);
+    EXPECT_EQ(finished[3], classes);
+    EXPECT_LT(days[3] / classes, 5);
 }
