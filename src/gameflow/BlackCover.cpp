@@ -1,6 +1,7 @@
 #include "gameflow/BlackCover.h"
 
 #include "engine/CanvasGroup.h"
+#include "engine/LayoutGroup.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
@@ -60,6 +61,7 @@ Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
     co_await Show(DayToNightAni, true, time);
+    MakeRoomForCards(oneSentenceEventStrs.size());
     for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
         co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);
 }
@@ -68,6 +70,7 @@ Routine BlackCover::ShowTodayEndEvents(float time) {
     SoundManager::Instance()->MusicBeggin("夜晚", 1);
     co_await Show(DayToNightAni, true, time);
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    MakeRoomForCards(pupils.size());
     for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
     const int income = GameManager::Instance()->BookNight();
     if (income > 0) InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
@@ -77,6 +80,16 @@ void BlackCover::ShowBlackImmedialy() {
     Object().SetActive(true);
     SetAllDisable();
     Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
+}
+
+void BlackCover::MakeRoomForCards(std::size_t count) {
+    const bool isFull = count > 6;
+    auto& grid = *Cards->Get<engine::GridLayout>();
+    grid.columns = isFull ? 4 : 3;
+    const float step = grid.cellSize.x + grid.spacing.x;
+    Cards->SetSizeDelta({static_cast<float>(grid.columns) * step - grid.spacing.x, Cards->SizeDelta().y});
+    Cards->SetLocalScale(isFull ? 0.75f : 1);
+    grid.Refresh();
 }
 
 StudentBlackCoverEventResult& BlackCover::Card(std::size_t index) {

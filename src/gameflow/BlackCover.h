@@ -54,5 +54,7 @@ public:
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
+    // Six cards are large, more make room for each other.
+    void MakeRoomForCards(std::size_t count);
     StudentBlackCoverEventResult& Card(std::size_t index);
 };

@@ -15,6 +15,7 @@
 #include "story/CharacterManager.h"
 #include "story/DialogeManeger.h"
 #include "students/StudentAndCourseManager.h"
+#include "students/StudentNight.h"
 
 void GameManager::DayEnd() {
     if (DialogeManeger::Instance()->RemindOfLetters()) return;
@@ -56,6 +57,8 @@ void GameManager::EndDaySystemActivity() {
 
 int GameManager::BookNight() {
     IsNightPending = false;
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        StudentNight::ApplyRest(*student);
     const int income = CardGameManager::Instance()->CaculateInspoDaliyGain();
     if (income > 0) CardGameManager::Instance()->coinManager.ChangeMoney(income);
     SaverManager::Instance()->SaverCurrentGameData();

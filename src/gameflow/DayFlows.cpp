@@ -1,13 +1,16 @@
 // The flows of a day that the director leads from screen to screen.
 
+#include "engine/Template.h"
 #include "framework/SaverManager.h"
 #include "gameflow/BlackCover.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSceanManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "story/DialogeManeger.h"
+#include "students/MedicalPanel.h"
 #include "students/VisitSutdentPanel.h"
 
 #include <algorithm>
@@ -73,6 +76,11 @@ void UIPanelManager::ShowVisitStudentPanel() {
 
 void UIPanelManager::UpdateVisitStudentPanel() {
     visitedStudentPanel->ShowVisitStudentPanel();
+}
+
+void UIPanelManager::ShowTreatmentPanel(std::shared_ptr<StudentInfo> student) {
+    SoundManager::Instance()->PlayComfirmSound();
+    MedicalPanelPrefabs->Make<MedicalPanel>(Object()).SetMedicalPanel(std::move(student));
 }
 
 void UIPanelManager::CloseVisitStudentPanel() {

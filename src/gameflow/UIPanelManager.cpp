@@ -17,6 +17,10 @@
 #include "progress/ShowAchivementDisplay.h"
 #include "progress/SkillPanel.h"
 #include "story/InductionBox.h"
+#include "students/NewStudentInfoDetail.h"
+#include "students/SelectStduentPanel.h"
+#include "students/ShowStudentAtBegginingPanel.h"
+#include "students/StudentInfoPanel.h"
 #include "students/VisitSutdentPanel.h"
 
 #include <ranges>
@@ -75,12 +79,28 @@ void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEve
 }
 
 void UIPanelManager::ShowBegginingInduction() {
-    ShowBegginingInduction(
-        "今天是你成为老师的第一天，你的心情兴奋而忐忑。；收拾好了，就去教室吧，孩子们在等你。");
+    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowAllInduction();
 }
 
 void UIPanelManager::ShowBegginingInduction(const std::string& say) {
-    ShowInductionPanel(say);
+    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowInduction(say);
+}
+
+void UIPanelManager::OpenStudentInfoPanel() {
+    auto& list = Open<StudentInfoPanel>(StudentInfoPanelPrefabs, *AbovePanel);
+    list.Start(list.ShowUp());
+}
+
+void UIPanelManager::ShowSingleStudentDetail(const StudentInfoNew& student) {
+    Open<SingleStudentDetailDisplay>(detailDisplayPrefabs, *AbovePanel).ShowSingleStudent(student);
+}
+
+void UIPanelManager::ShowSelectStudentPanel(
+    const std::string& TitleText, PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack) {
+    auto& panel = Open<SelectStduentPanel>(selectStduentPanelPrefabs, Object());
+    panel.SetSelectStudentPanel(TitleText, std::move(studentMethodFeedBack));
+    auto& animation = *panel.Object().Get<UIAnimation>();
+    animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }
 
 void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {

@@ -11,6 +11,8 @@ struct Achivement;
 class BlackCover;
 class InventoryDisplay;
 class ShowAchivementDisplay;
+class StudentInfo;
+class StudentInfoNew;
 class UIAnimation;
 class VisitSutdentPanel;
 enum class ShowEnddingType;
@@ -51,6 +53,11 @@ public:
     TemplatePointer EnddingPanelPrefabs;
     TemplatePointer ShowEnddingPanelPrefabs;
     TemplatePointer MapPanelPrefabs;
+    TemplatePointer StudentInfoPanelPrefabs;
+    TemplatePointer detailDisplayPrefabs;
+    TemplatePointer selectStduentPanelPrefabs;
+    TemplatePointer begginingInduction;
+    TemplatePointer MedicalPanelPrefabs;
 
     // The interface of the village, and its part that is for free time only
     Ref<UIAnimation> NormalUI;
@@ -97,6 +104,11 @@ public:
     // The new class, with a text of its own or that of the very first day.
     void ShowBegginingInduction();
     void ShowBegginingInduction(const std::string& say);
+    // The pupils: the whole class, one of them in detail, and one to be chosen.
+    void OpenStudentInfoPanel();
+    void ShowSingleStudentDetail(const StudentInfoNew& student);
+    void ShowSelectStudentPanel(const std::string& TitleText,
+                                PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack);
     void ShowSkillPanel();
     void ShowAchivePanel();
     // Several at once are shown one after another.
@@ -132,6 +144,7 @@ public:
     void ShowVisitStudentPanel();
     void UpdateVisitStudentPanel();
     void CloseVisitStudentPanel();
+    void ShowTreatmentPanel(std::shared_ptr<StudentInfo> student);
 
     // The turning points of the school year
     void ExamBeggin();
@@ -154,8 +167,9 @@ public:
              selectOneTypeGoodPanelPrefabs, graduateStudentPanel, EnddingPanelPrefabs,
              ShowEnddingPanelPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover,
              visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
-             ShowMyInventoryPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent,
-             ShowEnddingPanel)
+             StudentInfoPanelPrefabs, detailDisplayPrefabs, selectStduentPanelPrefabs, begginingInduction,
+             MedicalPanelPrefabs, OpenStudentInfoPanel, ShowMyInventoryPanel, ShowAchivePanel,
+             ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();

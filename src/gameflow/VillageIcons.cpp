@@ -72,6 +72,9 @@ void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
     case TalkingIconType::OpenLetterPanel:
         director.ShowTodayLetter();
         break;
+    case TalkingIconType::OpenStudentInfoPanel:
+        director.OpenStudentInfoPanel();
+        break;
     case TalkingIconType::OpenGraduateStudentPanel:
         director.ShowAllGraduateStudent();
         break;

@@ -1,3 +1,44 @@
 #include "students/VisitSutdentPanel.h"
 
+#include "engine/Template.h"
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/LayoutDisplay.h"
+#include "students/HealthIcon.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+
+COMPONENT(StudentMedicalBtn)
 COMPONENT(VisitSutdentPanel)
+
+namespace {
+
+bool NeedsTreatment(const StudentInfo& student) {
+    const StudentMedicalRecord& record = student.GetMedicalRecourd();
+    return record.healthStat != StudentHealthStat::健康 && record.CurrentIllness &&
+           !record.CurrentIllness->isGetMedical;
+}
+
+} // namespace
+
+void StudentMedicalBtn::SetStudent(const StudentInfo& student) {
+    Img->sprite = GameManager::GetStudentPortrait(student);
+    text->SetText(student.StudentName);
+    healthIcon->SetSimpleStudentHealthIcon(student);
+}
+
+void VisitSutdentPanel::ShowVisitStudentPanel() {
+    layoutDisplay->ClearItem();
+    nobody->SetActive(true);
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (!NeedsTreatment(*student)) continue;
+        nobody->SetActive(false);
+        auto& visitor = studentMediccalBtnPrefabs->Make<StudentMedicalBtn>(layoutDisplay->Object());
+        visitor.SetStudent(*student);
+        visitor.Object().Get<PellButton>()->RemoveAndAddOnClickEvent(
+            [student] { UIPanelManager::Instantce->ShowTreatmentPanel(student); });
+        layoutDisplay->AddItem(visitor.Object());
+    }
+}

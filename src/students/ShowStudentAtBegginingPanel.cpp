@@ -1,0 +1,51 @@
+#include "students/ShowStudentAtBegginingPanel.h"
+
+#include "classevents/ClassEventManager.h"
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "story/DialogeManeger.h"
+#include "story/InductionBox.h"
+#include "students/NewStudentInfoDetail.h"
+#include "students/StudentAndCourseManager.h"
+
+COMPONENT(ShowStudentAtBegginingPanel)
+
+void ShowStudentAtBegginingPanel::ShowAllInduction() {
+    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，先来认识一下你接下来的学生吧。");
+}
+
+void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
+    inductionBox->ShowInduction(text, [this] { ShowStudentAtBeggining(); });
+}
+
+Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
+    int number = 1;
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        newStudentInfoDetail->ShowDetail(*student);
+        ShowCurrentNoText->SetText("第" + std::to_string(number) + "/6名");
+        if (number == 6) button->SetText("关闭");
+        for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
+        if (!ShowStudentAnimator->Object().IsActive())
+            co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
+        for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(0.4f);
+        IsContinue = false;
+        while (!IsContinue) co_await NextStep();
+        ++number;
+    }
+    co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = "感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
+         .npcName = "我",
+         .action = [] {
+             UIPanelManager::Instantce->DestroyAllPanel();
+             ClassEventManager::Instance()->ShowMissionContent();
+         }});
+}
+
+void ShowStudentAtBegginingPanel::Continue() {
+    SoundManager::Instance()->PlayComfirmSound();
+    IsContinue = true;
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+class StudentInfoNew;
+
+// What a day did to a pupil is worked out at its end and comes true during the night, once.
+namespace StudentNight {
+
+// One of the day-end changes. It is used up by that.
+void Apply(StudentInfoNew& student, double StudentInfoNew::* change);
+// Whatever nobody has watched.
+void ApplyRest(StudentInfoNew& student);
+
+} // namespace StudentNight

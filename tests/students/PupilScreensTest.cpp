@@ -1,0 +1,198 @@
+// The screens that show the six children, as the player uses them.
+
+#include "framework/ResourceManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "students/SingleStudentResultDisplay.h"
+#include "students/SingleStudentSeleteDisplay.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+class PupilScreens : public testing::Test {
+protected:
+    PupilScreens() {
+        StudentAndCourseManager::Instance()->generateNewGenerationStudent();
+        pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+        for (const auto& pupil : pupils) {
+            pupil->GetMedicalRecourd().healthStat = StudentHealthStat::健康;
+            pupil->GetMedicalRecourd().CurrentIllness = nullptr;
+        }
+    }
+
+    void FallIll(StudentInfoNew& pupil, int dailyChange = -25) {
+        StudentMedicalRecord& record = pupil.GetMedicalRecourd();
+        record.healthStat = StudentHealthStat::不舒服;
+        record.CurrentIllness = std::make_shared<Illness>();
+        record.CurrentIllness->illnessName = IllnessName::咳嗽;
+        record.CurrentIllness->illnessLevel = IllnessLevel::轻;
+        record.CurrentIllness->currentIllnessValue = -20;
+        record.CurrentIllness->illnessInscreaseValue = dailyChange;
+    }
+    template<class Screen>
+    Screen& Open() {
+        return ResourceManager::Instance()
+            ->GetTemplateByName(Screen::TypeName)
+            ->template Make<Screen>(*play.GetWorld().Root().Find("GameScene/CurrentPanelRoot"));
+    }
+
+    support::GamePlayer play;
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    std::vector<std::shared_ptr<StudentInfoNew>> pupils;
+};
+
+TEST_F(PupilScreens, TheFirstDayPresentsOneAfterAnother) {
+    director.ShowBegginingInduction();
+    play.Until("你的心情兴奋而忐忑");
+    for (int i = 1; i <= 6; ++i) {
+        if (i > 1) play.Tap("继续");
+        while (!play.Sees("第" + std::to_string(i) + "/6名")) {
+            play.Press({960, 1000});
+            play.Wait(0.5f);
+        }
+        play.Wait(2);
+        EXPECT_TRUE(play.Sees(pupils[static_cast<std::size_t>(i - 1)]->StudentName));
+    }
+    play.Tap("关闭");
+    play.Until("感觉都是些好孩子呢");
+    for (int i = 0; i < 10; ++i) {
+        play.Press({960, 1000});
+        play.Wait(0.5f);
+    }
+    EXPECT_EQ(director.Object().ChildCount(), 0);
+}
+
+TEST_F(PupilScreens, TheClassListShowsWhoeverIsPressed) {
+    pupils[0]->diligent = -0.5;
+    pupils[0]->Wisdon = -1;
+    pupils[1]->diligent = 2;
+    pupils[1]->Wisdon = 0;
+    director.OpenStudentInfoPanel();
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("考试能力"));
+    play.Tap(pupils[0]->StudentName);
+    EXPECT_TRUE(play.Sees("每日知识增长0%"));
+    EXPECT_TRUE(play.Sees("考试能力-10%"));
+    play.Tap(pupils[1]->StudentName);
+    EXPECT_TRUE(play.Sees("每日知识增长+3.0%"));
+    EXPECT_TRUE(play.Sees("考试能力+0%"));
+    EXPECT_FALSE(play.Sees("考试能力-10%"));
+
+    const StudentQualityNew& quality = pupils[1]->studentQualitise.front();
+    play.Tap(quality.QualityName);
+    EXPECT_TRUE(play.Sees(quality.QualityDescript));
+    play.Tap("#Close");
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("我的学生"));
+}
+
+TEST_F(PupilScreens, APickerReturnsWhoWasChosen) {
+    std::shared_ptr<StudentInfo> chosen;
+    const auto choose = [&](const std::shared_ptr<StudentInfo>& pupil) { chosen = pupil; };
+    director.ShowSelectStudentPanel("请选择交谈对象", choose);
+    play.Wait(0.5f);
+    play.Tap("算了");
+    EXPECT_FALSE(chosen);
+    director.ShowSelectStudentPanel("请选择交谈对象", choose);
+    play.Wait(0.5f);
+    play.Tap(pupils[3]->StudentName);
+    play.Tap("就选这位");
+    EXPECT_EQ(chosen, pupils[3]);
+    director.ShowSelectStudentPanel("请选择交谈对象", choose);
+    play.Wait(0.5f);
+    play.Tap("就选这位");
+    EXPECT_EQ(chosen, pupils[0]);
+}
+
+TEST_F(PupilScreens, AHomeIsVisitedOnce) {
+    int visits = 0;
+    pupils[0]->GetVisitSetting().homeDistance = HomeDistance::就在附近;
+    auto& row = Open<SingleStudentSeleteDisplay>();
+    row.SetStudent(pupils[0], [&] { ++visits; });
+    EXPECT_TRUE(play.Sees("-15"));
+    play.Tap(pupils[0]->StudentName);
+    pupils[0]->GetVisitSetting().HadVisitThis = true;
+    row.SetStudent(pupils[0], [&] { ++visits; });
+    play.Press({960, 540});
+    EXPECT_EQ(visits, 1);
+}
+
+TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
+    pupils[0]->Happaniss = 98;
+    auto& card = Open<SingleStudentResultDisplay>();
+    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[0]), true);
+    card.Gainhappiness(7);
+    card.GainKnowlege(3);
+    card.GainFavorite(4);
+    play.Wait(0.1f);
+    EXPECT_TRUE(play.Sees("7"));
+    EXPECT_TRUE(play.Sees("心情:100/100"));
+    EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 2);
+    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[1]), true);
+    EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
+}
+
+class MedicalRoom : public PupilScreens {
+protected:
+    MedicalRoom() {
+        GameManager::Instance()->IsFirstTimeToMedicalRoom = true;
+        FallIll(*pupils[2]);
+        herbs.GainGood("含羞草", 6);
+        herbs.GainGood("灵芝", 1);
+        director.ShowVisitStudentPanel();
+        play.Wait(1);
+    }
+    void Enter() {
+        play.Tap(pupils[2]->StudentName);
+        play.Wait(0.5f);
+    }
+    void Add(const std::string& herb, int times = 1) {
+        play.Tap(herb);
+        for (int i = 0; i < times; ++i) play.Tap("放进药罐");
+    }
+
+    InventoryManager& herbs = *InventoryManager::Instance();
+};
+
+TEST_F(MedicalRoom, HerbsGoBackUnlessThePupilGetsThem) {
+    Enter();
+    Add("含羞草", 3);
+    EXPECT_EQ(herbs.GetInventory("含羞草")->Amout, 3);
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_EQ(herbs.GetInventory("含羞草")->Amout, 6);
+
+    Enter();
+    Add("灵芝");
+    EXPECT_FALSE(herbs.ContainInventory("灵芝"));
+    director.DestroyAllPanel();
+    EXPECT_TRUE(herbs.ContainInventory("灵芝"));
+    EXPECT_FALSE(pupils[2]->GetMedicalRecourd().CurrentIllness->isGetMedical);
+}
+
+TEST_F(MedicalRoom, OnlyAStrongBrewHelps) {
+    Illness& illness = *pupils[2]->GetMedicalRecourd().CurrentIllness;
+    Enter();
+    Add("含羞草", 5);
+    EXPECT_TRUE(play.Sees("药效:25/100"));
+    play.Tap("放进药罐");
+    EXPECT_TRUE(play.Sees("不能选更多的药材啦！"));
+    play.Tap("开药");
+    play.Until("这些药加起来的药效太弱了");
+    EXPECT_FALSE(illness.isGetMedical);
+    play.ReadAndTap({"#Close"});
+    play.Wait(1);
+
+    Enter();
+    Add("灵芝");
+    play.Tap("开药");
+    play.Until("药开好了");
+    EXPECT_TRUE(illness.isGetMedical);
+    EXPECT_EQ(illness.currentIllnessValue, -20 + 40);
+    EXPECT_EQ(illness.illnessInscreaseValue, -25 + 20);
+    EXPECT_FALSE(herbs.ContainInventory("灵芝"));
+    EXPECT_TRUE(play.Sees("今天大家都很健康"));
+}
