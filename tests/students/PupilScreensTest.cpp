@@ -135,6 +135,40 @@ TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
 }
 
+TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
+    StudentInfoNew& pupil = *pupils[0];
+    const std::string name = pupil.StudentName;
+    pupil.Happaniss = 50;
+    pupil.Bulb = 100;
+    pupil.PatiainEfficent = 0;
+    pupil.BultEfficent = 0;
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 1;
+    pupil.TodayHomeworkEvent = StudentEventRank::Good;
+    pupil.todayEndHomeworkBultChange = 12.4;
+    pupil.todayEndDiligentBultChange = 3;
+    pupil.todayEndHappinessChange = -2;
+    FallIll(pupil);
+    pupil.GetMedicalRecourd().CurrentIllness->illnessChangeStat = IllnessChangeStat::维持;
+    pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
+    pupils[1]->todayEndHomeworkBultChange = 0;
+    pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
+    director.VeryLongTimeActivity({}, {}, {}, 60, BlackCoverType::日夜交替);
+    play.Wait(15);
+    for (const std::string& line :
+         {name + "同学今天做作业很认真。知识+12", name + "同学的勤奋自学使", name + "同学今天心情-2。",
+          name + "喝了你给的草药。" + name, pupils[1]->StudentName + "同学今天做作业非常偷懒。"})
+        EXPECT_TRUE(play.Sees(line)) << line;
+    EXPECT_FALSE(play.Sees(pupils[1]->StudentName + "同学的勤奋自学使"));
+    // An ill child learns a tenth less.
+    EXPECT_EQ(pupil.GetBulb(), 113);
+    EXPECT_EQ(pupil.Happaniss, 48);
+
+    const double knowledge = pupil.Bulb;
+    GameManager::Instance()->BookNight();
+    EXPECT_EQ(pupil.Bulb, knowledge);
+    EXPECT_EQ(pupil.Happaniss, 48);
+}
+
 class MedicalRoom : public PupilScreens {
 protected:
     MedicalRoom() {
