@@ -22,7 +22,12 @@ void GameManager::DayEnd() {
     EndDaySystemActivity();
     Player::Instance()->ActionPointRecoverAll();
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
-        {}, [] { Instance()->SetMorning(); },
+        {},
+        [] {
+            Instance()->SetMorning();
+            if (Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
+                UIPanelManager::Instantce->SetFinalExamSendStudent();
+        },
         [] {
             const Ref<GameManager> game = Instance();
             if (game->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)

@@ -10,6 +10,8 @@
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/EnddingPanel.h"
+#include "progress/GoForExam.h"
+#include "progress/GraduatePanel.h"
 #include "progress/GraduateStudentPanel.h"
 #include "progress/ShowEnddingPanel.h"
 #include "story/DialogeManeger.h"
@@ -58,20 +60,26 @@ void UIPanelManager::ExamOver() {
         });
 }
 
+void UIPanelManager::SetFinalExamSendStudent() {
+    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas);
+}
+
 void UIPanelManager::BegginFinalExamSendStudent() {
-    DestroyAllPanel();
-    FinalExamSendStudentEnd();
+    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas).ShowGoForExamPanel();
 }
 
 void UIPanelManager::FinalExamSendStudentEnd() {
     VeryLongTimeActivity(
-        {}, [] { Director().DestroyAllPanel(); }, [] { Director().BegginFinalExamStudentReturn(); }, 1,
-        BlackCoverType::文字, "紧张的几天后。。。");
+        {}, [] { Director().SetFinalExamStudentReturn(); }, [] { Director().BegginFinalExamStudentReturn(); },
+        1, BlackCoverType::文字, "紧张的几天后。。。");
+}
+
+void UIPanelManager::SetFinalExamStudentReturn() {
+    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs);
 }
 
 void UIPanelManager::BegginFinalExamStudentReturn() {
-    DestroyAllPanel();
-    NewYear(false);
+    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs).GraduateBeggin();
 }
 
 void UIPanelManager::NewYear(bool IsEnd) {

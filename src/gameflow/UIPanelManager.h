@@ -49,6 +49,9 @@ public:
     TemplatePointer ShowAchivementDispalyPrefabs;
     TemplatePointer InventoryPanelPrefabs;
     TemplatePointer selectOneTypeGoodPanelPrefabs;
+    TemplatePointer ExamPanelPrefabs;
+    TemplatePointer GoForExamPrefas;
+    TemplatePointer graduatePanelPrefabs;
     TemplatePointer graduateStudentPanel;
     TemplatePointer EnddingPanelPrefabs;
     TemplatePointer ShowEnddingPanelPrefabs;
@@ -146,11 +149,13 @@ public:
     void CloseVisitStudentPanel();
     void ShowTreatmentPanel(std::shared_ptr<StudentInfo> student);
 
-    // The turning points of the school year
+    // The turning points of the school year. A screen that is set lies under the cover until it begins.
     void ExamBeggin();
     void ExamOver();
+    void SetFinalExamSendStudent();
     void BegginFinalExamSendStudent();
     void FinalExamSendStudentEnd();
+    void SetFinalExamStudentReturn();
     void BegginFinalExamStudentReturn();
     // With the ending of the game reached, or without.
     void NewYear(bool IsEnd);
@@ -164,12 +169,13 @@ public:
     DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
              SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
              ShowAchivementDispalyPrefabs, MapPanelPrefabs, InventoryPanelPrefabs,
-             selectOneTypeGoodPanelPrefabs, graduateStudentPanel, EnddingPanelPrefabs,
-             ShowEnddingPanelPrefabs, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover,
-             visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
-             StudentInfoPanelPrefabs, detailDisplayPrefabs, selectStduentPanelPrefabs, begginingInduction,
-             MedicalPanelPrefabs, OpenStudentInfoPanel, ShowMyInventoryPanel, ShowAchivePanel,
-             ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
+             selectOneTypeGoodPanelPrefabs, ExamPanelPrefabs, GoForExamPrefas, graduatePanelPrefabs,
+             graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
+             BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
+             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, StudentInfoPanelPrefabs,
+             detailDisplayPrefabs, selectStduentPanelPrefabs, begginingInduction, MedicalPanelPrefabs,
+             OpenStudentInfoPanel, ShowMyInventoryPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel,
+             ShowAllGraduateStudent, ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();

@@ -1,0 +1,87 @@
+#include "progress/GraduatePanel.h"
+
+#include "classevents/ClassEventManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Farewell.h"
+#include "progress/GraduateShowGradePanel.h"
+#include "progress/GraduateSingleStduentDisplay.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+
+#include <utility>
+
+COMPONENT(GraduatePanel)
+
+void GraduatePanel::GraduateBeggin() {
+    Start(DoGraduateBeggin());
+}
+
+Routine GraduatePanel::DoGraduateBeggin() {
+    SoundManager::Instance()->MusicBeggin("毕业", 1);
+    skipBtn->SetActive(true);
+    for (const Ref<UIAnimation>& line : BegginingTextList) {
+        co_await line->FadeIn(0.5f);
+        SoundManager::Instance()->PlayTapSound();
+        co_await Seconds(0.5f);
+    }
+    co_await WaitForTap();
+    SoundManager::Instance()->PlayComfirmSound();
+    for (const Ref<UIAnimation>& line : BegginingTextList) line->Start(line->FadeOutAndSetFalse(0.5f));
+    co_await Seconds(0.5f);
+    ShowGuide();
+}
+
+void GraduatePanel::Skip() {
+    StopRoutines();
+    ShowGuide();
+}
+
+void GraduatePanel::ShowGuide() {
+    skipBtn->SetActive(false);
+    for (const Ref<UIAnimation>& line : BegginingTextList) line->Object().SetActive(false);
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "你和同学们经过了几天紧张的考试终于回到家了。；那么现在来看一下孩子们最后的中考成绩吧。",
+        {this, &GraduatePanel::ShowStudents});
+}
+
+void GraduatePanel::ShowStudents() {
+    GenerateGradeuateScore();
+    graduateSingleStduentDisplay->BegginShowGraduateSingleStudent();
+}
+
+void GraduatePanel::GenerateGradeuateScore() {
+    ClassEventManager& records = *ClassEventManager::Instance();
+    std::vector<School> schools;
+    StudentGraduateInfoList.clear();
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        const int grade = EntranceExamGrade(pupil->GetFinalExamAbility());
+        const School school = SchoolForGrade(grade);
+        schools.push_back(school);
+        StudentGraduateInfoList.push_back({pupil, grade, school, MoneyFor(school), FameFor(school), ""});
+        const StudentMiddleExamResult record{
+            pupil->StudentName, (pupil->sex == Sex::女 ? "Girl" : "Boy") + std::to_string(pupil->PortraitNo),
+            static_cast<float>(pupil->GetBulb()), grade, school};
+        records.studentMiddleExamResultList.push_back(record);
+        records.studentLastMiddleExamResultList.push_back(record);
+    }
+    const std::vector<std::string> farewells = FarewellWords(schools);
+    for (std::size_t i = 0; i < farewells.size(); ++i) StudentGraduateInfoList[i].Farewell = farewells[i];
+}
+
+void GraduatePanel::ShowTotalStudentGrade() {
+    graduateSingleStduentDisplay->Object().SetActive(false);
+    graduateshoGradePanel->ShowGradePanel();
+}
+
+void GraduatePanel::NewYear() {
+    if (!std::exchange(isLeaving, true)) Start(DoNewYear());
+}
+
+Routine GraduatePanel::DoNewYear() {
+    SoundManager::Instance()->StopMusic();
+    co_await BlackCover->FadeIn(1);
+    co_await NewYearText->FadeInAndOut(0.5f, 1);
+    UIPanelManager::Instantce->NewYear(false);
+}

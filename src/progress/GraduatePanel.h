@@ -1,0 +1,41 @@
+#pragma once
+
+#include "progress/GraduateInfo.h"
+#include "progress/TapToContinue.h"
+
+#include <vector>
+
+class GraduateShowGradePanel;
+class GraduateSingleStduentDisplay;
+class UIAnimation;
+
+// The last evening of a class. The pupils come home from the exam, each hears its school, and they leave.
+class GraduatePanel : public TapToContinue {
+public:
+    std::vector<GraduateInfo> StudentGraduateInfoList;
+    std::vector<Ref<UIAnimation>> BegginingTextList;
+    Ref<GraduateShowGradePanel> graduateshoGradePanel;
+    Ref<GraduateSingleStduentDisplay> graduateSingleStduentDisplay;
+    // To the next class
+    Ref<UIAnimation> Btn;
+    Ref<UIAnimation> BlackCover;
+    Ref<UIAnimation> NewYearText;
+    Ref<SceneObject> skipBtn;
+
+    void GraduateBeggin();
+    void Skip();
+    void GenerateGradeuateScore();
+    void ShowTotalStudentGrade();
+    void NewYear();
+
+    DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, graduateshoGradePanel,
+             graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, Skip, NewYear)
+
+private:
+    Routine DoGraduateBeggin();
+    Routine DoNewYear();
+    void ShowGuide();
+    void ShowStudents();
+
+    bool isLeaving = false;
+};
