@@ -10,6 +10,7 @@
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "progress/EnddingPanel.h"
+#include "progress/ExamPanel.h"
 #include "progress/GoForExam.h"
 #include "progress/GraduatePanel.h"
 #include "progress/GraduateStudentPanel.h"
@@ -38,8 +39,8 @@ Screen& Stage(TemplatePointer UIPanelManager::* screen) {
 
 void UIPanelManager::ExamBeggin() {
     VeryLongTimeActivity(
-        {}, [] { Director().DestroyAllPanel(); }, [] { Director().ExamOver(); }, 1, BlackCoverType::文字,
-        "一段时间后。。。");
+        {}, [] { Stage<ExamPanel>(&UIPanelManager::ExamPanelPrefabs).ExamPareare(); }, {}, 1,
+        BlackCoverType::文字, "一段时间后。。。");
 }
 
 void UIPanelManager::ExamOver() {

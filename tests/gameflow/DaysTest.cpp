@@ -57,7 +57,8 @@ protected:
     void EndDay() {
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
         while (GameManager::Instance()->Timer.AbsoluteDay == today) {
-            play->ReadAndTap({"收下", "跳过", "送他们上路", "回家睡觉", "结束今天", "去教室"});
+            play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "送他们上路", "回家睡觉",
+                              "结束今天", "去教室"});
             play->Wait(0.5f);
         }
     }
@@ -97,7 +98,8 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
     std::vector<Moment> moments;
     const Ref<GameManager> game = GameManager::Instance();
     while (game->Timer.AbsoluteDay < 24) {
-        for (const char* target : {"收下", "跳过", "送他们上路", "回家睡觉", "结束今天", "去教室"}) {
+        for (const char* target :
+             {"收下", "#Easy", "发卷子", "下一份", "跳过", "送他们上路", "回家睡觉", "结束今天", "去教室"}) {
             if (play->CanTap(target)) play->Tap(target);
         }
         play->Press({960, 300});
@@ -121,7 +123,7 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
         play->Tap("继续");
         play->Wait(0.1f);
         ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
-        play->ReadAndTap({"收下", "跳过", "结束今天", "去教室"});
+        play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室"});
     }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
