@@ -2,9 +2,13 @@
 
 #include "classevents/ClassEventManager.h"
 #include "engine/Log.h"
+#include "framework/ResourceManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "goods/ShowGood.h"
 #include "progress/AchivementManager.h"
+#include "progress/ExamArrangement.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -63,4 +67,20 @@ TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
     SitExam("#Easy");
     EXPECT_TRUE(AchivementManager::Instance()->CheckAchivementIsAchived("步入正轨"));
+}
+
+TEST_F(TermExamDay, PapersAreUsedUpOneByOne) {
+    auto& papers = ResourceManager::Instance()
+                       ->GetTemplateByName("ExamArrangement")
+                       ->Make<ExamArrangement>(UIPanelManager::Instantce->Object());
+    papers.SetThisOriginal();
+    play.Tap("就用它");
+    play.Until("请选择试卷！");
+    InventoryManager::Instance()->GainGood("作业本", 2);
+    papers.showGood->SetShowGood(InventoryManager::Instance()->GetInventory("作业本"));
+    play.Tap("就用它");
+    EXPECT_EQ(papers.showGood->thisInventory->Amout, 1);
+    play.Tap("就用它");
+    EXPECT_TRUE(papers.showGood->isEmpty);
+    EXPECT_FALSE(InventoryManager::Instance()->ContainInventory("作业本"));
 }
