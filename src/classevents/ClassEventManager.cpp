@@ -9,6 +9,7 @@
 COMPONENT(ClassEventManager)
 
 void ClassEventManager::Init() {
+    LoadOutsideActivitySetting();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

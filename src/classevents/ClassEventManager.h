@@ -1,5 +1,6 @@
 #pragma once
 
+#include "classevents/OutsideActivity.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
 #include "progress/ExamResult.h"
@@ -17,9 +18,11 @@ struct ClassEventSaver {
     DESCRIBE(ClassEventSaver, void, examResults, studentMiddleExamResultList, studentLastMiddleExamResultList)
 };
 
-// What happens around the lessons: the pupils' mornings, the day's missions, and the results of all exams.
+// What happens around the lessons: the pupils' mornings, the games after school, the day's
+// missions, and the results of all exams.
 class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad, public IGameProcess {
 public:
+    std::vector<OutsideActivity> OutsideActivityList;
     // Hears of everything that may fulfil a mission: "到达:湖边".
     PellFramworkEvent<const std::string&> MissionEvent;
     // The last term exam, in the order of the roster.
@@ -44,6 +47,9 @@ public:
         return FinalScore::CountGraduates(studentMiddleExamResultList, school);
     }
 
+    void LoadOutsideActivitySetting();
+    // The last one of that name, or nothing.
+    const OutsideActivity* GetOutsideActivity(const std::string& name) const;
     void ArrangeTodayStudentMorningEvent() {}
     void DayGone() {}
     // Tells about the day's new mission, if there is one.

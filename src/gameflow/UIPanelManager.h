@@ -4,6 +4,7 @@
 #include "gameflow/OneSentenceEventStr.h"
 #include "goods/Inventory.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -135,7 +136,11 @@ public:
     // The teacher's own goods.
     void ShowMyInventoryPanel();
 
-    // After class: everybody is free to go.
+    // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
+    // costs something asks first, and nothing happens when there is not enough.
+    void ChatWithStudent(std::shared_ptr<StudentInfo> student);
+    void GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students);
+    void DoOutsideActivity(const std::string& OutsideActivityName);
     void FreeActivity();
 
     // Letters, fish and visits are still to come; until then nothing in the village leads here.

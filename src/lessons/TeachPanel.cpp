@@ -1,18 +1,248 @@
 #include "lessons/TeachPanel.h"
 
+#include "cardgame/CardGameManager.h"
+#include "classevents/BeforecCassEventPanel.h"
+#include "classevents/Nv_AfterClass.h"
+#include "engine/Settings.h"
+#include "engine/Tweens.h"
+#include "framework/Expand.h"
+#include "framework/text/PellText.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/UIPanelManager.h"
+#include "lessons/BabroBlackBoard.h"
+#include "lessons/ClassAlarm.h"
+#include "lessons/NewStudentSitDisplay.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "story/DialogeManeger.h"
+#include "story/Story.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+
+#include <algorithm>
 
 COMPONENT(TeachPanel)
 
+namespace {
+
+void SayMyself(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+}
+
+} // namespace
+
 void TeachPanel::OnEnter(ContextPtr context) {
-    PellPanel::OnEnter(context);
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
-    const bool isAfterClass = saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave;
-    const bool isExam = GameManager::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::考试日;
-    if (isExam && !isAfterClass) {
-        UIPanelManager::Instantce->ExamBeggin();
-    } else {
-        UIPanelManager::Instantce->FreeActivity();
+    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {
+        SitStudentImmediatly();
+        InClassTipsArea->Object().SetActive(false);
+        afterClass->ShowLoadGame();
+        return;
     }
+    SoundManager::Instance()->PlaySoundAudioByName("上课铃", 0.8f);
+    SeatClass();
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);
+    Start(DoSitStudents());
+    InClassTipsArea->Object().SetActive(true);
+    PellPanel::OnEnter(context);
+}
+
+void TeachPanel::EachStep() {
+    InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
+}
+
+void TeachPanel::SeatClass() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    std::vector<Ref<NewStudentSitDisplay>> seats = leftSit;
+    seats.insert(seats.end(), rightSit.begin(), rightSit.end());
+    AvalibleStudentSitDisplays.clear();
+    for (std::size_t i = 0; i < seats.size(); ++i) {
+        if (i >= pupils.size()) {
+            seats[i]->SetEmpty();
+            continue;
+        }
+        seats[i]->SetStudent(pupils[i]);
+        AvalibleStudentSitDisplays.push_back(seats[i]);
+    }
+    SetSelectStudentShowStudentInfo();
+}
+
+void TeachPanel::SitStudentImmediatly() {
+    SeatClass();
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(true);
+}
+
+Routine TeachPanel::DoSitStudents() {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        SoundManager::Instance()->PlayAppearSound();
+        Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+        co_await Seconds(0.2f);
+    }
+    if (StudentAndCourseManager::Instance()->MorningStudentEvents.empty()) {
+        ContinueClass();
+    } else {
+        beforecCassEventPanel->ShowBeforePanel();
+    }
+}
+
+void TeachPanel::ContinueClass() {
+    teachMode = TeachMode::Course;
+    switch (GameManager::Instance()->Timer.GetCurrentDayTimeProcess()) {
+    case TimeProcess::考试日:
+        return SayMyself("一个学期结束了，今天期末考试的日子。该准备一下试卷了。",
+                         {this, &TeachPanel::BeggingExam});
+    case TimeProcess::考试前一天:
+        return BegginReview(
+            "距离期末考试只有一天了，是时候带学生们复习一下了。",
+            "今天是期末考试前最后一天，你将带领同学们进行复习。；复习的游戏模式和正常上课不一样，不需要选择"
+            "课程。；每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
+            "复习奖励，和你当前的课程进度有关。；总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
+            "期末复习提示");
+    case TimeProcess::中考前一天:
+        return BegginReview("时间过得飞快，明天就是中考了，该开始带同学们复习了。",
+                            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
+                            "中考复习提示");
+    default:
+        SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
+                                                                "嗯嗯，都到齐了。", "差不多是上课时间了。",
+                                                                "今天的课程是时候开始了。"}),
+                  {this, &TeachPanel::BeggingTeachGame});
+    }
+}
+
+void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
+                              const std::string& guideKey) {
+    teachMode = TeachMode::Fuxi;
+    SayMyself(words, [panel = Ref<TeachPanel>(this), guide, guideKey] {
+        auto& settings = panel->GetWorld().Get<engine::Settings>();
+        if (settings.HasKey(guideKey)) return panel->BeggingTeachGame();
+        settings.SetInteger(guideKey, 1);
+        UIPanelManager::Instantce->ShowInductionPanel(guide, {panel.Get(), &TeachPanel::BeggingTeachGame});
+    });
+}
+
+void TeachPanel::BeggingExam() {
+    UIPanelManager::Instantce->ExamBeggin();
+}
+
+void TeachPanel::BeggingTeachGame() {
+    InClassTipsArea->MoveIn(MoveInDerection::从下);
+    ShowClassAlarm("开始上课！");
+    Start(DoBegginTeachGame());
+}
+
+void TeachPanel::MoveSeats(const std::vector<Ref<SceneObject>>& left,
+                           const std::vector<Ref<SceneObject>>& right) {
+    const auto move = [this](const auto& seats, const auto& places) {
+        for (std::size_t i = 0; i < std::min(seats.size(), places.size()); ++i) {
+            GetWorld().Get<engine::Tweens>().MoveOnCanvas(seats[i]->Object(), places[i]->CanvasPosition(),
+                                                          0.5f);
+        }
+    };
+    move(leftSit, left);
+    move(rightSit, right);
+}
+
+Routine TeachPanel::DoBegginTeachGame() {
+    MoveSeats(LeftTeachingPos, RightTeachingPos);
+    LessonWall->FadeIn();
+    co_await Seconds(0.5f);
+    CardGameManager::Instance()->ActiveCardGameManager(teachMode);
+    Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));
+    co_await blackBorad->animator->MoveInFixDistance(MoveInDerection::从上, 0.5f, 250);
+    blackBorad->ShowSelectCourseNumEvent();
+}
+
+void TeachPanel::ClassOver() {
+    Start(DoClassOver());
+}
+
+Routine TeachPanel::DoClassOver() {
+    Start(InClassTipsArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 150));
+    ShowClassAlarm("课堂结束！");
+    co_await Seconds(1);
+    Start(blackBorad->animator->MoveOutFixDistance(MoveInDerection::从上, 0.5f, 700));
+    Start(TeacherTable->MoveOutFixDistance(MoveInDerection::从下, 0.5f, 250));
+    co_await Seconds(1);
+    LessonWall->FadeOut();
+    MoveSeats(LeftOriginPos, RightOriginPos);
+    co_await Seconds(0.5f);
+    ShowAfterClass();
+}
+
+void TeachPanel::ShowAfterClass() {
+    afterClass->InitThis();
+}
+
+void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->clickEvent = handler;
+}
+
+void TeachPanel::SetSelectStudentShowStudentInfo() {
+    AddSelectStudentSitEvent(
+        [](NewStudentSitDisplay* seat) { engine::log::Warning(seat->StudentName->Object().name); });
+}
+
+void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        SingleStudentPropertyChange(*seat, property, value);
+}
+
+void TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
+                                             double value) {
+    if (property == ClassStudentProperty::注意力) seat.ChangeNoticeValue(static_cast<float>(value));
+    if (property == ClassStudentProperty::心情) seat.GainHappiness(value);
+    if (property == ClassStudentProperty::好感度) seat.GainFavorite(value);
+}
+
+void TeachPanel::AllStudentPropertyChange(StudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->GainValue(property, value);
+}
+
+void TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        seat->GainValueButNoDisplay(property, value);
+}
+
+void TeachPanel::StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                                   double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        if (seat->thisStudent->StudentName == studentName) seat->GainValueButNoDisplay(property, value);
+    }
+}
+
+void TeachPanel::AllStudentGainBuff(const NV_StudentBuff& buff) {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->AddBuff(buff);
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->UpdateDisplayAtClass();
+}
+
+void TeachPanel::GainTeachProcess(int value) {
+    StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess += value;
+}
+
+void TeachPanel::ShowClassAlarm(const std::string& text) {
+    classAlarm->ShowClassAlarm(text);
+}
+
+std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int num) {
+    std::vector<std::shared_ptr<StoryLine>> left = StudentAndCourseManager::Instance()->InClassEventStoryLine;
+    std::erase_if(left, [this](const auto& line) {
+        return std::ranges::find(InClassEventHasShowID, line->BegginEventID) != InClassEventHasShowID.end();
+    });
+    std::vector<std::shared_ptr<StoryLine>> fitting;
+    std::ranges::copy_if(left, std::back_inserter(fitting),
+                         [](const auto& line) { return Condition::CheckConditions(line->conditions); });
+
+    std::vector<std::shared_ptr<StudentEvent>> events;
+    for (; num > 0 && !left.empty(); --num) {
+        if (fitting.empty()) engine::log::Warning("没有符合条件的教学事件");
+        const std::shared_ptr<StoryLine> line = Expand::GetRandomOne(fitting.empty() ? left : fitting);
+        std::erase(fitting, line);
+        InClassEventHasShowID.push_back(line->BegginEventID);
+        line->InitStoryLine();
+        events.push_back(line->GetNextStudentMainEvent());
+    }
+    return events;
 }

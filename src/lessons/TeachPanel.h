@@ -1,6 +1,23 @@
 #pragma once
 
 #include "framework/PellPanel.h"
+#include "lessons/ClassStudentProperty.h"
+#include "lessons/TeachMode.h"
+#include "students/StudentProperty.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class BabroBlackBoard;
+class BeforecCassEventPanel;
+class ClassAlarm;
+class NewStudentSitDisplay;
+class Nv_AfterClass;
+class PellText;
+class StudentEvent;
+class StudentInfoNew;
+struct NV_StudentBuff;
 
 ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver)
 
@@ -10,10 +27,80 @@ struct TeachPanelContext : BaseContext {
     TeachPanelOpenType teachPanelOpenType;
 };
 
-// The classroom. Nobody sits there yet: the lesson is over as soon as it begins, and so is the exam.
+// The classroom: the pupils come in, the lesson is held, and the rest of the afternoon is planned.
+//
+// Everything that changes the pupils during a lesson goes through its seats, so that they can show and count
+// it.
 class TeachPanel : public PellPanel {
 public:
-    void OnEnter(ContextPtr context) override;
+    std::vector<Ref<NewStudentSitDisplay>> leftSit;
+    std::vector<Ref<NewStudentSitDisplay>> rightSit;
+    // Where each seat stands during the lesson, and at all other times
+    std::vector<Ref<SceneObject>> LeftTeachingPos;
+    std::vector<Ref<SceneObject>> RightTeachingPos;
+    std::vector<Ref<SceneObject>> LeftOriginPos;
+    std::vector<Ref<SceneObject>> RightOriginPos;
+    Ref<BabroBlackBoard> blackBorad;
+    Ref<UIAnimation> TeacherTable;
+    // Hides the rows of desks while all look at the blackboard.
+    Ref<UIAnimation> LessonWall;
+    Ref<BeforecCassEventPanel> beforecCassEventPanel;
+    Ref<ClassAlarm> classAlarm;
+    Ref<Nv_AfterClass> afterClass;
+    Ref<UIAnimation> InClassTipsArea;
+    Ref<PellText> InspoText;
 
-    DESCRIBE(TeachPanel, PellPanel)
+    // The occupied seats, the left ones first
+    std::vector<Ref<NewStudentSitDisplay>> AvalibleStudentSitDisplays;
+    TeachMode teachMode = TeachMode::Course;
+    // Plays and discards that today's events gave to the lesson
+    int todayAttackTimeAddition = 0;
+    int todayDropCardTimeAddition = 0;
+    int ClassStepChange = 0;
+    // The in-class events of this lesson, by the ids of their first steps. None comes twice.
+    std::vector<std::string> InClassEventHasShowID;
+
+    void OnEnter(ContextPtr context) override;
+    void EachStep() override;
+
+    // From the door to the lesson
+    void SitStudentImmediatly();
+    Routine DoSitStudents();
+    void ContinueClass();
+    void BeggingExam();
+    void BeggingTeachGame();
+    Routine DoBegginTeachGame();
+    // The homework is given.
+    void ClassOver();
+    void ShowAfterClass();
+
+    // What a tap on a pupil does
+    void AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler);
+    void SetSelectStudentShowStudentInfo();
+
+    // Changes of all pupils in the room, or of one
+    void AllStudentPropertyChange(ClassStudentProperty property, double value);
+    void AllStudentPropertyChange(StudentProperty property, double value);
+    void AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
+    void SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property, double value);
+    void StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                           double value);
+    // Also those of the class who are not here
+    void AllStudentGainBuff(const NV_StudentBuff& buff);
+
+    // The class gets on with its course.
+    void GainTeachProcess(int value);
+    void ShowClassAlarm(const std::string& text);
+    // Events that fit the lesson as it is now. Fewer than asked for when there are no more.
+    std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num);
+
+    DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
+             RightOriginPos, blackBorad, TeacherTable, LessonWall, beforecCassEventPanel, classAlarm,
+             afterClass, InClassTipsArea, InspoText)
+
+private:
+    void SeatClass();
+    void MoveSeats(const std::vector<Ref<SceneObject>>& left, const std::vector<Ref<SceneObject>>& right);
+    void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
+    Routine DoClassOver();
 };

@@ -46,6 +46,11 @@ std::string StoredGame() {
     return World::Current().Get<engine::Settings>().GetText(Store);
 }
 
+// All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
+const std::vector<std::string> ThroughSchool{"收下",       "#Easy",    "发卷子", "下一份", "跳过",
+                                             "送他们上路", "自由活动", "知道了", "#Spin",  "#GoOn",
+                                             "#Choice1",   "#Middle",  "#Left",  "去教室"};
+
 class Days : public testing::Test {
 protected:
     void SetUp() override {
@@ -53,12 +58,19 @@ protected:
         play->Tap("新的开始");
     }
 
+    // Through the lesson if need be.
+    void GoOnTo(const std::string& target) {
+        std::vector<std::string> ways = ThroughSchool;
+        ways.insert(ways.begin(), target);
+        while (play->ReadAndTap(ways) != target) play->Wait(0.5f);
+    }
     // The shortest way through a day: to school, and to bed.
     void EndDay() {
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
+        std::vector<std::string> ways = ThroughSchool;
+        ways.insert(ways.begin(), {"回家睡觉", "结束今天"});
         while (GameManager::Instance()->Timer.AbsoluteDay == today) {
-            play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "送他们上路", "回家睡觉",
-                              "结束今天", "去教室"});
+            play->ReadAndTap(ways);
             play->Wait(0.5f);
         }
     }
@@ -98,8 +110,9 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
     std::vector<Moment> moments;
     const Ref<GameManager> game = GameManager::Instance();
     while (game->Timer.AbsoluteDay < 24) {
-        for (const char* target :
-             {"收下", "#Easy", "发卷子", "下一份", "跳过", "送他们上路", "回家睡觉", "结束今天", "去教室"}) {
+        std::vector<std::string> ways = ThroughSchool;
+        ways.insert(ways.end(), {"回家睡觉", "结束今天"});
+        for (const std::string& target : ways) {
             if (play->CanTap(target)) play->Tap(target);
         }
         play->Press({960, 300});
@@ -123,7 +136,7 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
         play->Tap("继续");
         play->Wait(0.1f);
         ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
-        play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室"});
+        play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室", "自由活动"});
     }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
@@ -131,8 +144,7 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
 TEST_F(Days, TheDayEndsInItsOrder) {
     const Ref<GameManager> game = GameManager::Instance();
     const Ref<Player> player = Player::Instance();
-    play->ReadAndTap({"去教室"});
-    play->ReadAndTap({"结束今天"});
+    GoOnTo("结束今天");
     game->AddGlobalTime(GlobalString::做过饭了, 1);
     ClimbMountainManager::Instance()->TodayExtraAction = 7;
     player->buffValue.最大体力 = 20;
@@ -204,7 +216,7 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
 
 TEST_F(Days, ADeletedGameDoesNotComeBack) {
     play->ReadAndTap({"去教室"});
-    play->ReadAndTap({"设置"});
+    GoOnTo("设置");
     play->Tap("重新开始");
     play->Until("第一学年无法重开游戏");
     GameManager::Instance()->Timer.AbsuluteYear = 2;

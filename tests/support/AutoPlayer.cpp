@@ -1,11 +1,9 @@
 #include "support/AutoPlayer.h"
 
-#include "engine/Button.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
-#include "engine/Toggle.h"
 #include "support/Viewer.h"
 
 #include <algorithm>
@@ -19,8 +17,10 @@ namespace {
 
 constexpr int MostTapsWithoutChange = 400;
 
+// Whatever hears clicks; a list only wants to be dragged.
 bool IsButton(const SceneObject& object) {
-    return object.Get<Button>() || object.Get<Toggle>();
+    const auto* listener = object.Get<PointerListener>();
+    return listener && !listener->TakesDrags();
 }
 
 void GatherButtons(const SceneObject& object, const std::string& path, std::vector<std::string>& found) {

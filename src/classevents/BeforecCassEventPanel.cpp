@@ -1,0 +1,277 @@
+#include "classevents/BeforecCassEventPanel.h"
+
+#include "classevents/NV_EventOptionBtn.h"
+#include "framework/Expand.h"
+#include "framework/PellButton.h"
+#include "framework/RandomTool.h"
+#include "framework/text/PellText.h"
+#include "framework/UIManager.h"
+#include "lessons/RoulettePanel.h"
+#include "lessons/TeachPanel.h"
+#include "presentation/SoundManager.h"
+#include "presentation/SwitchUI.h"
+#include "presentation/UIAnimation.h"
+#include "progress/Player.h"
+#include "story/Condition.h"
+#include "story/EventLesson.h"
+#include "story/EventParameter.h"
+#include "story/EventResult.h"
+#include "story/StudentEvent.h"
+#include "students/IllnessManager.h"
+#include "students/SingleStudentResultDisplay.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+
+COMPONENT(BeforecCassEventPanel)
+
+namespace {
+
+// More questions and turns of chance than any event has in a row; one that leads in a circle ends here.
+constexpr int LongestWalk = 100;
+
+std::string Wrong(const std::string& parameter) {
+    engine::log::Error("EffectStrWrong" + parameter);
+    return {};
+}
+
+void Replace(std::string& text, const std::string& placeholder, const std::string& words) {
+    for (std::size_t at = 0; (at = text.find(placeholder, at)) != std::string::npos; at += words.size())
+        text.replace(at, placeholder.size(), words);
+}
+
+NV_StudentBuff MakeBuff(const EventBuff& buff) {
+    return NV_StudentBuff::Builder()
+        .QuickCustomBuild(buff.BuffName, buff.EffectStudentProperty, buff.studentBuffValueType,
+                          buff.BuffValue)
+        .SetExitType(ExistType::Limit, buff.BuffTime)
+        .Build();
+}
+
+} // namespace
+
+void BeforecCassEventPanel::ShowBeforePanel() {
+    EventPanel->Object().SetActive(true);
+    ClearTexts();
+    const auto& events = StudentAndCourseManager::Instance()->MorningStudentEvents;
+    singleStudentEvents.assign(events.begin(), events.end());
+    switchUI->InitSwichAni(CurrentDisplay->Object(), {&NextDisplay->Object()});
+    TakeNextEvent(*CurrentDisplay);
+    hideAllOptions();
+    EventPanel->MoveIn(MoveInDerection::从下, [panel = Ref<BeforecCassEventPanel>(this)] {
+        panel->ShowStudentMainEvent(panel->currentDisplayStudentEvent.studentEvent);
+    });
+}
+
+void BeforecCassEventPanel::ClearTexts() {
+    Content->ClearText();
+    for (const Ref<PellText>& line : ResultContents) line->Object().SetActive(false);
+}
+
+void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
+    currentDisplayStudentEvent = singleStudentEvents.front();
+    singleStudentEvents.pop_front();
+    if (currentDisplayStudentEvent.MainRole) card.SetThis(currentDisplayStudentEvent.MainRole);
+}
+
+Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    currentStoryEventElement = event;
+    co_await Content->TapTextCoroutine(strConvert(event->Content), true);
+    const auto& options = event->storyOptions;
+    if (options.empty()) {
+        ShowStoryEventElement(event->GetNextElement());
+    } else if (options.size() == 1) {
+        Offer(*middleBtn, options[0]);
+    } else {
+        SoundManager::Instance()->PlayComfirmSound();
+        Offer(*LeftBtn, options[0]);
+        Offer(*RightBtn, options[1]);
+    }
+}
+
+void BeforecCassEventPanel::Offer(NV_EventOptionBtn& button, std::shared_ptr<StoryOption> option) {
+    button.SetEventOptionBtn(*option);
+    button.OptionName->SetText(strConvert(option->OptionName));
+    button.Object().SetActive(true);
+    button.ThisBtn->RemoveAndAddOnClickEvent(
+        [panel = Ref<BeforecCassEventPanel>(this), option] { panel->Choose(option); });
+    button.ThisBtn->uiAnimator->FadeIn();
+}
+
+void BeforecCassEventPanel::Choose(const std::shared_ptr<StoryOption>& option) {
+    SoundManager::Instance()->PlayComfirmSound();
+    Player::Instance()->ActionPoint -= option->ActionConsum;
+    ShowStoryEventElement(option->GetNextElement());
+}
+
+void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
+    hideAllOptions();
+    for (int steps = 0; element && steps < LongestWalk; ++steps) {
+        currentStoryEventElement = element;
+        if (auto pupils = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+            Start(DoShowEventResult(std::move(pupils)));
+            return;
+        }
+        if (auto lesson = std::dynamic_pointer_cast<EventResult>(element)) {
+            Start(DoShowEventResult(std::move(lesson)));
+            return;
+        }
+        if (const auto* checker = dynamic_cast<const ConditionChecker*>(element.get())) {
+            const std::vector<std::string> check = SplitParameter(checker->RoulettePropertyCheck);
+            if (check.size() >= 2)
+                return CheckCondition(RandomTool::GetRamdonIntValue(check[1]),
+                                      currentDisplayStudentEvent.MainRole);
+            engine::log::Error("RoulettePropertyCheck格式错误");
+            break;
+        }
+        if (element->type != StoryEventElementType::ConditionSwich) break;
+        element = element->GetNextElement();
+    }
+    OfferToGoOn();
+}
+
+void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
+    UIManager::Instance()->ShowPanel(
+        "RoulettePanel", std::make_shared<RoulettePanelContext>(
+                             needValue, std::move(studentInfo),
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
+}
+
+void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {
+    const auto* checker = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
+    if (checker) ShowStoryEventElement(ispass ? checker->GetTrueEvent() : checker->GetFalseEvent());
+}
+
+template<class Result, class DoOne>
+Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string words, DoOne doOne) {
+    hideAllOptions();
+    currentStoryEventElement = result;
+    if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
+    auto line = ResultContents.begin();
+    for (const auto& effect : result->eventEffects) {
+        const std::string change = doOne(effect);
+        if (change.empty() || line == ResultContents.end()) continue;
+        PellText& text = **line++;
+        text.Object().SetActive(true);
+        text.SetTextWithImg("-" + change);
+        co_await text.uiAnimator->FadeIn(0.3f);
+    }
+    OfferToGoOn();
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<EventResult> result) {
+    return Tell(result, result->Content,
+                [](const EventEffect& effect) { return EventResult::DoEffect(effect); });
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventResult> result) {
+    return Tell(result, strConvert(result->Content),
+                [panel = Ref<BeforecCassEventPanel>(this)](const StudentEventEffect& effect) {
+                    return panel->DoEffect(effect);
+                });
+}
+
+void BeforecCassEventPanel::OfferToGoOn() {
+    const bool isLast = singleStudentEvents.empty();
+    middleBtn->SetCaption(isLast ? "关闭" : "继续");
+    middleBtn->Object().SetActive(true);
+    middleBtn->ThisBtn->RemoveAndAddOnClickEvent(
+        {this, isLast ? &BeforecCassEventPanel::closeThis : &BeforecCassEventPanel::ShowNextEvent});
+    middleBtn->ThisBtn->uiAnimator->FadeIn();
+}
+
+std::string BeforecCassEventPanel::DoEffect(const StudentEventEffect& effect) {
+    using enum StudentEventEffectType;
+    switch (effect.effectType) {
+    case MainRolePropertyChange:
+    case AllStudentPropertyChange:
+        return ChangeProperty(effect);
+    case MainRoleGainStudentBuff:
+    case AllStudentGainStudentBuff:
+        return GainBuff(effect);
+    case ClassStepChange:
+    case AddPlayCardTimes:
+    case AddDropCardTimes:
+        return AddToToday(effect);
+    case GainItem:
+        return StudentEventResult::DoEffect(effect);
+    default:
+        return {};
+    }
+}
+
+std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effect) {
+    const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
+    if (fields.size() < 2) return Wrong(effect.EventEffectStr);
+    const auto property = engine::ValueOf<StudentProperty>(fields[0]);
+    const auto value = engine::ReadReal(fields[1]);
+    if (!property || !value) return Wrong(effect.EventEffectStr);
+    const std::string change =
+        StudentInfoNew::ConvertStudentPropertyToStr(*property) + Expand::valueToString(*value);
+    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange) {
+        teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value);
+        return "所有同学" + change;
+    }
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole)
+        teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    return "此同学" + change;
+}
+
+std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
+    const auto buff = EventBuff::Read(effect.EventEffectStr);
+    if (!buff) return Wrong(effect.EventEffectStr);
+    if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
+        teachPanel->AllStudentGainBuff(MakeBuff(*buff));
+        return "所有同学：" + buff->text;
+    }
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(MakeBuff(*buff));
+    return "此同学：" + buff->text;
+}
+
+std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
+    const auto count = ReadCount(effect.EventEffectStr);
+    if (!count) return Wrong(effect.EventEffectStr);
+    const std::string change = Expand::valueToString(*count);
+    switch (effect.effectType) {
+    case StudentEventEffectType::ClassStepChange:
+        teachPanel->ClassStepChange += *count;
+        return "本日课堂步数" + change;
+    case StudentEventEffectType::AddPlayCardTimes:
+        teachPanel->todayAttackTimeAddition += *count;
+        return "你本回合出牌次数" + change;
+    default:
+        teachPanel->todayDropCardTimeAddition += *count;
+        return "你本回合弃牌次数" + change;
+    }
+}
+
+std::string BeforecCassEventPanel::strConvert(std::string text) const {
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    if (!pupil) return text;
+    Replace(text, "[主角名]", pupil->StudentName);
+    Replace(text, "[主角代词]", pupil->sex == Sex::女 ? "她" : "他");
+    if (const auto& illness = pupil->medicalRecord.CurrentIllness)
+        Replace(text, "[疾病描述]",
+                IllnessManager::Instance()->GetIllnessInfo(illness->illnessName)->IllnessDiscription);
+    return text;
+}
+
+void BeforecCassEventPanel::ShowNextEvent() {
+    hideAllOptions();
+    ClearTexts();
+    TakeNextEvent(*NextDisplay);
+    switchUI->SwichAni(NextDisplay->Object(), [panel = Ref<BeforecCassEventPanel>(this)] {
+        std::swap(panel->CurrentDisplay, panel->NextDisplay);
+        panel->ShowStudentMainEvent(panel->currentDisplayStudentEvent.studentEvent);
+    });
+}
+
+void BeforecCassEventPanel::closeThis() {
+    teachPanel->ContinueClass();
+    EventPanel->FadeOutAndSetFalse();
+}
+
+void BeforecCassEventPanel::hideAllOptions() {
+    for (const Ref<NV_EventOptionBtn>& button : {middleBtn, LeftBtn, RightBtn}) {
+        if (button->Object().IsActive()) button->ThisBtn->uiAnimator->FadeOutAndSetFalse();
+    }
+}

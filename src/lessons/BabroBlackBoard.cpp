@@ -1,0 +1,86 @@
+#include "lessons/BabroBlackBoard.h"
+
+#include "engine/Image.h"
+#include "framework/Expand.h"
+#include "framework/text/PellText.h"
+#include "framework/UIManager.h"
+#include "lessons/TeachingEventBox.h"
+#include "lessons/TeachPanel.h"
+#include "presentation/UIAnimation.h"
+#include "story/Story.h"
+#include "students/StudentAndCourseManager.h"
+
+#include <algorithm>
+
+COMPONENT(BabroBlackBoard)
+
+Routine BabroBlackBoard::Wipe(bool toEvents, PellFramworkEvent<> whenComplete) {
+    EraserAni->SetActive(false);
+    EraserAni->SetActive(true);
+    co_await Seconds(0.4f);
+    cardGameWindow->SetActive(true);
+    In_classEventWindows->Object().SetActive(toEvents);
+    whenComplete();
+}
+
+void BabroBlackBoard::SwichToTripleGameWindows(PellFramworkEvent<> whenComplete) {
+    Start(Wipe(false, std::move(whenComplete)));
+}
+
+void BabroBlackBoard::SwichToInClassEventWindows(PellFramworkEvent<> whenComplete) {
+    Start(Wipe(true, std::move(whenComplete)));
+}
+
+void BabroBlackBoard::ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end) {
+    In_classEventWindows->InitEventBox();
+    SwichToInClassEventWindows([box = In_classEventWindows, events = std::move(events),
+                                end = std::move(end)] { box->ShowEvents(events, end); });
+}
+
+void BabroBlackBoard::ShowSelectCourseNumEvent() {
+    const std::shared_ptr<StoryLine> line = StudentAndCourseManager::Instance()->BeforeClassSelectCourseEvent;
+    std::shared_ptr<StudentEvent> event;
+    if (line) {
+        // What the teacher can choose from changes over the years.
+        line->InitStoryLine();
+        event = line->GetNextStudentMainEvent();
+    }
+    ShowEvents({event}, {this, &BabroBlackBoard::ShowGiveHomeWorkEvent});
+}
+
+void BabroBlackBoard::ShowInClassEvent(PellFramworkEvent<> endEvents) {
+    ShowInClassEvent(teachPanel->SelectInClassEvent(1), std::move(endEvents));
+}
+
+void BabroBlackBoard::ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>> events,
+                                       PellFramworkEvent<> endEvents) {
+    if (!events.empty()) return ShowEvents(std::move(events), std::move(endEvents));
+    In_classEventWindows->InitEventBox();
+    ReduceInClassEventNum();
+    endEvents();
+    UIManager::Instance()->ShowWarning("找不到教学中事件！");
+}
+
+void BabroBlackBoard::ShowGiveHomeWorkEvent() {
+    ShowEvents({Expand::GetRandomOne(StudentAndCourseManager::Instance()->GiveHomeWorkEvents)},
+               [panel = teachPanel] { panel->ClassOver(); });
+}
+
+void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {
+    InClassEventNum += value;
+    const Ref<SceneObject> counter = InClassEventNumDisplayAreas;
+    UIManager::Instance()->GenerateImgToPos(*counter->GetBelow<engine::Image>(true), from, *counter,
+                                            [board = Ref<BabroBlackBoard>(this)] {
+                                                if (board) board->UpdateInClassEventNum();
+                                            });
+}
+
+void BabroBlackBoard::ReduceInClassEventNum() {
+    InClassEventNum = std::max(0, InClassEventNum - 1);
+    UpdateInClassEventNum();
+}
+
+void BabroBlackBoard::UpdateInClassEventNum() {
+    InClassEventNumDisplayAreas->SetActive(InClassEventNum > 0);
+    InClassEventNumDisplayAreas->GetBelow<PellText>(true)->SetText("X" + std::to_string(InClassEventNum));
+}

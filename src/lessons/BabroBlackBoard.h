@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/Names.h"
+
+#include <memory>
+#include <vector>
+
+class PellText;
+class StudentEvent;
+class TeachPanel;
+class TeachingEventBox;
+class UIAnimation;
+
+// The blackboard of the lesson. It has two windows, the lesson itself and the events that come between, and
+// wipes from one to the other.
+class BabroBlackBoard : public Component {
+public:
+    Ref<UIAnimation> animator;
+    Ref<TeachPanel> teachPanel;
+    Ref<SceneObject> cardGameWindow;
+    Ref<TeachingEventBox> In_classEventWindows;
+    // Its animation begins anew whenever it is switched on.
+    Ref<SceneObject> EraserAni;
+    // How many events are still to come: a picture, and the number.
+    Ref<SceneObject> InClassEventNumDisplayAreas;
+    int InClassEventNum = 0;
+
+    void SwichToTripleGameWindows(PellFramworkEvent<> whenComplete);
+    void SwichToInClassEventWindows(PellFramworkEvent<> whenComplete);
+
+    // How the teacher wants to teach today. The lesson follows.
+    void ShowSelectCourseNumEvent();
+    // An event that fits the lesson as it is now.
+    void ShowInClassEvent(PellFramworkEvent<> endEvents);
+    void ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> endEvents);
+    // The homework. After it the class is over.
+    void ShowGiveHomeWorkEvent();
+
+    // More events to come, whose mark flies here from where they were drawn.
+    void AddInClassEventNum(int value, const SceneObject& from);
+    void ReduceInClassEventNum();
+
+    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, In_classEventWindows, EraserAni,
+             InClassEventNumDisplayAreas)
+
+private:
+    void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);
+    Routine Wipe(bool toEvents, PellFramworkEvent<> whenComplete);
+    void UpdateInClassEventNum();
+};

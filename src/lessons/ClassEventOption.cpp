@@ -1,0 +1,38 @@
+#include "lessons/ClassEventOption.h"
+
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "lessons/TeachingEventBox.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "story/StudentEvent.h"
+
+COMPONENT(ClassEventOption)
+
+void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
+    thisOption = std::move(option);
+    OptionDescript->SetText(thisOption->OptionName);
+    const int cost = thisOption->ActionConsum;
+    ActionPointConsum->SetActive(cost > 0);
+    ActionPointConsum->GetBelow<PellText>(true)->SetText("-" + std::to_string(cost));
+    MouseExit();
+    SetInteractable(true);
+}
+
+void ClassEventOption::SetInteractable(bool on) {
+    Object().Get<SelectableObject>()->IsInteractable = on;
+}
+
+void ClassEventOption::MouseUpThis() {
+    SelectableCircle->Object().SetActive(true);
+    SelectableCircle->BegginContinuousAni(UpdateAnimationType::呼吸灯);
+}
+
+void ClassEventOption::MouseExit() {
+    SelectableCircle->Object().SetActive(false);
+}
+
+void ClassEventOption::DoOption() {
+    SoundManager::Instance()->PlayComfirmSound();
+    eventBox->ShowOptionResult(thisOption);
+}

@@ -1,0 +1,35 @@
+#include "lessons/SelectStudentComfirmBoard.h"
+
+#include "framework/text/PellText.h"
+#include "goods/ShowGood.h"
+#include "presentation/UIAnimation.h"
+
+COMPONENT(SelectStudentComfirmBoard)
+
+void SelectStudentComfirmBoard::SetSelectStudentComfirmBoard(const std::string& title,
+                                                             const std::string& description,
+                                                             const std::string& actionCost,
+                                                             const std::string& tips) {
+    Object().SetActive(true);
+    Btns->Object().SetActive(false);
+    Title->SetText(title);
+    Explant->SetText(description);
+    TipsText->SetText(tips);
+    ShowTotalActionConsum->SetText(actionCost);
+    TipsBoard->MoveIn(MoveInDerection::从右, [buttons = Btns] { buttons->FadeIn(); });
+}
+
+void SelectStudentComfirmBoard::Hide() {
+    TipsBoard->MoveOut(MoveInDerection::从右);
+    Btns->FadeOutAndSetFalse();
+}
+
+void SelectStudentComfirmBoard::ShowGoodConsumBox(std::shared_ptr<Inventory> good) {
+    GoodConsumBox->SetActive(true);
+    showGood->SetShowGood(std::move(good));
+    CurrentSeletStudentNum->SetText("0");
+}
+
+void SelectStudentComfirmBoard::SetGoodConsumNum(int count) {
+    CurrentSeletStudentNum->SetText("-" + std::to_string(count));
+}

@@ -1,0 +1,34 @@
+#include "lessons/StudentBadBehaviorDisplay.h"
+
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "framework/ResourceManager.h"
+#include "framework/text/PellText.h"
+#include "presentation/UIAnimation.h"
+
+#include <cmath>
+
+COMPONENT(StudentBadBehaviorDisplay)
+
+void StudentBadBehaviorDisplay::Created() {
+    centerPoint = Object().LocalPosition();
+    ChooseTarget();
+}
+
+void StudentBadBehaviorDisplay::ChooseTarget() {
+    auto& chance = GetWorld().Get<engine::Decoration>();
+    const float angle = chance.Range(0.0f, 6.2832f);
+    targetPosition = centerPoint + Vec2{std::cos(angle), std::sin(angle)} * (range * chance.Value());
+}
+
+void StudentBadBehaviorDisplay::EachStep() {
+    const Vec2 place = Object().LocalPosition();
+    if ((targetPosition - place).Length() < 1) ChooseTarget();
+    Object().SetLocalPosition(engine::MoveTowards(place, targetPosition, moveSpeed * engine::StepTime));
+}
+
+void StudentBadBehaviorDisplay::UpdateDisplay(StudentClassNagtiveStat stat, int remainingSteps) {
+    BadBehavoirIcon->sprite = ResourceManager::Instance()->GetSpriteResourceByName("StudentBadBehavoirIcon_" +
+                                                                                   engine::NameOf(stat));
+    BadBehavoirRemainTime->SetText(std::to_string(remainingSteps));
+}

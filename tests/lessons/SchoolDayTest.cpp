@@ -1,0 +1,197 @@
+// A day in the classroom, from the door to the free time.
+
+#include "classevents/ClassEventManager.h"
+#include "engine/Log.h"
+#include "framework/UIManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "lessons/BabroBlackBoard.h"
+#include "lessons/NewStudentSitDisplay.h"
+#include "lessons/TeachPanel.h"
+#include "progress/Player.h"
+#include "story/EventLesson.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class SchoolDay : public testing::Test {
+protected:
+    SchoolDay() {
+        GameManager::Instance()->globalMemery = {};
+        StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        Player::Instance()->ActionPoint = 100;
+        SetDay(4);
+    }
+
+    static void SetDay(int day) {
+        TimeSystem& calendar = GameManager::Instance()->Timer;
+        calendar.Day = calendar.AbsoluteDay = day;
+    }
+    void Enter(TeachPanelOpenType type = TeachPanelOpenType::Normal) {
+        UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<TeachPanelContext>(type));
+        classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    }
+    const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() const {
+        return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    }
+
+    support::GamePlayer play;
+    Ref<TeachPanel> classroom;
+};
+
+} // namespace
+
+TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
+    Enter();
+    // How much to teach today, and the homework
+    play.ReadAndTap({"照着课表：出牌 4 次"});
+    EXPECT_EQ(Player::Instance()->ActionPoint, 55);
+    play.ReadAndTap({"确定"});
+    play.ReadAndTap({"#Choice1"});
+    play.ReadAndTap({"确定"});
+    play.ReadAndTap({"自由活动"});
+    EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::AfterClass);
+    play.Wait(3);
+    EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("Teach_Panel"));
+    EXPECT_EQ(EventLesson::Instance, nullptr);
+}
+
+TEST_F(SchoolDay, TheFirstAfternoonIsFree) {
+    SetDay(1);
+    for (const auto type : {TeachPanelOpenType::Normal, TeachPanelOpenType::LoadAfterClassSave}) {
+        Enter(type);
+        if (type == TeachPanelOpenType::Normal) {
+            classroom->StopRoutines();
+            classroom->ShowAfterClass();
+        }
+        play.ReadAndTap({"自由活动"});
+        EXPECT_FALSE(play.Sees("谈话"));
+        play.Wait(4);
+        play.ReadAndTap({"#DayEnd"});
+        play.Wait(1);
+        UIPanelManager::Instantce->DestroyAllPanel();
+    }
+}
+
+TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
+    SetDay(2);
+    Enter();
+    classroom->StopRoutines();
+    classroom->ShowAfterClass();
+    play.ReadAndTap({"课外活动"});
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("作业本", 3));
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("活动器材", 4));
+
+    // They are saved with the afternoon.
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
+    play.ReadAndTap({"课外活动"});
+    EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, 3);
+}
+
+TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    const Ref<Player> teacher = Player::Instance();
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    play.ReadAndTap({"补课"});
+    play.ReadAndTap({"补课"}); // without exercise books one only hears why not
+    goods->GainGood("作业本", 2);
+    play.ReadAndTap({"补课"});
+    play.Wait(1);
+    play.Tap("就这样");
+    play.Until("请先选择一名学生！");
+
+    // Of four pupils the last three stay; there are two books.
+    for (const int pupil : {0, 1, 2, 3}) play.Tap(Pupils()[pupil]->StudentName);
+    EXPECT_TRUE(play.Sees("-3"));
+    EXPECT_FALSE(classroom->AvalibleStudentSitDisplays[0]->SelectTable->IsActive());
+    teacher->ActionPoint = 14;
+    play.Tap("就这样");
+    play.Until("体力不足！");
+    teacher->ActionPoint = 15;
+    play.Tap("就这样");
+    play.Until("所需物品不足！");
+    EXPECT_TRUE(goods->ContainGood("作业本", 2));
+
+    play.Tap(Pupils()[2]->StudentName); // one fewer
+    const int before = Pupils()[1]->GetBulb() + Pupils()[3]->GetBulb();
+    play.Tap("就这样");
+    EXPECT_EQ(teacher->ActionPoint, 5);
+    EXPECT_FALSE(goods->ContainGood("作业本", 1));
+    EXPECT_GE(Pupils()[1]->GetBulb() + Pupils()[3]->GetBulb(), before);
+    play.ReadAndTap({"#DayEnd"});
+    EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("Teach_Panel"));
+}
+
+TEST_F(SchoolDay, TheWholeClassPlays) {
+    // Every game on the panel is in the table, and every result is a sentence with what it does.
+    for (const auto& [type, name] : EnumerationValues(OutsideActivityType{})) {
+        const OutsideActivity* game = ClassEventManager::Instance()->GetOutsideActivity(std::string(name));
+        ASSERT_TRUE(game) << name;
+        for (const auto& results :
+             {game->NormalResults, game->GoodResults, game->BadResults, game->VeryBadResults}) {
+            for (const std::string& line : results)
+                EXPECT_NE(line.find("；心情："), std::string::npos) << line;
+        }
+    }
+
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    play.ReadAndTap({"课外活动"});
+    play.Tap("出发");
+    play.Until("请先选择一个活动选项！");
+    play.Tap("拔河");
+    play.Tap("出发");
+    play.Until("所需物品不足！");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 100); // given back
+    InventoryManager::Instance()->GainGood("活动器材", 2);
+    play.Tap("出发");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 84);
+    play.ReadAndTap({"#DayEnd"});
+    EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::FreeAcion);
+}
+
+TEST_F(SchoolDay, EventsReachThePupils) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    EventLesson& lesson = *EventLesson::Instance;
+    NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[2];
+    const double mood = seat.thisStudent->Happaniss = 50;
+
+    lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
+                                       -8);
+    EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
+    EXPECT_EQ(seat.HappinessGain, -8);
+    lesson.AllStudentPropertyChange(StudentProperty::Bulb, 20);
+    EXPECT_GT(seat.BultGain, 0);
+    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(seat.BultGain));
+    lesson.AllStudentGainBuff(
+        {"听雨", StudentProperty::PatiainEfficent, StudentBuffValueType::Add, 1, 2, "专注+1"});
+    for (const auto& pupil : Pupils()) EXPECT_EQ(pupil->StudentBuffs.back().BuffTime, 2);
+    lesson.SetTodayHomeWorkNum(2);
+    EXPECT_EQ(StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum, 2);
+}
+
+TEST_F(SchoolDay, WhoPaysNoAttentionFindsSomethingElseToDo) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[0];
+    constexpr auto listening = StudentClassNagtiveStat::正常;
+    seat.NoticeValue = 45; // just enough
+    for (int i = 0; i < 50; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    seat.ChangeNoticeValue(-15);
+    for (int i = 0; i < 6; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    seat.NextStep(); // 7 times about 15
+    EXPECT_NE(seat.CurrentStudyStat, listening);
+    seat.ChangeNoticeValue(50);
+    EXPECT_EQ(seat.NoticeValue, 30);
+    const int steps = seat.ExistStep;
+    EXPECT_GE(steps, 4);
+    for (int i = 0; i < steps; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    EXPECT_GE(seat.NoticeValue, 50);
+}
