@@ -7,6 +7,7 @@
 #include "progress/Farewell.h"
 #include "progress/GraduateShowGradePanel.h"
 #include "progress/GraduateSingleStduentDisplay.h"
+#include "progress/LeavingBus.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 
@@ -80,6 +81,12 @@ void GraduatePanel::NewYear() {
 }
 
 Routine GraduatePanel::DoNewYear() {
+    Btn->Object().SetActive(false);
+    co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    const Started drive = leavingBus->Start(leavingBus->DriveAway(StudentGraduateInfoList));
+    co_await Seconds(4);
+    Goodbye->FadeIn();
+    co_await drive;
     SoundManager::Instance()->StopMusic();
     co_await BlackCover->FadeIn(1);
     co_await NewYearText->FadeInAndOut(0.5f, 1);

@@ -7,6 +7,7 @@
 
 class GraduateShowGradePanel;
 class GraduateSingleStduentDisplay;
+class LeavingBus;
 class UIAnimation;
 
 // The last evening of a class. The pupils come home from the exam, each hears its school, and they leave.
@@ -21,6 +22,8 @@ public:
     Ref<UIAnimation> BlackCover;
     Ref<UIAnimation> NewYearText;
     Ref<SceneObject> skipBtn;
+    Ref<LeavingBus> leavingBus;
+    Ref<UIAnimation> Goodbye;
 
     void GraduateBeggin();
     void Skip();
@@ -29,7 +32,8 @@ public:
     void NewYear();
 
     DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, graduateshoGradePanel,
-             graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, Skip, NewYear)
+             graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, leavingBus, Goodbye, Skip,
+             NewYear)
 
 private:
     Routine DoGraduateBeggin();
