@@ -10,6 +10,7 @@ COMPONENT(ClassEventManager)
 
 void ClassEventManager::Init() {
     LoadOutsideActivitySetting();
+    LoadChattingEvent();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

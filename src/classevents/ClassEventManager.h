@@ -1,5 +1,6 @@
 #pragma once
 
+#include "classevents/ChattingEvent.h"
 #include "classevents/OutsideActivity.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
@@ -23,6 +24,7 @@ struct ClassEventSaver {
 class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad, public IGameProcess {
 public:
     std::vector<OutsideActivity> OutsideActivityList;
+    std::vector<ChattingEvent> ChattingEventList;
     // Hears of everything that may fulfil a mission: "到达:湖边".
     PellFramworkEvent<const std::string&> MissionEvent;
     // The last term exam, in the order of the roster.
@@ -48,6 +50,9 @@ public:
     }
 
     void LoadOutsideActivitySetting();
+    void LoadChattingEvent();
+    // What one piece of knowledge is worth, in a talk as in a lesson of the old kind.
+    int Get单次知识获取() const;
     // The last one of that name, or nothing.
     const OutsideActivity* GetOutsideActivity(const std::string& name) const;
     void ArrangeTodayStudentMorningEvent() {}

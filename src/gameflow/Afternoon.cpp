@@ -1,6 +1,8 @@
 // What the teacher can do with the pupils between the lesson and the free time.
 
+#include "classevents/ChattingWithStudentPanel.h"
 #include "classevents/ClassEventManager.h"
+#include "engine/Template.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSceanManager.h"
@@ -39,8 +41,20 @@ OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
 
 } // namespace
 
-void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo>) {
+void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo> student) {
     if (!Player::Instance()->TryConsumAction(TalkCost)) return;
+    VeryLongTimeActivity({},
+                         [pupil = std::dynamic_pointer_cast<StudentInfoNew>(student)] {
+                             pupil->GetVisitSetting().AddContent("问有没有交谈过");
+                             GameSceanManager::Instance()->MovePlaceImmidiatly("办公室对话");
+                             UIPanelManager& director = *UIPanelManager::Instantce;
+                             director.DestroyAllPanel();
+                             auto& talk =
+                                 director.ChattingWithStudentPanelPrefabs->Make<ChattingWithStudentPanel>(
+                                     director.Object());
+                             talk.Start(talk.ChattingStart(pupil));
+                         },
+                         {});
 }
 
 void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students) {

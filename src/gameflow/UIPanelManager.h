@@ -59,6 +59,7 @@ public:
     TemplatePointer MapPanelPrefabs;
     TemplatePointer StudentInfoPanelPrefabs;
     TemplatePointer detailDisplayPrefabs;
+    TemplatePointer ChattingWithStudentPanelPrefabs;
     TemplatePointer selectStduentPanelPrefabs;
     TemplatePointer begginingInduction;
     TemplatePointer MedicalPanelPrefabs;
@@ -178,9 +179,9 @@ public:
              graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
              BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
              ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, StudentInfoPanelPrefabs,
-             detailDisplayPrefabs, selectStduentPanelPrefabs, begginingInduction, MedicalPanelPrefabs,
-             OpenStudentInfoPanel, ShowMyInventoryPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel,
-             ShowAllGraduateStudent, ShowEnddingPanel)
+             detailDisplayPrefabs, ChattingWithStudentPanelPrefabs, selectStduentPanelPrefabs,
+             begginingInduction, MedicalPanelPrefabs, OpenStudentInfoPanel, ShowMyInventoryPanel,
+             ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();

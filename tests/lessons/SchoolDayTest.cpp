@@ -195,3 +195,26 @@ TEST_F(SchoolDay, WhoPaysNoAttentionFindsSomethingElseToDo) {
     EXPECT_EQ(seat.CurrentStudyStat, listening);
     EXPECT_GE(seat.NoticeValue, 50);
 }
+
+TEST_F(SchoolDay, ATalkHasFourTopics) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    const std::shared_ptr<StudentInfoNew> pupil = Pupils()[4];
+    play.ReadAndTap({"谈话"});
+    play.Wait(1);
+    play.Tap(Pupils()[1]->StudentName); // only the latest choice counts
+    play.Tap(pupil->StudentName);
+    play.Tap("就这样");
+    play.Wait(3);
+    EXPECT_EQ(Player::Instance()->ActionPoint, 90);
+    play.ReadAndTap({"开始交谈"});
+    for (int left = 3; left >= 0; --left) {
+        play.ReadAndTap({"#First"});
+        play.ReadAndTap({"记下来了", left > 0 ? "继续交谈" : "交谈结束"});
+        if (play.CanTap("#Continue")) play.Tap("#Continue");
+    }
+    play.ReadAndTap({"#DayEnd"});
+    int talks = 0;
+    for (const auto& [topic, count] : pupil->ChattingTopicCount) talks += count;
+    EXPECT_EQ(talks, 4);
+    EXPECT_TRUE(pupil->GetVisitSetting().GetHomeVisitBool("问有没有交谈过"));
+}

@@ -1,0 +1,33 @@
+#include "classevents/ChattingEvent.h"
+
+#include "classevents/ClassEventManager.h"
+#include "gameflow/GameManager.h"
+#include "progress/Player.h"
+
+#include <algorithm>
+
+const ChattingEventContent& ChattingEvent::GetChattingContent(EventType type) const {
+    const auto found = std::ranges::find(classEventContentList, type, &ChattingEventContent::eventType);
+    if (found != classEventContentList.end()) return *found;
+    engine::log::Error("SOmeThingWrong");
+    return classEventContentList.front();
+}
+
+void ClassEventManager::LoadChattingEvent() {
+    ChattingEventList.clear();
+    const std::optional<XmlElement> table = GameManager::LoadXml("NewChattingEventSetting");
+    if (!table) return;
+    table->ForEach("ChattingEventType", [&](const XmlElement& row) {
+        ChattingEvent topic{.chattingEventType = row.Get<ChattingEventType>("TypeName"),
+                            .ChattingEffectDescript = row.Get("ChattingEffectDescript")};
+        for (const XmlElement& way : row.All("ChattingEvent"))
+            topic.classEventContentList.push_back(
+                {way.Get<EventType>("EventType"), way.Get("ChattingResult"), way.Get("ChattingEffect")});
+        if (topic.classEventContentList.empty()) throw XmlError("lacks a ChattingEvent");
+        ChattingEventList.push_back(std::move(topic));
+    });
+}
+
+int ClassEventManager::Get单次知识获取() const {
+    return 6 + static_cast<int>(Player::Instance()->buffValue.教学知识获取);
+}
