@@ -16,8 +16,8 @@
 COMPONENT(BlackCover)
 
 void BlackCover::SetAllDisable() {
-    for (const Ref<SceneObject>& picture :
-         {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, ClickContinue})
+    for (const Ref<SceneObject>& picture : {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
+                                            DayToNightAni, OutsideActivity, ClickContinue})
         picture->SetActive(false);
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
     for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
@@ -60,7 +60,7 @@ Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
-    co_await Show(DayToNightAni, true, time);
+    co_await Show(OutsideActivity, true, time);
     MakeRoomForCards(oneSentenceEventStrs.size());
     for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
         co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);

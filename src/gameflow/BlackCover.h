@@ -24,6 +24,7 @@ public:
     Ref<SceneObject> Jiangjie;
     Ref<SceneObject> SmallExam;
     Ref<SceneObject> DayToNightAni;
+    Ref<SceneObject> OutsideActivity;
     // Asks for a tap.
     Ref<SceneObject> ClickContinue;
     // Thoughts to read on the way; one is shown at a time.
@@ -50,7 +51,8 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, ClickContinue, TipsText, OnlyShowText, InspoText, ResultCard, Cards)
+             DayToNightAni, OutsideActivity, ClickContinue, TipsText, OnlyShowText, InspoText, ResultCard,
+             Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

@@ -1,8 +1,8 @@
 #include "lessons/OpenBekeanPanelBtn.h"
 
 #include "cardgame/CardGameManager.h"
-#include "framework/UIManager.h"
 #include "framework/text/PellText.h"
+#include "framework/UIManager.h"
 
 COMPONENT(OpenBekeanPanelBtn)
 
