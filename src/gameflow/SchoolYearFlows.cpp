@@ -6,6 +6,7 @@
 #include "framework/SaverManager.h"
 #include "gameflow/BlackCover.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/GameSceanManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
@@ -48,6 +49,7 @@ void UIPanelManager::ExamOver() {
         {},
         [] {
             Director().DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
             GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
             SaverManager::Instance()->SaverCurrentGameData();
         },
