@@ -27,11 +27,6 @@ constexpr int TalkCost = 10;
 constexpr int LessonCost = 5;
 constexpr int MostInLesson = 3;
 
-void SayMyself(const std::string& words, Action afterwards = {}) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
 void Refuse(const std::string& message) {
     UIPanelManager::Instantce->ShowGlobalMessage(message);
 }

@@ -24,11 +24,6 @@ void ReturnToClassroom() {
     UIPanelManager::Instantce->DestroyAllPanel();
 }
 
-void SayMyself(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
 OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
     pupil.GetVisitSetting().AddContent("问有没有补课过");
     const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();

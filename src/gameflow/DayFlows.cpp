@@ -30,11 +30,6 @@ void SaveFreeTime() {
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
-void SayMyself(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);

@@ -24,11 +24,6 @@ UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
 }
 
-void SayMyself(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
 // Puts a screen in place of all others.
 template<class Screen>
 Screen& Stage(TemplatePointer UIPanelManager::* screen) {

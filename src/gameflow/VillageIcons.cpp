@@ -13,10 +13,6 @@ namespace {
 
 constexpr int FameForVisits = 200;
 
-void SayMyself(const std::string& words) {
-    DialogeManeger::Instance()->ShowDialogue(WordType::Myword, words, "我");
-}
-
 void OfferFishing() {
     DialogeManeger::Instance()->ShowDialogueAndCenterOption(
         WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",

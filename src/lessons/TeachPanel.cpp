@@ -23,15 +23,6 @@
 
 COMPONENT(TeachPanel)
 
-namespace {
-
-void SayMyself(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
-} // namespace
-
 void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {

@@ -45,11 +45,6 @@ TermExam Paper(int difficulty) {
     return TermExam(GameManager::Instance()->Timer.Year, difficulty);
 }
 
-void SayMyself(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-
 } // namespace
 
 void ExamPanel::ExamPareare() {

@@ -112,3 +112,8 @@ std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
     }
     return "#找不到对象#";
 }
+
+void SayMyself(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+}

@@ -77,3 +77,6 @@ private:
 
     std::deque<Speech> waiting;
 };
+
+// What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
+void SayMyself(const std::string& words, Action afterwards = {});
