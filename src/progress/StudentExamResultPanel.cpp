@@ -18,7 +18,8 @@ namespace {
 std::string LastingEffect(const ExamResult& result) {
     std::string effect;
     if (result.FameReward != 0) effect += "勤奋+" + std::to_string(result.FameReward);
-    if (result.moodChange != 0) effect += " 心态" + Expand::valueToString(result.moodChange);
+    if (result.moodChange != 0)
+        effect += (effect.empty() ? "心态" : " 心态") + Expand::valueToString(result.moodChange);
     return effect.empty() ? "" : effect + "，将持续一个学期。";
 }
 

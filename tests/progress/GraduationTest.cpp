@@ -30,7 +30,7 @@ protected:
         play.Tap("跳过");
         play.Until("紧张的几天后。。。");
         play.Tap("跳过");
-        play.ReadAndTap({"送他们上路"});
+        play.ReadAndTap({"送他们上车"});
     }
     static const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
         return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
