@@ -209,8 +209,9 @@ TEST_F(SchoolDay, ATalkHasFourTopics) {
     play.ReadAndTap({"开始交谈"});
     for (int left = 3; left >= 0; --left) {
         play.ReadAndTap({"#First"});
-        play.ReadAndTap({"记下来了", left > 0 ? "继续交谈" : "交谈结束"});
-        if (play.CanTap("#Continue")) play.Tap("#Continue");
+        // Now and then one learns what the pupil likes to talk about.
+        const std::string next = left > 0 ? "继续交谈" : "交谈结束";
+        if (play.ReadAndTap({"记下来了", next}) != next) play.ReadAndTap({next});
     }
     play.ReadAndTap({"#DayEnd"});
     int talks = 0;
