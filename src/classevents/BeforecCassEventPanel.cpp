@@ -249,9 +249,10 @@ std::string BeforecCassEventPanel::strConvert(std::string text) const {
     if (!pupil) return text;
     Replace(text, "[主角名]", pupil->StudentName);
     Replace(text, "[主角代词]", pupil->sex == Sex::女 ? "她" : "他");
-    if (const auto& illness = pupil->medicalRecord.CurrentIllness)
-        Replace(text, "[疾病描述]",
-                IllnessManager::Instance()->GetIllnessInfo(illness->illnessName)->IllnessDiscription);
+    const auto& illness = pupil->medicalRecord.CurrentIllness;
+    if (const auto* info =
+            illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)
+        Replace(text, "[疾病描述]", info->IllnessDiscription);
     return text;
 }
 

@@ -144,6 +144,5 @@ Routine MedicalPanel::DoCloseThis() {
 void MedicalPanel::Tips() {
     UIPanelManager::Instantce->ShowInductionPanel(
         "学生的疾病如果不治疗，通常会加重并且会持续很长时间。；可以在此界面选择药材来治愈学生，药材可以在户外"
-        "的"
-        "场景或者上山收集。；药效值的大小决定了学生痊愈的速度，药效值越大，学生越有可能更快痊愈。");
+        "的场景或者上山收集。；药效值的大小决定了学生痊愈的速度，药效值越大，学生越有可能更快痊愈。");
 }

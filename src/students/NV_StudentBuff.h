@@ -22,9 +22,10 @@ struct NV_StudentBuff {
              BuffValue)
 };
 
-//     pupil->AddBuff(NV_StudentBuff::Builder()
-//                        .QuickCustomBuild("重点教学", StudentProperty::Diligent, StudentBuffValueType::Add,
-//                        1) .SetExitType(ExistType::Limit, 3) .Build());
+//     NV_StudentBuff::Builder()
+//         .QuickCustomBuild("重点教学", StudentProperty::Diligent, StudentBuffValueType::Add, 1)
+//         .SetExitType(ExistType::Limit, 3)
+//         .Build()
 class NV_StudentBuff::Builder {
 public:
     Builder& QuickCustomBuild(const std::string& buffName, StudentProperty property,

@@ -10,6 +10,7 @@
 #include "story/InductionBox.h"
 #include "students/NewStudentInfoDetail.h"
 #include "students/StudentAndCourseManager.h"
+#include "students/StudentQualityPanel.h"
 
 COMPONENT(ShowStudentAtBegginingPanel)
 
@@ -24,13 +25,16 @@ void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
 Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
     int number = 1;
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        // Whoever presses on while the card still appears sees the rest of it at once.
+        IsContinue = false;
         newStudentInfoDetail->ShowDetail(*student);
         ShowCurrentNoText->SetText("第" + std::to_string(number) + "/6名");
         if (number == 6) button->SetText("关闭");
         for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
         if (!ShowStudentAnimator->Object().IsActive())
             co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
-        for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(0.4f);
+        for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(IsContinue ? 0 : 0.4f);
+        newStudentInfoDetail->qualityPanel->ShowFirstQuality();
         IsContinue = false;
         while (!IsContinue) co_await NextStep();
         ++number;

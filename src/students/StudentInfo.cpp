@@ -134,18 +134,11 @@ EventType StudentInfo::Get单独事件() const {
     } else if (侥幸心理日期剩余Prite >= 1) {
         influence -= 40;
     }
-    const int roll = World::Current().Get<engine::Random>().Range(0, 100 + std::abs(influence));
-    if (influence > 0) {
-        return roll < influence + 15    ? EventType::好
-               : roll <= influence + 85 ? EventType::一般
-                                        : EventType::坏;
-    }
-    if (influence < 0) {
-        return roll < 15 - influence    ? EventType::好
-               : roll <= 85 - influence ? EventType::一般
-                                        : EventType::坏;
-    }
-    return roll < 15 ? EventType::坏 : roll < 86 ? EventType::一般 : EventType::好;
+    const int more = std::abs(influence);
+    const int roll = World::Current().Get<engine::Random>().Range(0, 100 + more);
+    const EventType likely = influence > 0 ? EventType::好 : EventType::坏;
+    const EventType unlikely = influence > 0 ? EventType::坏 : EventType::好;
+    return roll < more + 15 ? likely : roll <= more + 85 ? EventType::一般 : unlikely;
 }
 
 int StudentInfo::Get好事件或者坏事件() const {

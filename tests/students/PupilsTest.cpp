@@ -263,6 +263,9 @@ TEST_F(PupilsTest, ChildrenOfTheOldBoardsLearnByTheirMood) {
     EXPECT_EQ(happens(0.1), EventType::坏);
     EXPECT_EQ(happens(0.3), EventType::一般);
     EXPECT_EQ(happens(0.9), EventType::好);
+    // Whoever got away with something is more likely to try again.
+    child.Set侥幸心理日期剩余(1);
+    EXPECT_EQ(happens(0.3), EventType::坏);
 }
 
 TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {
