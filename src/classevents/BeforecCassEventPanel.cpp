@@ -149,6 +149,7 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     auto line = ResultContents.begin();
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
+        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);

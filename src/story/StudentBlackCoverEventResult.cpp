@@ -58,7 +58,8 @@ Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<Stu
     co_await ShortPause();
     ShowHomework(*student);
     co_await ShortPause();
-    if (student->todayEndDiligentBultChange > 0) {
+    // Less than half a point is not worth a word: the night brings it all the same.
+    if (student->todayEndDiligentBultChange >= 0.5) {
         ShowSelfStudy(*student);
         co_await ShortPause();
     }

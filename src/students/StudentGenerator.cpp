@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <array>
+#include <functional>
 
 namespace {
 
@@ -87,7 +88,12 @@ std::vector<int> StudentGenerator::GetRandomQualityLevelList(StudentRank rank) {
     return levels;
 }
 
-std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank rank, Sex sex) const {
+std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank rank, Sex sex,
+                                                                     const Class& classmates) const {
+    const auto isNewInClass = [&classmates](const StudentQualityNew* quality) {
+        return std::ranges::none_of(
+            classmates, [quality](const auto& each) { return each->CheckHasQuality(quality->QualityName); });
+    };
     std::vector<StudentQualityNew> chosen;
     for (const int level : GetRandomQualityLevelList(rank)) {
         std::vector<const StudentQualityNew*> fitting;
@@ -98,6 +104,7 @@ std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank
                 each.qualityType != StudentQualityType::特殊)
                 fitting.push_back(&each);
         }
+        if (std::ranges::any_of(fitting, isNewInClass)) std::erase_if(fitting, std::not_fn(isNewInClass));
         if (fitting.empty()) {
             engine::log::Error("找不到对象" + std::to_string(level));
         } else {
@@ -112,7 +119,7 @@ std::shared_ptr<StudentInfoNew> StudentGenerator::GenerateNewStudent(StudentRank
     auto pupil = std::make_shared<StudentInfoNew>();
     pupil->sex = Chance().Value() < 0.5f ? Sex::女 : Sex::男;
     pupil->StudentName = GenerateStudentName(pupil->sex, classmates);
-    pupil->studentQualitise = GetStudentQualities(rank, pupil->sex);
+    pupil->studentQualitise = GetStudentQualities(rank, pupil->sex, classmates);
     pupil->studentRank = rank;
     pupil->StudentID = ManagerOfManagers::GenerateID("Student");
     pupil->PortraitNo = GenerateStudentPortraitNo(pupil->sex, classmates);

@@ -26,8 +26,9 @@ public:
     static std::vector<StudentRank> GetCurrentYearStudentRank(int fame);
     // One to three levels, from −3 to 3, that add up to the rank.
     static std::vector<int> GetRandomQualityLevelList(StudentRank rank);
-    // A quality for each level, no two of the same kind.
-    std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex) const;
+    // A quality for each level, no two of the same kind, and none that a classmate has if there are others.
+    std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
+                                                       const Class& classmates = {}) const;
 
 private:
     std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,

@@ -21,16 +21,23 @@ Events OfRank(const Events& events, StudentEventRank rank) {
     return found;
 }
 
-std::shared_ptr<StudentEvent> OneOfRank(const Events& events, StudentEventRank rank) {
-    return Expand::GetRandomOne(OfRank(events, rank));
+// Those that have not happened to anybody this morning, as long as there are any.
+Events Fresh(const Events& events, const std::vector<SingleStudentEvent>& morning) {
+    Events fresh;
+    std::ranges::copy_if(events, std::back_inserter(fresh), [&](const auto& event) {
+        return std::ranges::find(morning, event, &SingleStudentEvent::studentEvent) == morning.end();
+    });
+    return fresh.empty() ? events : fresh;
 }
 
 // A bad one comes before all others.
-std::shared_ptr<StudentEvent> FirstDayEventFor(const StudentInfoNew& pupil, const Events& events) {
+std::shared_ptr<StudentEvent> FirstDayEventFor(const StudentInfoNew& pupil, const Events& events,
+                                               const std::vector<SingleStudentEvent>& morning) {
     Events fitting;
     std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
         return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
     });
+    fitting = Fresh(fitting, morning);
     const Events bad = OfRank(fitting, StudentEventRank::Bad);
     return bad.empty() ? Expand::GetRandomOne(fitting) : bad.front();
 }
@@ -59,13 +66,16 @@ void StudentAndCourseManager::LoadEvents() {
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
     MorningStudentEvents.clear();
     const auto& pupils = GetCurretnGenerationStudent();
-    const auto add = [](std::vector<SingleStudentEvent>& list, std::shared_ptr<StudentEvent> event,
-                        const std::shared_ptr<StudentInfoNew>& pupil) {
-        if (event) list.push_back({std::move(event), pupil, nullptr});
+    const auto add = [this](std::shared_ptr<StudentEvent> event, const auto& pupil) {
+        if (event) MorningStudentEvents.push_back({std::move(event), pupil, nullptr});
+    };
+    const auto addOneOfRank = [&](const Events& events, StudentEventRank rank, const auto& pupil) {
+        if (!pupil->medicalRecord.todayIsAbsence)
+            add(Expand::GetRandomOne(Fresh(OfRank(events, rank), MorningStudentEvents)), pupil);
     };
     if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
         for (const auto& pupil : pupils)
-            add(MorningStudentEvents, FirstDayEventFor(*pupil, studentFirstDayEvents), pupil);
+            add(FirstDayEventFor(*pupil, studentFirstDayEvents, MorningStudentEvents), pupil);
     } else {
         for (const auto& pupil : pupils) {
             const StudentEventRank late = pupil->GetNextDisciplinValueEventRank();
@@ -73,20 +83,13 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
             pupil->AddTodayEvent(late, homework);
             pupil->DayPass();
         }
-        const auto isThere = [](const auto& pupil) { return !pupil->medicalRecord.todayIsAbsence; };
         for (const auto& pupil : pupils) {
             const StudentMedicalRecord& record = pupil->medicalRecord;
             if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-                add(MorningStudentEvents, IllnessEventFor(record, IllnessEvents), pupil);
+                add(IllnessEventFor(record, IllnessEvents), pupil);
         }
-        for (const auto& pupil : pupils) {
-            if (isThere(pupil))
-                add(MorningStudentEvents, OneOfRank(MorningLateEvents, pupil->TodayLateEvent), pupil);
-        }
-        for (const auto& pupil : pupils) {
-            if (isThere(pupil))
-                add(MorningStudentEvents, OneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent), pupil);
-        }
+        for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
+        for (const auto& pupil : pupils) addOneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent, pupil);
     }
     studentAndCourseData.MorningStudentEvents.clear();
     for (const SingleStudentEvent& each : MorningStudentEvents)

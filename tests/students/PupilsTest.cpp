@@ -69,6 +69,11 @@ TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
             EXPECT_FALSE(names.contains(""));
             EXPECT_EQ(portraits.size(), 6u);
             EXPECT_EQ(homes.size(), 6u);
+            // Each comes through the door with a story of its own.
+            std::set<std::string> stories;
+            for (const SingleStudentEvent& event : roster.MorningStudentEvents)
+                stories.insert(event.studentEvent->EventID);
+            EXPECT_EQ(stories.size(), 6u);
         }
     }
 }
