@@ -38,14 +38,8 @@ void BabroBlackBoard::ShowEvents(std::vector<std::shared_ptr<StudentEvent>> even
 }
 
 void BabroBlackBoard::ShowSelectCourseNumEvent() {
-    const std::shared_ptr<StoryLine> line = StudentAndCourseManager::Instance()->BeforeClassSelectCourseEvent;
-    std::shared_ptr<StudentEvent> event;
-    if (line) {
-        // What the teacher can choose from changes over the years.
-        line->InitStoryLine();
-        event = line->GetNextStudentMainEvent();
-    }
-    ShowEvents({event}, {this, &BabroBlackBoard::ShowGiveHomeWorkEvent});
+    ShowEvents({StudentAndCourseManager::Instance()->selectSelectCourseEvent()},
+               {this, &BabroBlackBoard::ShowGiveHomeWorkEvent});
 }
 
 void BabroBlackBoard::ShowInClassEvent(PellFramworkEvent<> endEvents) {

@@ -31,7 +31,8 @@ public:
     std::vector<std::shared_ptr<StoryLine>> InClassEventStoryLine;
     std::vector<std::shared_ptr<StudentEvent>> HomeWorkEvents;
     std::vector<std::shared_ptr<StudentEvent>> MorningLateEvents;
-    std::shared_ptr<StoryLine> BeforeClassSelectCourseEvent;
+    // They all ask how much to teach today, each in its own words.
+    std::vector<std::shared_ptr<StoryLine>> BeforeClassSelectCourseEvent;
     std::vector<std::shared_ptr<StudentEvent>> IllnessEvents;
     std::vector<std::shared_ptr<StudentEvent>> GiveHomeWorkEvents;
     std::vector<std::shared_ptr<StudentEvent>> studentFirstDayEvents;
@@ -51,6 +52,7 @@ public:
     std::shared_ptr<StudentInfoNew> GetStudentByName(const std::string& studentName) const;
     // A new class comes to school.
     void generateNewGenerationStudent();
+    std::shared_ptr<StudentEvent> selectSelectCourseEvent() const;
     // The evening, when the calendar already shows the next day.
     void DayPass();
 

@@ -42,12 +42,13 @@ std::shared_ptr<StudentEvent> FirstDayEventFor(const StudentInfoNew& pupil, cons
     return bad.empty() ? Expand::GetRandomOne(fitting) : bad.front();
 }
 
-std::shared_ptr<StudentEvent> IllnessEventFor(const StudentMedicalRecord& record, const Events& events) {
+std::shared_ptr<StudentEvent> IllnessEventFor(const StudentMedicalRecord& record, const Events& events,
+                                              const std::vector<SingleStudentEvent>& morning) {
     const IllnessLevel level = record.CurrentIllness->illnessLevel;
-    const Events fitting = OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
-                                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
-                                                                      : StudentEventRank::Bad);
-    return fitting.empty() ? nullptr : fitting.front();
+    return Expand::GetRandomOne(Fresh(OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
+                                                     : level == IllnessLevel::重 ? StudentEventRank::VeryBad
+                                                                                 : StudentEventRank::Bad),
+                                      morning));
 }
 
 } // namespace
@@ -56,11 +57,18 @@ void StudentAndCourseManager::LoadEvents() {
     InClassEventStoryLine = EvenLineGraph::LinesByLabel("_InClassEvent");
     HomeWorkEvents = EvenLineGraph::EventsByLabel("_HomeWorkEvent");
     MorningLateEvents = EvenLineGraph::EventsByLabel("_MorningLateEvent");
-    const auto lines = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
-    BeforeClassSelectCourseEvent = lines.empty() ? nullptr : lines.front();
+    BeforeClassSelectCourseEvent = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
     IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
     GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
+}
+
+std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() const {
+    const std::shared_ptr<StoryLine> line = Expand::GetRandomOne(BeforeClassSelectCourseEvent);
+    if (!line) return nullptr;
+    // What the teacher can choose from changes over the years.
+    line->InitStoryLine();
+    return line->GetNextStudentMainEvent();
 }
 
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
@@ -86,7 +94,7 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
         for (const auto& pupil : pupils) {
             const StudentMedicalRecord& record = pupil->medicalRecord;
             if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-                add(IllnessEventFor(record, IllnessEvents), pupil);
+                add(IllnessEventFor(record, IllnessEvents, MorningStudentEvents), pupil);
         }
         for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
         for (const auto& pupil : pupils) addOneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent, pupil);

@@ -2,16 +2,20 @@
 // to, the player can go on.
 
 #include "classevents/BeforecCassEventPanel.h"
+#include "classevents/NV_EventOptionBtn.h"
 #include "engine/JsonText.h"
 #include "engine/Log.h"
+#include "framework/text/PellText.h"
 #include "framework/UIManager.h"
 #include "lessons/BabroBlackBoard.h"
+#include "lessons/ClassEventOption.h"
 #include "lessons/TeachingEventBox.h"
 #include "lessons/TeachPanel.h"
 #include "progress/Player.h"
 #include "story/EvenLineGraph.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
+#include "support/EventChecker.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -107,6 +111,26 @@ TEST_F(EventsOnScreen, AnEmptyBoardDoesNotHoldUpTheLesson) {
     classroom->blackBorad->Object().SetActive(true);
     classroom->blackBorad->ShowInClassEvent({}, [this] { isOver = true; });
     EXPECT_TRUE(isOver);
+}
+
+TEST_F(EventsOnScreen, HaveTheRoomThatWritersAreTold) {
+    const auto characters = [](std::size_t count) {
+        std::string text;
+        while (count-- > 0) text += "字";
+        return text;
+    };
+    const auto fits = [&](PellText& words, PellText& choice, const support::EventRoom& room) {
+        words.smallestSize = choice.smallestSize = 0;
+        words.SetText(characters(room.lines * room.lineLength));
+        EXPECT_LE(words.PreferredHeight(), words.Object().Size().y);
+        choice.wrap = false;
+        choice.SetText(characters(room.choice));
+        EXPECT_LE(choice.PreferredWidth(), choice.Object().Size().x);
+    };
+    const BeforecCassEventPanel& morning = *classroom->beforecCassEventPanel;
+    fits(*morning.Content, *morning.LeftBtn->OptionName, support::MorningRoom);
+    const TeachingEventBox& board = *classroom->blackBorad->In_classEventWindows;
+    fits(*board.Content, *board.eventOptions.front()->OptionDescript, support::BoardRoom);
 }
 
 TEST_F(EventsOnScreen, TheWheelAnswersOnTheBoard) {

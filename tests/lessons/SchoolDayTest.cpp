@@ -49,7 +49,7 @@ protected:
 TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     Enter();
     // How much to teach today, and the homework
-    play.ReadAndTap({"照着课表：出牌 4 次"});
+    play.ReadAndTap({"#Choice2"});
     EXPECT_EQ(Player::Instance()->ActionPoint, 55);
     play.ReadAndTap({"确定"});
     play.ReadAndTap({"#Choice1"});

@@ -95,9 +95,16 @@ TEST_F(ShippedEvents, EveryDayFindsWhatItAsksFor) {
         for (const auto rank : {veryGood, Good, Bad, VeryBad}) EXPECT_GE(count[rank], 1) << label;
     }
     auto illnesses = ranks(EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent"));
-    for (const auto rank : {Normal, Bad, VeryBad}) EXPECT_EQ(illnesses[rank], 1);
+    for (const auto rank : {Normal, Bad, VeryBad}) EXPECT_GE(illnesses[rank], 1);
 
-    EXPECT_EQ(EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent").size(), 1u);
+    // However a lesson is asked for, it costs the same.
+    const auto lessons = EvenLineGraph::EventsByName("BeforeClassSelectCourseEvent");
+    EXPECT_GE(lessons.size(), 1u);
+    for (const auto& lesson : lessons) {
+        constexpr int costs[]{30, 45, 60, 75};
+        for (std::size_t i = 0; i < lesson->storyOptions.size(); ++i)
+            EXPECT_EQ(lesson->storyOptions[i]->ActionConsum, costs[i]) << lesson->Content;
+    }
     EXPECT_GE(EvenLineGraph::EventsByName("GiveHomeWorkEvent").size(), 4u);
     // A lesson has up to three event cards, and no event twice.
     const auto inClass = EvenLineGraph::LinesByLabel("_InClassEvent");

@@ -10,6 +10,7 @@
 #include <cmath>
 #include <optional>
 #include <regex>
+#include <sstream>
 
 namespace support {
 namespace {
@@ -29,6 +30,7 @@ struct Place {
         return file.ends_with(name) && (name.front() == '_' || file == name);
     }
     std::size_t MostChoices() const { return isBoard ? 4 : 2; }
+    const EventRoom& Room() const { return isBoard ? BoardRoom : MorningRoom; }
     // Whether the day enters these events at their beginning. Of the others it takes the scene alone.
     bool IsEntered() const { return name == "_InClassEvent" || name == "BeforeClassSelectCourseEvent"; }
 };
@@ -48,13 +50,26 @@ const std::vector<Place>& Places() {
     return places;
 }
 
-// How many characters the player reads, at about.
-std::size_t Length(std::string text) {
-    for (const auto& [placeholder, typical] :
+std::size_t Length(std::string_view text) {
+    return static_cast<std::size_t>(
+        std::ranges::count_if(text, [](char each) { return (each & 0xC0) != 0x80; }));
+}
+
+// The text as the player reads it, at the longest.
+std::string Filled(std::string text) {
+    for (const auto& [placeholder, longest] :
          {std::pair("\\[主角名\\]", "小满儿"), std::pair("\\[主角代词\\]", "她"),
-          std::pair("\\[疾病描述\\]", "鼻子塞住，嗓门也小了。多喝热水，少对着黑板打喷嚏。")})
-        text = std::regex_replace(text, std::regex(placeholder), typical);
-    return std::ranges::count_if(text, [](char each) { return (each & 0xC0) != 0x80; });
+          std::pair("\\[疾病描述\\]", "额头烫手，脸蛋通红。要躺着，要喝水，要有人在旁边说说话。")})
+        text = std::regex_replace(text, std::regex(placeholder), longest);
+    return text;
+}
+
+std::size_t LinesOf(const std::string& text, std::size_t lineLength) {
+    std::size_t lines = 0;
+    std::istringstream source(text);
+    for (std::string line; std::getline(source, line);)
+        lines += std::max<std::size_t>(1, (Length(line) + lineLength - 1) / lineLength);
+    return lines;
 }
 
 // One graph on its way through the checks.
@@ -95,14 +110,17 @@ public:
                 !known.qualities.contains(condition.conditionDiscript))
                 Report(id, "no pupil has the quality " + condition.conditionDiscript);
         }
-        CheckText(id, event.Content, 100);
+        CheckText(id, event.Content);
         if (event.storyOptions.empty() || event.storyOptions.size() > place.MostChoices())
             Report(id, "this screen shows 1 to " + std::to_string(place.MostChoices()) + " choices");
         const bool hasFree = std::ranges::any_of(
             event.storyOptions, [](const auto& option) { return option->ActionConsum == 0; });
         if (!hasFree && place.settles != Effect::SetPlayCardTimes) Report(id, "no choice is free");
         for (const auto& option : event.storyOptions) {
-            CheckText(id, option->OptionName, 14);
+            CheckPlaceholders(id, option->OptionName);
+            if (Length(Filled(option->OptionName)) > place.Room().choice)
+                Report(id, "the choice \"" + option->OptionName + "\" has more than " +
+                               std::to_string(place.Room().choice) + " characters");
             Follow(event, option->GetNextElement(), {});
         }
     }
@@ -163,7 +181,7 @@ private:
     }
 
     void CheckResult(const StudentEventResult& result) {
-        CheckText(result.EventID, result.Content, 100);
+        CheckText(result.EventID, result.Content);
         if (result.eventEffects.size() > 4) Report(result.EventID, "there is room for 4 effects");
         int settled = 0;
         for (const StudentEventEffect& effect : result.eventEffects) {
@@ -241,9 +259,15 @@ private:
         return std::abs(*value) <= most ? "" : "at most " + engine::GeneralText(most);
     }
 
-    void CheckText(const std::string& id, const std::string& text, std::size_t longest) {
-        if (Length(text) > longest)
-            Report(id, "\"" + text + "\" has more than " + std::to_string(longest) + " characters");
+    void CheckText(const std::string& id, const std::string& text) {
+        CheckPlaceholders(id, text);
+        const auto& [lines, lineLength, choice] = place.Room();
+        if (LinesOf(Filled(text), lineLength) > lines)
+            Report(id, "\"" + text + "\" takes more than " + std::to_string(lines) + " lines of " +
+                           std::to_string(lineLength) + " characters");
+    }
+
+    void CheckPlaceholders(const std::string& id, const std::string& text) {
         static const std::regex placeholder("\\[[^\\]]*\\]?");
         static const std::set<std::string> names{"[主角名]", "[主角代词]", "[疾病描述]"};
         for (std::sregex_iterator each(text.begin(), text.end(), placeholder), end; each != end; ++each) {

@@ -1,11 +1,21 @@
 #pragma once
 
+#include <cstddef>
 #include <map>
 #include <set>
 #include <string>
 #include <vector>
 
 namespace support {
+
+// What the screens of events have room for, in Chinese characters.
+struct EventRoom {
+    std::size_t lines;
+    std::size_t lineLength;
+    std::size_t choice;
+};
+inline constexpr EventRoom MorningRoom{5, 24, 11};
+inline constexpr EventRoom BoardRoom{4, 30, 13};
 
 // Walks every way through every event to its end, under the rules of the screen that will show it, and says
 // with file and line what would go wrong there.
