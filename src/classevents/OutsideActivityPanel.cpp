@@ -37,7 +37,9 @@ void OutsideActivityPanel::SetOutsideActivityPanel() {
         if (activity) display->ShowActivity(*activity);
         display->SelectCancel();
     }
-    if (const InventoryManager::Stack equipment = InventoryManager::Instance()->GetInventory("活动器材")) {
+    const InventoryManager::Stack equipment = InventoryManager::Instance()->GetInventory("活动器材");
+    showGood->Object().SetActive(equipment != nullptr);
+    if (equipment) {
         showGood->SetShowGood(equipment);
         ShowInventory->SetText("目前拥有活动器材：" + std::to_string(equipment->Amout) + "个");
     } else {

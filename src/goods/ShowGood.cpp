@@ -13,6 +13,7 @@ void ShowGood::SetShowGood(std::shared_ptr<Inventory> stack) {
     GoodAmount->text = std::to_string(thisInventory->Amout);
     GoodImg->sprite = GameManager::GetGoodImg(thisInventory->GoodName);
     GoodImg->Object().SetActive(true);
+    AmountLabel->SetActive(true);
     CancelThis();
 }
 
@@ -20,7 +21,7 @@ void ShowGood::SetShowGoodEmpty() {
     thisInventory = nullptr;
     isEmpty = true;
     GoodName->text.clear();
-    GoodAmount->text.clear();
     GoodImg->Object().SetActive(false);
+    AmountLabel->SetActive(false);
     CancelThis();
 }

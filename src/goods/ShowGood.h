@@ -15,6 +15,8 @@ class ShowGood : public Component {
 public:
     Ref<engine::Text> GoodName;
     Ref<engine::Text> GoodAmount;
+    // The label that the number stands on.
+    Ref<SceneObject> AmountLabel;
     Ref<engine::Image> GoodImg;
     Ref<SceneObject> SelectedCircle;
     std::shared_ptr<Inventory> thisInventory;
@@ -26,5 +28,5 @@ public:
     void ActiveThis() { SelectedCircle->SetActive(true); }
     void CancelThis() { SelectedCircle->SetActive(false); }
 
-    DESCRIBE(ShowGood, void, GoodName, GoodAmount, GoodImg, SelectedCircle)
+    DESCRIBE(ShowGood, void, GoodName, GoodAmount, AmountLabel, GoodImg, SelectedCircle)
 };

@@ -65,8 +65,9 @@ int MedicalPanel::getMedicalEffect() const {
 }
 
 void MedicalPanel::AddMedical() {
-    if (isClosing || !inventoryPanel->CurrentSelectGood) return;
-    const std::shared_ptr<Inventory> herb = inventoryPanel->CurrentSelectGood->ThisInventory;
+    if (isClosing) return;
+    const auto& cell = inventoryPanel->CurrentSelectGood;
+    const std::shared_ptr<Inventory> herb = cell ? cell->ThisInventory : nullptr;
     if (!herb || herb->Amout <= 0) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择药材！");
     if (MedicalInventory.size() >= MostHerbs)
         return UIPanelManager::Instantce->ShowGlobalMessage("不能选更多的药材啦！");

@@ -50,6 +50,7 @@ void SingleStudentResultDisplay::ShowAttributes(std::shared_ptr<StudentInfoNew> 
     Write(rulerDisplay, second);
     Write(FavoriteText, "好感度：" + FixedText(pupil->Favorite, 0));
     MoodFace::ShowMood(*displayBar, pupil->Happaniss);
+    if (healthIcon) healthIcon->SetSimpleStudentHealthIcon(*pupil);
 }
 
 void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfoNew> pupil) {
