@@ -171,8 +171,11 @@ void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay
 }
 
 void TeachPanel::SetSelectStudentShowStudentInfo() {
-    AddSelectStudentSitEvent(
-        [](NewStudentSitDisplay* seat) { engine::log::Warning(seat->StudentName->Object().name); });
+    AddSelectStudentSitEvent({this, &TeachPanel::ShowStudentInfo});
+}
+
+void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
+    UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 
 void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double value) {

@@ -77,6 +77,7 @@ public:
     // What a tap on a pupil does
     void AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler);
     void SetSelectStudentShowStudentInfo();
+    void ShowStudentInfo(NewStudentSitDisplay* seat);
 
     // Changes of all pupils in the room, or of one
     void AllStudentPropertyChange(ClassStudentProperty property, double value);

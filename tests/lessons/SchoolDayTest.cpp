@@ -94,6 +94,15 @@ TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
     EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, 3);
 }
 
+TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    play.ReadAndTap({Pupils()[4]->StudentName});
+    play.Until("点击对应特性查看详细说明。。。");
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明。。。"));
+}
+
 TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     const Ref<Player> teacher = Player::Instance();
