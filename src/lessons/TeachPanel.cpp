@@ -7,11 +7,13 @@
 #include "engine/Tweens.h"
 #include "framework/Expand.h"
 #include "framework/text/PellText.h"
+#include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "lessons/BabroBlackBoard.h"
 #include "lessons/ClassAlarm.h"
 #include "lessons/NewStudentSitDisplay.h"
+#include "lessons/NV_SelectCoursePanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "story/DialogeManeger.h"
@@ -95,6 +97,13 @@ void TeachPanel::ContinueClass() {
                             "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
                             "中考复习提示");
     default:
+        if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse())
+            return SayMyself("上个课程学完了，该选择一门新课程了呢。", [panel = Ref<TeachPanel>(this)] {
+                panel->SelectCourse([panel] {
+                    SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
+                              {panel.Get(), &TeachPanel::BeggingTeachGame});
+                });
+            });
         SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
                                                                 "嗯嗯，都到齐了。", "差不多是上课时间了。",
                                                                 "今天的课程是时候开始了。"}),
@@ -111,6 +120,11 @@ void TeachPanel::BegginReview(const std::string& words, const std::string& guide
         settings.SetInteger(guideKey, 1);
         UIPanelManager::Instantce->ShowInductionPanel(guide, {panel.Get(), &TeachPanel::BeggingTeachGame});
     });
+}
+
+void TeachPanel::SelectCourse(PellFramworkEvent<> comfirm) {
+    UIManager::Instance()->ShowPanel("SelectCoursePanel",
+                                     std::make_shared<Nv_SelectCoursePanelContext>(std::move(comfirm)));
 }
 
 void TeachPanel::BeggingExam() {

@@ -67,6 +67,7 @@ public:
     void SitStudentImmediatly();
     Routine DoSitStudents();
     void ContinueClass();
+    void SelectCourse(PellFramworkEvent<> comfirm);
     void BeggingExam();
     void BeggingTeachGame();
     Routine DoBegginTeachGame();

@@ -58,6 +58,8 @@ public:
 
     // Courses the class has not had yet, each once.
     std::vector<NV_Course> GetNewCourses(int count) const;
+    // What the class can choose from next. There is always something.
+    std::vector<NV_Course> GetOfferedCourses() const;
     void SelectCourse(const NV_Course& course);
     bool NeedToSelectNewCourse() const { return !studentAndCourseData.CurrentTeachingCourse; }
     int GetCourseCount() const { return studentAndCourseData.CurrentCourseCount; }

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "framework/RandomTool.h"
 #include "gameflow/GameManager.h"
+#include "lessons/CourseReward.h"
 #include "students/StudentAndCourseManager.h"
 
 #include <algorithm>
@@ -36,13 +37,14 @@ std::vector<NV_Course> NearestTo(int level, std::vector<NV_Course> courses) {
 
 std::vector<NV_Course> StudentAndCourseManager::GetNewCourses(int count) const {
     const std::vector<int> levels{1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 3};
-    const std::vector<NV_Course> untaught =
-        Without(AllCourses, studentAndCourseData.CourseThatHadTaughtThisSeason);
+    std::vector<NV_Course> all;
+    std::ranges::copy_if(AllCourses, std::back_inserter(all), CourseReward::CanKeepPromise);
+    const std::vector<NV_Course> untaught = Without(all, studentAndCourseData.CourseThatHadTaughtThisSeason);
     std::vector<NV_Course> offer;
     for (const int level : RandomTool::RandomOutFromList(levels, count)) {
         std::vector<NV_Course> candidates = Without(untaught, offer);
         // A class that has had them all hears some again.
-        if (candidates.empty()) candidates = Without(AllCourses, offer);
+        if (candidates.empty()) candidates = Without(all, offer);
         if (!candidates.empty())
             offer.push_back(Expand::GetRandomOne(NearestTo(level, std::move(candidates))));
     }
@@ -58,6 +60,15 @@ void StudentAndCourseManager::SelectCourse(const NV_Course& course) {
     data.nextSelectCourses.clear();
     for (const NV_Course& next : GetNewCourses(GameManager::Instance()->gameConst.SelectCourseNumTotal()))
         data.nextSelectCourses.push_back(next.CourseName);
+}
+
+std::vector<NV_Course> StudentAndCourseManager::GetOfferedCourses() const {
+    std::vector<NV_Course> offer;
+    for (const std::string& name : studentAndCourseData.nextSelectCourses) {
+        if (std::optional<NV_Course> course = GetCourseByName(name)) offer.push_back(std::move(*course));
+    }
+    // A saved game may name courses that are taught no more.
+    return offer.empty() ? GetNewCourses(GameManager::Instance()->gameConst.SelectCourseNumTotal()) : offer;
 }
 
 std::optional<NV_Course> StudentAndCourseManager::GetCourseByName(const std::string& name) const {

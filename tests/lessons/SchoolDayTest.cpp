@@ -48,7 +48,9 @@ protected:
 
 TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     Enter();
-    // How much to teach today, and the homework
+    // The course, how much to teach today, and the homework
+    play.ReadAndTap({"#Course"});
+    play.Tap("就上这门课");
     play.ReadAndTap({"#Choice2"});
     EXPECT_EQ(Player::Instance()->ActionPoint, 55);
     play.ReadAndTap({"确定"});

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "gameflow/GameManager.h"
+#include "lessons/CourseReward.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -32,10 +33,11 @@ NV_Course Rewarding(const std::string& reward, int level = 1) {
 
 TEST_F(CoursesTest, AreOfferedOnceAsLongAsThereAreAny) {
     std::set<std::string> taught;
-    for (std::size_t i = 0; i < roster.AllCourses.size() - 1; ++i) {
+    const auto offered = std::ranges::count_if(roster.AllCourses, CourseReward::CanKeepPromise);
+    for (int i = 0; i < offered - 1; ++i) {
         ASSERT_EQ(data.nextSelectCourses.size(), 2u) << i;
         EXPECT_NE(data.nextSelectCourses[0], data.nextSelectCourses[1]);
-        const NV_Course chosen = roster.GetCourseByName(data.nextSelectCourses[i % 2]).value();
+        const NV_Course chosen = roster.GetOfferedCourses().at(i % 2);
         EXPECT_TRUE(taught.insert(chosen.CourseName).second) << chosen.CourseName;
         roster.SelectCourse(chosen);
     }
@@ -47,6 +49,9 @@ TEST_F(CoursesTest, AreOfferedOnceAsLongAsThereAreAny) {
     EXPECT_TRUE(roster.NeedToSelectNewCourse());
     EXPECT_TRUE(data.CourseThatHadTaughtThisSeason.empty());
     EXPECT_EQ(data.nextSelectCourses.size(), 2u);
+
+    data.nextSelectCourses = {"一门早就不教的课"};
+    EXPECT_EQ(roster.GetOfferedCourses().size(), 2u);
 }
 
 TEST_F(CoursesTest, AskForMoreFromOneToTheNext) {
