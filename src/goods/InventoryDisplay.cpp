@@ -124,6 +124,7 @@ void InventoryDisplay::DoInventoryOperationSingleTime() {
 void InventoryDisplay::DoInventoryOperatioMutiplyTimes() {
     if (!CurrentSelectItem) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
     OperateAction(CurrentSelectItem->ThisInventory, SelectMutiplyTimes);
+    UpdateDisplay();
 }
 
 void InventoryDisplay::UpdateDisplay() {

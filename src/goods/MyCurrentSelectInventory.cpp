@@ -23,6 +23,7 @@ void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std:
     thisInventory = std::move(stack);
     CurrentGoodDisplay->sprite = GameManager::GetGoodImg(thisInventory->GetGoodName());
     CurrentGoodDisplay->Object().SetActive(true);
+    Invitation->SetActive(false);
     GoodName->SetText(thisInventory->GetGoodName());
     const bool isFish = thisInventory->inventoryType == InventoryType::鱼;
     CurrentAmout->SetText((isFish ? "重：" : amountLabel) + thisInventory->GetGoodAmountStr());
@@ -32,6 +33,7 @@ void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std:
 void MyCurrentSelectInventory::SetEmpty() {
     thisInventory = nullptr;
     CurrentGoodDisplay->Object().SetActive(false);
+    Invitation->SetActive(true);
     GoodName->ClearText();
     CurrentAmout->ClearText();
     CurrentDescritp->ClearText();

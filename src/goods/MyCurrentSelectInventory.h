@@ -20,6 +20,8 @@ public:
     Ref<PellText> CurrentAmout;
     Ref<PellText> CurrentDescritp;
     Ref<SceneObject> UseThisBtn;
+    // Fills the place while nothing is selected.
+    Ref<SceneObject> Invitation;
     Ref<MyInventoryPanel> myInventoryPanel;
     std::shared_ptr<Inventory> thisInventory;
 
@@ -29,7 +31,7 @@ public:
     void UseCurrentSelect();
 
     DESCRIBE(MyCurrentSelectInventory, void, CurrentGoodDisplay, GoodName, CurrentAmout, CurrentDescritp,
-             UseThisBtn, myInventoryPanel, UseCurrentSelect)
+             UseThisBtn, Invitation, myInventoryPanel, UseCurrentSelect)
 
 private:
     void Show(std::shared_ptr<Inventory> stack, const std::string& amountLabel);

@@ -1,5 +1,6 @@
 #include "progress/PlayerDisplay.h"
 
+#include "cardgame/CardGameManager.h"
 #include "engine/Text.h"
 #include "gameflow/UIPanelManager.h"
 #include "progress/Player.h"
@@ -11,6 +12,7 @@ void PlayerDisplay::EachStep() {
     const Ref<Player> player = Player::Instance();
     FameText->text = "名声:" + std::to_string(player->Fame);
     FameDiscriptText->text = player->GetFameDiscript();
+    InspoText->text = std::to_string(CardGameManager::Instance()->coinManager.money);
 }
 
 void PlayerDisplay::ShowPlayerInfo() {

@@ -49,6 +49,7 @@ TEST_F(GoodsScreens, AStormOfTapsSellsWhatThereIs) {
     play.Tap("白菜");
     play.Tap("一次5个");
     EXPECT_EQ(Owned("白菜"), 3);
+    EXPECT_NE(play.Texts().find("\n3\n"), std::string::npos) << play.Texts();
     Hammer("一次5个", 3);
     Hammer("出售", 20);
     EXPECT_EQ(player.Money, 8 * 7);

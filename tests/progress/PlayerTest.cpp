@@ -2,6 +2,7 @@
 
 #include "progress/Player.h"
 
+#include "classevents/ClassEventManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "engine/Settings.h"
@@ -77,6 +78,7 @@ TEST_F(PlayerTest, FameHasTitlesAndNeverGoesBelowZero) {
     player.Fame = 100;
     player.GainFame(-300);
     EXPECT_EQ(player.Fame, 0);
+    EXPECT_EQ(ClassEventManager::Instance()->FourYearFame, -300);
 }
 
 TEST_F(PlayerTest, TellsWhatWasGained) {

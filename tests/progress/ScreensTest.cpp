@@ -1,5 +1,6 @@
 // The teacher's screens, as the player uses them.
 
+#include "cardgame/CardGameManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
@@ -13,7 +14,10 @@ TEST(TeacherScreens, SkillsShowLevelsAndWhatTheNextOneBrings) {
     player->Fame = 100;
     player->GainPlayerPropertyExperience(PlayerPropertyType::渔, 15, false);
     player->GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel = 5;
-    UIPanelManager::Instantce->ShowSkillPanel();
+    CardGameManager::Instance()->coinManager.money = 347;
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
+    play.Until("347");
+    play.Tap("名声:100");
     play.Wait(1);
     for (const char* text : {"名声：100  出售物品的价格提高2.5%", "15/40", "坐得住了，钓鱼值+5", "等级5",
                              "Max", "属性已经满级"}) {
@@ -31,7 +35,8 @@ TEST(TeacherScreens, SkillsShowLevelsAndWhatTheNextOneBrings) {
 TEST(TeacherScreens, TheBookOfAchievementsKeepsItsSecrets) {
     support::GamePlayer play;
     AchivementManager::Instance()->DoAchivement("满汉全席");
-    UIPanelManager::Instantce->ShowAchivePanel();
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
+    play.Tap("成就");
     play.Wait(5);
     // Reached, open, hidden.
     EXPECT_TRUE(play.Sees("做菜的营养多一成"));
