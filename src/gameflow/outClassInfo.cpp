@@ -18,15 +18,13 @@ std::string WhatIsToCome(const TimeSystem& calendar) {
 
 } // namespace
 
-void outClassInfo::Enabled() {
+// The night turns the calendar while this stands on the screen.
+void outClassInfo::EachStep() {
     const TimeSystem& calendar = GameManager::Instance()->Timer;
     Title->SetText("第" + std::to_string(calendar.Year) + "学年");
     testDay->SetText(WhatIsToCome(calendar));
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
     bultNeedGo->SetActive(hasPassLine);
     if (hasPassLine) bultNeed->SetText(std::to_string(PassLines[calendar.Year - 1]));
-}
-
-void outClassInfo::EachStep() {
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }

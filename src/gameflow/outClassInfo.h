@@ -14,7 +14,7 @@ public:
     Ref<SceneObject> bultNeedGo;
     Ref<PellText> actionPointText;
 
-    void Enabled() override;
+    void Enabled() override { EachStep(); }
     void EachStep() override;
 
     DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, bultNeedGo, actionPointText)

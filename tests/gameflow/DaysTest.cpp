@@ -99,6 +99,12 @@ TEST_F(Days, ThreeClassesGrowUp) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+TEST_F(Days, EachMorningTheExamIsADayNearer) {
+    EndDay();
+    play->Wait(0.1f);
+    EXPECT_TRUE(play->Sees("距离期考还有4天"));
+}
+
 // Whatever moment the power goes, the disk holds what the last save left. So the game is watched step by step
 // through two school years, and continued from each save it ever made.
 TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
