@@ -4,6 +4,7 @@
 #include "framework/Expand.h"
 #include "framework/text/PellText.h"
 #include "framework/UIManager.h"
+#include "lessons/NewTeachProcessDisplay.h"
 #include "lessons/TeachingEventBox.h"
 #include "lessons/TeachPanel.h"
 #include "presentation/UIAnimation.h"
@@ -58,6 +59,14 @@ void BabroBlackBoard::ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>
 void BabroBlackBoard::ShowGiveHomeWorkEvent() {
     ShowEvents({Expand::GetRandomOne(StudentAndCourseManager::Instance()->GiveHomeWorkEvents)},
                [panel = teachPanel] { panel->ClassOver(); });
+}
+
+void BabroBlackBoard::ShowGetReward() {
+    processDisplay->ShowFinishCourseReward();
+}
+
+void BabroBlackBoard::ReturnToCardGame() {
+    processDisplay->ShowCurrentTeachCourse();
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+class NewTeachProcessDisplay;
 class PellText;
 class StudentEvent;
 class TeachPanel;
@@ -18,6 +19,7 @@ public:
     Ref<UIAnimation> animator;
     Ref<TeachPanel> teachPanel;
     Ref<SceneObject> cardGameWindow;
+    Ref<NewTeachProcessDisplay> processDisplay;
     Ref<TeachingEventBox> In_classEventWindows;
     // Its animation begins anew whenever it is switched on.
     Ref<SceneObject> EraserAni;
@@ -36,12 +38,16 @@ public:
     // The homework. After it the class is over.
     void ShowGiveHomeWorkEvent();
 
+    // A course is finished: its reward, and the way back to the lesson with the next course.
+    void ShowGetReward();
+    void ReturnToCardGame();
+
     // More events to come, whose mark flies here from where they were drawn.
     void AddInClassEventNum(int value, const SceneObject& from);
     void ReduceInClassEventNum();
 
-    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, In_classEventWindows, EraserAni,
-             InClassEventNumDisplayAreas)
+    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay,
+             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);

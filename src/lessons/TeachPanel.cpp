@@ -12,7 +12,9 @@
 #include "gameflow/UIPanelManager.h"
 #include "lessons/BabroBlackBoard.h"
 #include "lessons/ClassAlarm.h"
+#include "lessons/FuxiProcessDisplay.h"
 #include "lessons/NewStudentSitDisplay.h"
+#include "lessons/NewTeachProcessDisplay.h"
 #include "lessons/NV_SelectCoursePanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
@@ -132,6 +134,8 @@ void TeachPanel::BeggingExam() {
 }
 
 void TeachPanel::BeggingTeachGame() {
+    newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
+    fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
     InClassTipsArea->MoveIn(MoveInDerection::从下);
     ShowClassAlarm("开始上课！");
     Start(DoBegginTeachGame());
@@ -154,6 +158,8 @@ Routine TeachPanel::DoBegginTeachGame() {
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
     CardGameManager::Instance()->ActiveCardGameManager(teachMode);
+    newTeachProcessDisplay->ShowCurrentTeachCourse();
+    fuxiProcessDisplay->InitFuxiProcessDisplay();
     Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));
     co_await blackBorad->animator->MoveInFixDistance(MoveInDerection::从上, 0.5f, 250);
     blackBorad->ShowSelectCourseNumEvent();
@@ -208,6 +214,15 @@ void TeachPanel::AllStudentPropertyChange(StudentProperty property, double value
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->GainValue(property, value);
 }
 
+void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        UIManager::Instance()->GenerateImgToPos(picture, picture.Object(), seat->GainLettarADisplay->Object(),
+                                                [seat, property, value] {
+                                                    if (seat) seat->GainValue(property, value);
+                                                });
+    }
+}
+
 void TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
         seat->GainValueButNoDisplay(property, value);
@@ -227,7 +242,7 @@ void TeachPanel::AllStudentGainBuff(const NV_StudentBuff& buff) {
 }
 
 void TeachPanel::GainTeachProcess(int value) {
-    StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess += value;
+    newTeachProcessDisplay->GainTeachProcess(value);
 }
 
 void TeachPanel::ShowClassAlarm(const std::string& text) {

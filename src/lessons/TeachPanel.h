@@ -9,10 +9,15 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class Image;
+}
 class BabroBlackBoard;
 class BeforecCassEventPanel;
 class ClassAlarm;
+class FuxiProcessDisplay;
 class NewStudentSitDisplay;
+class NewTeachProcessDisplay;
 class Nv_AfterClass;
 class PellText;
 class StudentEvent;
@@ -41,6 +46,9 @@ public:
     std::vector<Ref<SceneObject>> LeftOriginPos;
     std::vector<Ref<SceneObject>> RightOriginPos;
     Ref<BabroBlackBoard> blackBorad;
+    // One of them is shown: the way of the course, or that of the revision.
+    Ref<NewTeachProcessDisplay> newTeachProcessDisplay;
+    Ref<FuxiProcessDisplay> fuxiProcessDisplay;
     Ref<UIAnimation> TeacherTable;
     // Hides the rows of desks while all look at the blackboard.
     Ref<UIAnimation> LessonWall;
@@ -57,6 +65,8 @@ public:
     int todayAttackTimeAddition = 0;
     int todayDropCardTimeAddition = 0;
     int ClassStepChange = 0;
+    // Flags of the course and stages of the revision that were passed today
+    int todayGainFlag = 0;
     // The in-class events of this lesson, by the ids of their first steps. None comes twice.
     std::vector<std::string> InClassEventHasShowID;
 
@@ -83,6 +93,8 @@ public:
     // Changes of all pupils in the room, or of one
     void AllStudentPropertyChange(ClassStudentProperty property, double value);
     void AllStudentPropertyChange(StudentProperty property, double value);
+    // A picture flies to each of them and brings it.
+    void StudentGainProperties(StudentProperty property, double value, const engine::Image& picture);
     void AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
     void SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property, double value);
     void StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
@@ -97,8 +109,8 @@ public:
     std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num);
 
     DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
-             RightOriginPos, blackBorad, TeacherTable, LessonWall, beforecCassEventPanel, classAlarm,
-             afterClass, InClassTipsArea, InspoText)
+             RightOriginPos, blackBorad, newTeachProcessDisplay, fuxiProcessDisplay, TeacherTable, LessonWall,
+             beforecCassEventPanel, classAlarm, afterClass, InClassTipsArea, InspoText)
 
 private:
     void SeatClass();

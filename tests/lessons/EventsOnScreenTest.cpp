@@ -47,7 +47,9 @@ const std::pair<const char*, std::string> brokenStories[]{
 class EventsOnScreen : public testing::Test {
 protected:
     EventsOnScreen() {
-        StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+        roster.MorningStudentEvents.clear();
+        roster.SelectCourse(roster.GetOfferedCourses().front());
         UIManager::Instance()->ShowPanel("Teach_Panel");
         classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
         classroom->StopRoutines();

@@ -1,0 +1,56 @@
+#include "lessons/FuxiProcessDisplay.h"
+
+#include "engine/Image.h"
+#include "framework/text/PellText.h"
+#include "lessons/KnowlegeFlag.h"
+#include "lessons/TeachPanel.h"
+#include "presentation/DisplayBar.h"
+#include "students/StudentAndCourseManager.h"
+
+COMPONENT(FuxiProcessDisplay)
+
+namespace {
+
+int Target() {
+    return StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint();
+}
+
+} // namespace
+
+void FuxiProcessDisplay::InitFuxiProcessDisplay() {
+    StudentAndCourseManager::Instance()->BeggingThisSeasonFuxi();
+    const StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    currentScore = static_cast<float>(data.CurrentFuxiScore);
+    knowlegeFlag->SetKnowlegeFlagHaventGain(data.FuxiSuccessGain, 0);
+    TearcherProcessBar->ChangeMoveSpeed(15);
+    TearcherProcessBar->OnDisplayBarFullEvent = {this, &FuxiProcessDisplay::OnTeachprocessFull};
+    ShowStage();
+}
+
+void FuxiProcessDisplay::ShowStage() {
+    const int stage = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiStat;
+    fuxiStatText->SetText("阶段：" + std::to_string(stage));
+    targetScore->SetText("目标分数：" + std::to_string(Target()));
+    TearcherProcessBar->ResetBar();
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+}
+
+void FuxiProcessDisplay::AddScore(float score) {
+    currentScore += score;
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+    ShowGain(score);
+}
+
+bool FuxiProcessDisplay::CheckGainScoreOver() const {
+    return currentScore < static_cast<float>(Target());
+}
+
+void FuxiProcessDisplay::OnTeachprocessFull() {
+    StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    ++teachPanel->todayGainFlag;
+    teachPanel->StudentGainProperties(StudentProperty::Bulb, data.FuxiSuccessGain, *knowlegeFlag->Bult);
+    knowlegeFlag->ShowGainFlagKnowlegeAniInFuxi(data.FuxiSuccessGain);
+    currentScore -= static_cast<float>(Target());
+    ++data.CurrentFuxiStat;
+    ShowStage();
+}
