@@ -15,6 +15,8 @@ add_executable(drive tests/drive/main.cpp)
 target_link_libraries(drive game support)
 add_executable(gallery tests/drive/gallery.cpp)
 target_link_libraries(gallery game support)
+add_executable(hundred tests/hundred/main.cpp)
+target_link_libraries(hundred game support)
 
 file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS LIST_DIRECTORIES true tests/*)
 foreach(folder ${TEST_FOLDERS})

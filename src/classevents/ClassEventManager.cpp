@@ -26,10 +26,11 @@ void ClassEventManager::LoadSaver() {
     examResults = std::move(saved.examResults);
     studentMiddleExamResultList = std::move(saved.studentMiddleExamResultList);
     studentLastMiddleExamResultList = std::move(saved.studentLastMiddleExamResultList);
-    // The results speak of the children of the roster, which is there by now.
+    // The results speak of the children of the roster, which is there by now. In later classes there may be
+    // others of the same name.
     for (ExamResult& result : examResults) {
         for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-            if (result.student && pupil->StudentName == result.student->StudentName) result.student = pupil;
+            if (result.student && pupil->StudentID == result.student->StudentID) result.student = pupil;
         }
     }
 }

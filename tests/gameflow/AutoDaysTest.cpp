@@ -1,10 +1,13 @@
-// Somebody who knows nothing of the game taps through days of it.
+// People who know nothing of the game live in it.
 
 #include "gameflow/GameManager.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "support/LongGame.h"
 
 #include <gtest/gtest.h>
+
+#include <unistd.h>
 
 TEST(AutoPlayer, LivesThroughDays) {
     for (const std::uint64_t seed : {1, 2, 3}) {
@@ -18,3 +21,21 @@ TEST(AutoPlayer, LivesThroughDays) {
                            "a continued game stands still");
     }
 }
+
+// A few of the hundred that `hundred` plays.
+class WholeGames : public testing::TestWithParam<int> {};
+
+TEST_P(WholeGames, EndWithEighteenGraduates) {
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / ("brookside-game-" + std::to_string(getpid()));
+    const support::LongGame::Ending ending =
+        support::LongGame(static_cast<std::uint64_t>(GetParam()), folder).Play(66);
+    EXPECT_EQ(ending.graduates.size(), 18u);
+    std::filesystem::remove_all(folder);
+}
+
+#if __has_feature(address_sanitizer)
+INSTANTIATE_TEST_SUITE_P(Seeds, WholeGames, testing::Values(1));
+#else
+INSTANTIATE_TEST_SUITE_P(Seeds, WholeGames, testing::Values(1, 2, 3));
+#endif

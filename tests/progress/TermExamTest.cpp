@@ -54,12 +54,15 @@ TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
     play.Restart();
     ClassEventManager& school = *ClassEventManager::Instance();
     StudentAndCourseManager::Instance()->LoadSaver();
+    // In a later class somebody else may have that name.
+    Pupils()[2]->StudentID = "Student:0123456789";
     school.LoadSaver();
     ASSERT_EQ(school.examResults.size(), 6u);
     EXPECT_EQ(school.examResults[0].examRank, ExamRank::优秀);
     EXPECT_EQ(school.examResults[1].examRank, ExamRank::不及格);
     // They speak of the children who are there, not of copies.
     EXPECT_EQ(school.examResults[1].student, Pupils()[1]);
+    EXPECT_NE(school.examResults[2].student, Pupils()[2]);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 

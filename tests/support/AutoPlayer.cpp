@@ -4,9 +4,11 @@
 #include "engine/Pointer.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
+#include "engine/Text.h"
 #include "support/Viewer.h"
 
 #include <algorithm>
+#include <cmath>
 #include <random>
 
 using namespace engine;
@@ -48,7 +50,10 @@ std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
         const bool isAvoided = std::any_of(avoided.begin(), avoided.end(),
                                            [&](const std::string& each) { return path.ends_with(each); });
         if (topmost && topmost->IsBelow(*object) && !isAvoided) {
-            targets.push_back({{place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y}, path});
+            const auto* words = object->GetBelow<Text>();
+            targets.push_back({{place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y},
+                               path,
+                               words ? WithoutMarkup(words->text) : ""});
         }
     }
     return targets;
@@ -66,24 +71,43 @@ Vec2 AutoPlayer::PlaceBesideButtons() {
     return place;
 }
 
+const AutoPlayer::Target* AutoPlayer::FindWayOn(const std::vector<Target>& targets) const {
+    for (const std::string& way : waysOn) {
+        const auto found = std::ranges::find(targets, way, &Target::words);
+        if (found != targets.end()) return &*found;
+    }
+    return nullptr;
+}
+
+// In whole units, so that the script does the same.
+void AutoPlayer::Press(Vec2 place, const std::string& what) {
+    place = {std::round(place.x), std::round(place.y)};
+    if (script) *script << "# " << what << "\npress " << place.x << " " << place.y << "\n";
+    game.Press(place);
+}
+
 void AutoPlayer::TapSomething() {
     const int errors = log::ErrorCount();
     std::vector<Target> targets = Targets();
-    if (targets.empty() || chance.Below(8) == 0) {
+    const Target* wayOn = chance.Below(3) > 0 ? FindWayOn(targets) : nullptr;
+    if (wayOn) {
+        ++pressed[wayOn->path];
+        Press(wayOn->place, wayOn->path);
+    } else if (targets.empty() || chance.Below(8) == 0) {
         // A tap beside everything: it turns pages and hurries texts.
-        game.Press(PlaceBesideButtons());
+        Press(PlaceBesideButtons(), "beside all buttons");
     } else {
         // Mostly what it pressed least, so that it sees everything in time.
         std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));
-        if (chance.Below(3) > 0) {
-            std::stable_sort(targets.begin(), targets.end(), [&](const Target& a, const Target& b) {
-                return pressed[a.path] < pressed[b.path];
-            });
-        }
-        ++pressed[targets.front().path];
-        game.Press(targets.front().place);
+        const auto leastPressed =
+            std::ranges::min_element(targets, {}, [&](const Target& target) { return pressed[target.path]; });
+        const Target& target = chance.Below(3) > 0 ? *leastPressed : targets.front();
+        ++pressed[target.path];
+        Press(target.place, target.path);
     }
-    game.Wait(0.1f * static_cast<float>(1 + chance.Below(8)));
+    const float pause = 0.1f * static_cast<float>(1 + chance.Below(8));
+    if (script) *script << "wait " << pause << std::endl;
+    game.Wait(pause);
     if (log::ErrorCount() > errors) throw PlayFailure("the game logged an error");
     WatchForStandstill();
 }

@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <functional>
 #include <map>
+#include <ostream>
 #include <set>
 #include <string>
 #include <vector>
@@ -20,6 +21,11 @@ public:
 
     // Buttons it leaves alone, named as Pressed names them: what would end or delete the game.
     std::set<std::string> avoided;
+    // What is written on buttons that lead on, the surest first. It presses them more often than not, like a
+    // child that wants to know how the story goes on.
+    std::vector<std::string> waysOn;
+    // Where it writes down what it does, for `drive` to do the same.
+    std::ostream* script = nullptr;
 
     // Plays until the condition holds; fails when that takes longer than so much game time.
     void PlayUntil(const std::function<bool()>& done, float longest, const std::string& what);
@@ -36,10 +42,13 @@ private:
     struct Target {
         engine::Vec2 place;
         std::string path;
+        std::string words;
     };
 
     std::vector<Target> Targets() const;
+    const Target* FindWayOn(const std::vector<Target>& targets) const;
     engine::Vec2 PlaceBesideButtons();
+    void Press(engine::Vec2 place, const std::string& what);
     void WatchForStandstill();
 
     GamePlayer& game;

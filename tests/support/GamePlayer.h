@@ -26,10 +26,10 @@ class GamePlayer {
 public:
     struct Options {
         // Where saves and settings lie; empty for a new folder that goes away with the player.
-        std::filesystem::path store;
+        std::filesystem::path store = {};
         std::uint64_t seed = 1;
         // What the game is started with, as on its command line.
-        std::vector<std::string> arguments;
+        std::vector<std::string> arguments = {};
         // Begins on the title, as the player does; otherwise in a village in which no game has begun.
         bool title = false;
     };

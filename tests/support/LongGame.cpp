@@ -1,0 +1,168 @@
+#include "support/LongGame.h"
+
+#include "classevents/ClassEventManager.h"
+#include "engine/Log.h"
+#include "framework/ManagerOfManagers.h"
+#include "framework/SaverManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSaverNew.h"
+#include "progress/AchivementManager.h"
+#include "progress/Player.h"
+
+#include <iostream>
+
+namespace support {
+
+namespace {
+
+constexpr int TapsBetweenQuits = 150;
+constexpr int MostTapsOfADay = 3000;
+constexpr int LinesToTell = 40;
+constexpr int DaysOfAClass = 22;
+constexpr int PupilsOfAClass = 6;
+
+// What leads through a day, the things in the way first.
+const std::vector<std::string> WaysOn{"收下",   "回家睡觉", "知道了",     "下一份", "结束今天",
+                                      "发卷子", "自由活动", "送他们上车", "继续",   "去教室"};
+
+const GameManager& Game() {
+    return *GameManager::Instance();
+}
+
+std::string LastLines(const std::filesystem::path& file, std::size_t count) {
+    std::ifstream stream(file);
+    std::vector<std::string> lines;
+    for (std::string line; std::getline(stream, line);) lines.push_back(line);
+    std::string last;
+    for (std::size_t i = lines.size() - std::min(count, lines.size()); i < lines.size(); ++i)
+        last += lines[i] + "\n";
+    return last;
+}
+
+} // namespace
+
+LongGame::LongGame(std::uint64_t seed, std::filesystem::path folder)
+    : chance(seed), folder(std::move(folder)) {
+    std::filesystem::remove_all(this->folder / "store");
+    std::filesystem::create_directories(this->folder / "store");
+}
+
+LongGame::Ending LongGame::Play(int days) {
+    try {
+        Begin();
+        LiveThrough(days);
+        Quit();
+        Begin();
+        OpenFinalScore();
+        ending.graduates = ClassEventManager::Instance()->studentMiddleExamResultList;
+        ending.fame = Player::Instance()->Fame;
+        ending.money = Player::Instance()->Money;
+        ending.achivements = static_cast<int>(AchivementManager::Instance()->AchivementRecordList.size());
+        Quit();
+    } catch (const PlayFailure& failure) {
+        throw PlayFailure(std::string(failure.what()) + "\nThe last taps of " + (folder / "taps").string() +
+                          ":\n" + LastLines(folder / "taps", LinesToTell));
+    }
+    return ending;
+}
+
+void LongGame::LiveThrough(int days) {
+    int today = 0;
+    int tapsToday = 0;
+    while (Game().Timer.AbsoluteDay <= days) {
+        if (Game().Timer.AbsoluteDay != today) {
+            today = Game().Timer.AbsoluteDay;
+            tapsToday = 0;
+            CheckBooks();
+        }
+        child->TapSomething();
+        ++ending.taps;
+        ending.mostTapsOfADay = std::max(ending.mostTapsOfADay, ++tapsToday);
+        if (tapsToday > MostTapsOfADay)
+            throw PlayFailure("the day does not end; one reads:\n" + game->Texts());
+        if (chance.Below(TapsBetweenQuits) == 0) {
+            Quit();
+            Begin();
+        }
+    }
+}
+
+void LongGame::Begin() {
+    std::filesystem::remove_all(folder / "before");
+    std::filesystem::copy(folder / "store", folder / "before");
+    ++ending.sessions;
+    const auto seed = static_cast<std::uint64_t>(chance.Below(1'000'000));
+    script = std::ofstream(folder / "taps");
+    script << "# In this folder: cp -r before again; drive --seed " << seed << " --store again < taps\n";
+
+    game.emplace(GamePlayer::Options{.store = folder / "store", .seed = seed, .title = true});
+    child.emplace(*game, chance.Next());
+    child->avoided = {"Normal/Again"};
+    child->waysOn = WaysOn;
+    child->script = &script;
+    if (Game().HasSavedGame()) {
+        const SaverManager& saver = *SaverManager::Instance();
+        const std::vector<SaverKeyValuePairs> saved = saver.CurrentGameSaveFile.valuePairs;
+        const bool isNight = saver.GetCurrentGameSaver<GameSaverNew>("GameManager")->IsNightPending;
+        Obey("tap 继续");
+        Obey("wait 0.1");
+        // A night that was interrupted has passed now, and was saved again.
+        CheckNothingIsLost(isNight ? saver.CurrentGameSaveFile.valuePairs : saved);
+    } else {
+        Obey("tap 新的开始");
+    }
+}
+
+void LongGame::Obey(const std::string& line) {
+    script << line << std::endl;
+    game->Obey(line, std::cout);
+}
+
+void LongGame::Quit() {
+    ending.hours += static_cast<float>(game->GetWorld().Now()) * engine::StepTime / 3600;
+    child.reset();
+    game.reset();
+    if (engine::log::ErrorCount() > 0) throw PlayFailure("the game logged an error");
+}
+
+void LongGame::CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& held) const {
+    // A morning begins in the office, wherever the teacher fell asleep.
+    const bool isMorning = Game().CurrentGameStat == SaverPoint::Morning;
+    for (const SaverEntry& now : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
+        if (now.type != SaverType::CurrentGame || (isMorning && now.key == "GameSceanSaver")) continue;
+        const auto before = std::ranges::find(held, now.key, &SaverKeyValuePairs::key);
+        if (before == held.end()) throw PlayFailure(now.key + " was not saved");
+        if (before->data == now.value) continue;
+        const auto difference = std::ranges::mismatch(before->data, now.value).in1 - before->data.begin();
+        const std::size_t from = std::max<std::ptrdiff_t>(0, difference - 80);
+        throw PlayFailure(now.key + " was saved as\n" + before->data.substr(from, 160) + "\nand is now\n" +
+                          now.value.substr(from, 160));
+    }
+}
+
+void LongGame::CheckBooks() const {
+    const ClassEventManager& records = *ClassEventManager::Instance();
+    const int classesGone = (Game().Timer.AbsoluteDay - 1) / DaysOfAClass;
+    if (records.studentMiddleExamResultList.size() != static_cast<std::size_t>(classesGone) * PupilsOfAClass)
+        throw PlayFailure(std::to_string(classesGone) + " classes have left, and the record book has " +
+                          std::to_string(records.studentMiddleExamResultList.size()) + " children");
+}
+
+void LongGame::OpenFinalScore() {
+    child->avoided.insert("ToprightUI/DayEnd");
+    child->waysOn.insert(child->waysOn.begin(), {"毕业纪念册", "办公室", "去操场"});
+    child->PlayUntil([&] { return game->Sees("目前最高分"); }, 1800, "the record book is not found");
+    game->Tap("结局");
+    game->Tap("看看最终成绩");
+    const std::string heading = "你获得的总分：";
+    game->Until(heading);
+    const std::string texts = game->Texts();
+    ending.score = std::stoi(texts.substr(texts.find(heading) + heading.size()));
+    const ClassEventManager& records = *ClassEventManager::Instance();
+    const FinalScore score(records.studentMiddleExamResultList, records.FourYearFame, records.FourYearMoney);
+    if (ending.score != score.total) throw PlayFailure("the final score is wrong");
+    game->Tap("#Close");
+    game->Wait(2);
+}
+
+} // namespace support

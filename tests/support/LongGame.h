@@ -1,0 +1,61 @@
+#pragma once
+
+#include "framework/SaverFile.h"
+#include "progress/School.h"
+#include "support/AutoPlayer.h"
+
+#include <filesystem>
+#include <fstream>
+#include <optional>
+
+namespace support {
+
+// A whole game, played by a child in a hurry: three classes come and leave, and now and then the window is
+// closed in the middle of something. Whatever was saved must be there again, once.
+class LongGame {
+public:
+    // What the game ended with.
+    struct Ending {
+        std::vector<StudentMiddleExamResult> graduates;
+        int fame = 0;
+        int money = 0;
+        // What the screen of the final score says.
+        int score = 0;
+        int achivements = 0;
+        int sessions = 0;
+        int taps = 0;
+        // The day that took the child longest.
+        int mostTapsOfADay = 0;
+        float hours = 0;
+
+        DESCRIBE(Ending, void, graduates, fame, money, score, achivements, sessions, taps, mostTapsOfADay,
+                 hours)
+    };
+
+    // Keeps in the folder what is needed to play the latest moments again, whatever happens.
+    LongGame(std::uint64_t seed, std::filesystem::path folder);
+
+    Ending Play(int days);
+
+private:
+    void LiveThrough(int days);
+    void OpenFinalScore();
+    // The program starts, with the game that was saved last.
+    void Begin();
+    void Quit();
+    // One line for the game, and for the script.
+    void Obey(const std::string& line);
+    // What the managers hold now is what the disk held.
+    void CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& held) const;
+    // Each child that has left the school is in the record book, once.
+    void CheckBooks() const;
+
+    engine::Generator chance;
+    std::filesystem::path folder;
+    std::ofstream script;
+    std::optional<GamePlayer> game;
+    std::optional<AutoPlayer> child;
+    Ending ending;
+};
+
+} // namespace support
