@@ -12,9 +12,11 @@
 #include "gameflow/UIPanelManager.h"
 #include "lessons/BabroBlackBoard.h"
 #include "lessons/ClassAlarm.h"
+#include "lessons/CourseInfo.h"
 #include "lessons/FuxiProcessDisplay.h"
 #include "lessons/NewStudentSitDisplay.h"
 #include "lessons/NewTeachProcessDisplay.h"
+#include "lessons/NV_ClassOverPanel.h"
 #include "lessons/NV_SelectCoursePanel.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
@@ -137,6 +139,7 @@ void TeachPanel::BeggingTeachGame() {
     newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
     fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
     InClassTipsArea->MoveIn(MoveInDerection::从下);
+    courseInfo->ShowInClassInfo();
     ShowClassAlarm("开始上课！");
     Start(DoBegginTeachGame());
 }
@@ -170,6 +173,8 @@ void TeachPanel::ClassOver() {
 }
 
 Routine TeachPanel::DoClassOver() {
+    // Stages of a revision that are still filling belong to the day.
+    while (teachMode == TeachMode::Fuxi && !fuxiProcessDisplay->CheckGainScoreOver()) co_await NextStep();
     Start(InClassTipsArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 150));
     ShowClassAlarm("课堂结束！");
     co_await Seconds(1);
@@ -179,7 +184,7 @@ Routine TeachPanel::DoClassOver() {
     LessonWall->FadeOut();
     MoveSeats(LeftOriginPos, RightOriginPos);
     co_await Seconds(0.5f);
-    ShowAfterClass();
+    classOverPanel->ShowClassOverPanel();
 }
 
 void TeachPanel::ShowAfterClass() {

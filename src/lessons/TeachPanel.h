@@ -15,9 +15,11 @@ class Image;
 class BabroBlackBoard;
 class BeforecCassEventPanel;
 class ClassAlarm;
+class CourseInfo;
 class FuxiProcessDisplay;
 class NewStudentSitDisplay;
 class NewTeachProcessDisplay;
+class NV_ClassOverPanel;
 class Nv_AfterClass;
 class PellText;
 class StudentEvent;
@@ -54,8 +56,10 @@ public:
     Ref<UIAnimation> LessonWall;
     Ref<BeforecCassEventPanel> beforecCassEventPanel;
     Ref<ClassAlarm> classAlarm;
+    Ref<NV_ClassOverPanel> classOverPanel;
     Ref<Nv_AfterClass> afterClass;
     Ref<UIAnimation> InClassTipsArea;
+    Ref<CourseInfo> courseInfo;
     Ref<PellText> InspoText;
 
     // The occupied seats, the left ones first
@@ -110,7 +114,8 @@ public:
 
     DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
              RightOriginPos, blackBorad, newTeachProcessDisplay, fuxiProcessDisplay, TeacherTable, LessonWall,
-             beforecCassEventPanel, classAlarm, afterClass, InClassTipsArea, InspoText)
+             beforecCassEventPanel, classAlarm, classOverPanel, afterClass, InClassTipsArea, courseInfo,
+             InspoText)
 
 private:
     void SeatClass();

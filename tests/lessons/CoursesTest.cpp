@@ -6,18 +6,24 @@
 #include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
 #include "lessons/BabroBlackBoard.h"
+#include "lessons/CourseInfo.h"
 #include "lessons/CourseReward.h"
 #include "lessons/FuxiProcessDisplay.h"
+#include "lessons/NewStudentSitDisplay.h"
 #include "lessons/NewTeachProcessDisplay.h"
+#include "lessons/NV_ClassOverPanel.h"
 #include "lessons/NV_SelectCoursePanel.h"
 #include "lessons/NV_SingleCourse.h"
 #include "lessons/TeachPanel.h"
 #include "presentation/UIAnimation.h"
+#include "progress/Player.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
+
+using namespace std::string_literals;
 
 namespace {
 
@@ -42,15 +48,21 @@ protected:
     StudentAndCourseSaverData& data = roster.studentAndCourseData;
 };
 
+NV_Course Promising(const std::string& words) {
+    NV_Course course;
+    course.CourseName = "数星星";
+    course.rewardType = CourseRewardType::Effect;
+    course.CourseReward = words;
+    return course;
+}
+
 // A classroom in which a course is taught, without its cards
 class CourseOnTheBoard : public testing::Test {
 protected:
     CourseOnTheBoard() {
         data.CurrentCourseCount = 1;
         data.BaseCourseInspoGain = 7;
-        NV_Course course{
-            .CourseName = "数星星", .rewardType = CourseRewardType::Effect, .CourseReward = "教学灵感：5"};
-        roster.SelectCourse(course);
+        roster.SelectCourse(Promising("教学灵感：5"));
         UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
         classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
         classroom->StopRoutines();
@@ -68,9 +80,7 @@ protected:
         play.Wait(3);
         return classroom->todayGainFlag - before;
     }
-    void Reward(const std::string& words) {
-        CourseReward::Give({.rewardType = CourseRewardType::Effect, .CourseReward = words}, *classroom);
-    }
+    void Reward(const std::string& words) { CourseReward::Give(Promising(words), *classroom); }
 
     support::GamePlayer play;
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
@@ -170,8 +180,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     // What makes no sense changes nothing, and is not offered.
     for (const char* words :
          {"牌型分数：五条：3", "牌型分数：3", "同学勤奋", "同学勤奋：很多", "", "3选1教学牌"}) {
-        EXPECT_FALSE(
-            CourseReward::CanKeepPromise({.rewardType = CourseRewardType::Effect, .CourseReward = words}));
+        EXPECT_FALSE(CourseReward::CanKeepPromise(Promising(words)));
         Reward(words);
     }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
@@ -190,4 +199,30 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
     EXPECT_TRUE(play.Sees("教学分数:20/263"));
+}
+
+TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
+    const Ref<NewStudentSitDisplay> seat = classroom->AvalibleStudentSitDisplays[0];
+    for (const auto& pupil : roster.GetCurretnGenerationStudent()) pupil->Happaniss = 40;
+    seat->GainValue(StudentProperty::Happiness, -2);
+    GainPoints(126);
+    const int experience = Player::Instance()->GetPlayerProperty(PlayerPropertyType::教)->CurrentExperience;
+    classroom->classOverPanel->ShowClassOverPanel();
+    EXPECT_FALSE(play.CanTap("下课"));
+    play.Until("下课");
+    for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2,好感度+0"s,
+                                     "+" + engine::FixedText(seat->BultGain, 0)})
+        EXPECT_TRUE(play.Sees(words)) << words;
+    EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::教)->CurrentExperience,
+              experience + 8);
+    EXPECT_TRUE(play.Sees("痛苦面具"));
+}
+
+TEST_F(CourseOnTheBoard, SettlesAsFastAsTheTeacherLikes) {
+    classroom->courseInfo->ShowInClassInfo();
+    for (const auto& [button, time] : {std::pair("#VeryFast", 1), {"#Slow", 3}, {"#Fast", 2}}) {
+        play.Tap(button);
+        EXPECT_EQ(data.WaitTime, time);
+        EXPECT_EQ(classroom->courseInfo->Fast->interactable, time != 2);
+    }
 }

@@ -56,6 +56,7 @@ TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     play.ReadAndTap({"确定"});
     play.ReadAndTap({"#Choice1"});
     play.ReadAndTap({"确定"});
+    play.ReadAndTap({"下课"});
     play.ReadAndTap({"自由活动"});
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::AfterClass);
     play.Wait(3);
