@@ -29,16 +29,6 @@ namespace {
 // More questions and turns of chance than any event has in a row; one that leads in a circle ends here.
 constexpr int LongestWalk = 100;
 
-std::string Wrong(const std::string& parameter) {
-    engine::log::Error("EffectStrWrong" + parameter);
-    return {};
-}
-
-void Replace(std::string& text, const std::string& placeholder, const std::string& words) {
-    for (std::size_t at = 0; (at = text.find(placeholder, at)) != std::string::npos; at += words.size())
-        text.replace(at, placeholder.size(), words);
-}
-
 NV_StudentBuff MakeBuff(const EventBuff& buff) {
     return NV_StudentBuff::Builder()
         .QuickCustomBuild(buff.BuffName, buff.EffectStudentProperty, buff.studentBuffValueType,
@@ -202,10 +192,10 @@ std::string BeforecCassEventPanel::DoEffect(const StudentEventEffect& effect) {
 
 std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effect) {
     const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
-    if (fields.size() < 2) return Wrong(effect.EventEffectStr);
+    if (fields.size() < 2) return WrongEffect(effect.EventEffectStr);
     const auto property = engine::ValueOf<StudentProperty>(fields[0]);
     const auto value = engine::ReadReal(fields[1]);
-    if (!property || !value) return Wrong(effect.EventEffectStr);
+    if (!property || !value) return WrongEffect(effect.EventEffectStr);
     const std::string change =
         StudentInfoNew::ConvertStudentPropertyToStr(*property) + Expand::valueToString(*value);
     if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange) {
@@ -219,7 +209,7 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
 
 std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
     const auto buff = EventBuff::Read(effect.EventEffectStr);
-    if (!buff) return Wrong(effect.EventEffectStr);
+    if (!buff) return WrongEffect(effect.EventEffectStr);
     if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
         teachPanel->AllStudentGainBuff(MakeBuff(*buff));
         return "所有同学：" + buff->text;
@@ -230,7 +220,7 @@ std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
 
 std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
     const auto count = ReadCount(effect.EventEffectStr);
-    if (!count) return Wrong(effect.EventEffectStr);
+    if (!count) return WrongEffect(effect.EventEffectStr);
     const std::string change = Expand::valueToString(*count);
     switch (effect.effectType) {
     case StudentEventEffectType::ClassStepChange:
@@ -248,12 +238,12 @@ std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) 
 std::string BeforecCassEventPanel::strConvert(std::string text) const {
     const auto& pupil = currentDisplayStudentEvent.MainRole;
     if (!pupil) return text;
-    Replace(text, "[主角名]", pupil->StudentName);
-    Replace(text, "[主角代词]", pupil->sex == Sex::女 ? "她" : "他");
+    text = Expand::Replace(text, "[主角名]", pupil->StudentName);
+    text = Expand::Replace(text, "[主角代词]", pupil->sex == Sex::女 ? "她" : "他");
     const auto& illness = pupil->medicalRecord.CurrentIllness;
     if (const auto* info =
             illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)
-        Replace(text, "[疾病描述]", info->IllnessDiscription);
+        text = Expand::Replace(text, "[疾病描述]", info->IllnessDiscription);
     return text;
 }
 

@@ -121,11 +121,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ChattingContent->SetActive(true);
     ResetChattingBox();
 
-    std::string words = content.ChattingResult;
-    const std::string pupil = "[同学]";
-    for (std::size_t at; (at = words.find(pupil)) != std::string::npos;)
-        words.replace(at, pupil.size(), name);
-    co_await ChattingResultText->DoText(words, TypingSpeed);
+    co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
     PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
     TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "话题无效" : "话题有效");
     co_await DoChattingEffect(content.ChattingEffect);

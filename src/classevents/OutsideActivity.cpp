@@ -37,10 +37,7 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
     const auto [key, value] = Split(effect, "：");
     if (key == "心情")
         student.GainHappinessAndNoDisplay(static_cast<int>(engine::ReadInteger(value).value_or(0)));
-    const std::string pupil = "[同学]";
-    for (std::size_t at; (at = words.find(pupil)) != std::string::npos;)
-        words.replace(at, pupil.size(), student.StudentName);
-    return {student.StudentName, words, KindOf(rank)};
+    return {student.StudentName, Expand::Replace(words, "[同学]", student.StudentName), KindOf(rank)};
 }
 
 void ClassEventManager::LoadOutsideActivitySetting() {

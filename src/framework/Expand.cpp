@@ -29,6 +29,12 @@ int& (*Expand::thisGameSeed)() = []() -> int& {
     return seed;
 };
 
+std::string Expand::Replace(std::string text, std::string_view what, std::string_view with) {
+    for (std::size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += with.size())
+        text.replace(at, what.size(), with);
+    return text;
+}
+
 int Expand::ToInt(const engine::Json& value) {
     if (!value.is_number()) return 0;
     constexpr double lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();

@@ -7,6 +7,7 @@
 #include <concepts>
 #include <span>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -27,6 +28,8 @@ public:
     static std::string valueToString(Number value, int decimals) {
         return (value >= 0 ? "+" : "") + engine::FixedText(value, decimals);
     }
+    // Every place of one text in another.
+    static std::string Replace(std::string text, std::string_view what, std::string_view with);
     // A real loses its fraction; what is no number is 0.
     static int ToInt(const engine::Json& value);
 

@@ -28,11 +28,6 @@ int Distance(int value, const Fish& fish) {
     return std::max({0, fish.MinGetValue + 1 - value, value - fish.MaxGetValue + 1});
 }
 
-void Replace(std::string& text, std::string_view what, const std::string& with) {
-    for (std::size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += with.size())
-        text.replace(at, what.size(), with);
-}
-
 } // namespace
 
 void FishingManager::SetBaitValue(const std::string& bait) {
@@ -107,7 +102,7 @@ int FishingManager::GetFishNutrition(const std::string& fish) {
 
 std::string FishingManager::GetFishDescritption(const std::string& fish) {
     std::string text = InventoryManager::Instance()->GetGoodDescript(GetFishName(fish));
-    Replace(text, "[重量]", "重" + GetFishWeight(fish) + "Kg");
-    Replace(text, "[营养]", "营养+" + std::to_string(GetFishNutrition(fish)));
+    text = Expand::Replace(text, "[重量]", "重" + GetFishWeight(fish) + "Kg");
+    text = Expand::Replace(text, "[营养]", "营养+" + std::to_string(GetFishNutrition(fish)));
     return text;
 }

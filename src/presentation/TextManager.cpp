@@ -4,6 +4,7 @@
 #include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
+#include "framework/Expand.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 
@@ -17,13 +18,6 @@ namespace {
 constexpr float ClickDelay = 0.15f;
 constexpr int MostFullStops = 3;
 const std::string FullStop = "。";
-
-std::string Replace(std::string text, const std::string& what, const std::string& by) {
-    for (std::size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += by.size()) {
-        text.replace(at, what.size(), by);
-    }
-    return text;
-}
 
 // "$" switches to red and back and is not shown itself.
 std::string MarkRedWords(std::string_view text) {
@@ -73,7 +67,7 @@ bool TextManager::GoesOn(int typing, int& steps, int& characters) {
 }
 
 Routine TextManager::DoText(std::string text, float tapInterval, std::string pupilName) {
-    text = Replace(std::move(text), "[同学]", pupilName);
+    text = Expand::Replace(std::move(text), "[同学]", pupilName);
     const int typing = Begin(text);
     int steps = 0, characters = 0;
     for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
@@ -146,7 +140,7 @@ void TextAnimation::Enabled() {
     steps = 0;
     count = 0;
     Content = Object().Get<engine::Text>();
-    OriginContent = Replace(Content->text, FullStop, "");
+    OriginContent = Expand::Replace(Content->text, FullStop, "");
     Content->text = OriginContent;
 }
 

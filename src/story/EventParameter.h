@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Log.h"
 #include "engine/NumberText.h"
 
 #include <optional>
@@ -18,6 +19,12 @@ inline std::vector<std::string> SplitParameter(const std::string& parameter) {
         }
     }
     return fields;
+}
+
+// An effect whose parameter makes no sense does nothing, and tells the player nothing.
+inline std::string WrongEffect(const std::string& parameter) {
+    engine::log::Error("EffectStrWrong" + parameter);
+    return {};
 }
 
 inline std::optional<int> ReadCount(const std::string& text) {

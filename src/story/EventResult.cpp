@@ -1,6 +1,5 @@
 #include "story/EventResult.h"
 
-#include "engine/Log.h"
 #include "framework/Expand.h"
 #include "story/EventLesson.h"
 #include "story/EventParameter.h"
@@ -8,17 +7,12 @@
 
 namespace {
 
-std::string Wrong(const std::string& parameter) {
-    engine::log::Error("EffectStrWrong" + parameter);
-    return {};
-}
-
 std::string ChangePupils(EventLesson& lesson, const EventEffect& effect) {
     const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
-    if (fields.size() < 2) return Wrong(effect.EventEffectStr);
+    if (fields.size() < 2) return WrongEffect(effect.EventEffectStr);
     const auto property = engine::ValueOf<ClassStudentProperty>(fields[0]);
     const auto value = engine::ReadReal(fields[1]);
-    if (!property || !value) return Wrong(effect.EventEffectStr);
+    if (!property || !value) return WrongEffect(effect.EventEffectStr);
 
     const std::vector<EventSeat> seats = lesson.AvalibleStudentSitDisplays();
     if (effect.effectType == EventEffectType::AllStudentPropertyChange) {
@@ -43,7 +37,7 @@ std::string EventResult::DoEffect(const EventEffect& effect) {
     if (effect.effectType == GainClassBuff) return lesson->AddOneClassBuff(effect.EventEffectStr);
 
     const auto count = ReadCount(effect.EventEffectStr);
-    if (!count) return Wrong(effect.EventEffectStr);
+    if (!count) return WrongEffect(effect.EventEffectStr);
     const std::string number = std::to_string(*count);
     switch (effect.effectType) {
     case FootstepChange:

@@ -3,6 +3,7 @@
 #include "cardgame/CardGameManager.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
+#include "framework/Expand.h"
 #include "framework/PellButton.h"
 #include "framework/text/PellText.h"
 #include "gameflow/GameManager.h"
@@ -30,11 +31,8 @@ std::string SomeEvening() {
     return Evenings[World::Current().Get<engine::Decoration>().Range(0, std::size(Evenings))];
 }
 
-std::string Filled(std::string text, const std::string& name) {
-    static const std::string placeholder = "[同学]";
-    for (std::size_t at = 0; (at = text.find(placeholder, at)) != std::string::npos; at += name.size())
-        text.replace(at, placeholder.size(), name);
-    return text;
+std::string Filled(const std::string& text, const std::string& name) {
+    return Expand::Replace(text, "[同学]", name);
 }
 
 } // namespace

@@ -1,6 +1,5 @@
 #include "story/StudentEventResult.h"
 
-#include "engine/Log.h"
 #include "framework/Expand.h"
 #include "goods/InventoryManager.h"
 #include "story/EventLesson.h"
@@ -8,17 +7,12 @@
 
 namespace {
 
-std::string Wrong(const std::string& parameter) {
-    engine::log::Error("EffectStrWrong" + parameter);
-    return {};
-}
-
 std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
     const std::vector<std::string> fields = SplitParameter(parameter);
-    if (fields.size() < 2) return Wrong(parameter);
+    if (fields.size() < 2) return WrongEffect(parameter);
     const auto property = engine::ValueOf<StudentProperty>(fields[0]);
     auto value = engine::ReadReal(fields[1]);
-    if (!property || !value) return Wrong(parameter);
+    if (!property || !value) return WrongEffect(parameter);
     // Knowledge is told as a share of what the course gives.
     if (property == StudentProperty::Bulb) *value *= lesson.GetCurrentCourseKnowlegeReward() * 0.25;
     lesson.AllStudentPropertyChange(*property, *value);
@@ -28,7 +22,7 @@ std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
 std::string GainItem(const std::string& parameter) {
     const std::vector<std::string> fields = SplitParameter(parameter);
     const auto count = fields.size() < 2 ? std::nullopt : ReadCount(fields[1]);
-    if (!count) return Wrong(parameter);
+    if (!count) return WrongEffect(parameter);
     InventoryManager::Instance()->GainGood(fields[0], *count);
     return "你获得" + fields[0] + "X" + fields[1];
 }
@@ -36,7 +30,7 @@ std::string GainItem(const std::string& parameter) {
 std::string ChangeCount(EventLesson& lesson, const StudentEventEffect& effect) {
     using enum StudentEventEffectType;
     const auto count = ReadCount(effect.EventEffectStr);
-    if (!count) return Wrong(effect.EventEffectStr);
+    if (!count) return WrongEffect(effect.EventEffectStr);
     switch (effect.effectType) {
     case SetPlayCardTimes:
     case AddPlayCardTimes:
