@@ -9,6 +9,10 @@
 COMPONENT(ClassEventManager)
 
 void ClassEventManager::Init() {
+    LoadPoems();
+    LoadClassContent();
+    LoadCourse();
+    LoadClassTarget();
     LoadOutsideActivitySetting();
     LoadChattingEvent();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);

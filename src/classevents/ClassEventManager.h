@@ -1,6 +1,8 @@
 #pragma once
 
 #include "classevents/ChattingEvent.h"
+#include "classevents/ClassTarget.h"
+#include "classevents/Course.h"
 #include "classevents/OutsideActivity.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
@@ -25,6 +27,16 @@ class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveA
 public:
     std::vector<OutsideActivity> OutsideActivityList;
     std::vector<ChattingEvent> ChattingEventList;
+    // The lessons on the old blackboard: their steps, what they are about, and the stages of each subject
+    std::vector<SingleClassEvent> 开始之前List;
+    std::vector<SingleClassEvent> 课堂介绍List;
+    std::vector<SingleClassEvent> 课堂内容List;
+    std::vector<SingleClassEvent> 随机事件List;
+    std::vector<SingleClassEvent> 课堂结束List;
+    std::vector<SingleClassEvent> 布置作业List;
+    std::vector<ClassTarget> AllClassTargetList;
+    std::vector<AncientPoems> PoemsList;
+    std::vector<Course> CourseList;
     // Hears of everything that may fulfil a mission: "到达:湖边".
     PellFramworkEvent<const std::string&> MissionEvent;
     // The last term exam, in the order of the roster.
@@ -49,6 +61,10 @@ public:
         return FinalScore::CountGraduates(studentMiddleExamResultList, school);
     }
 
+    void LoadPoems();
+    void LoadClassContent();
+    void LoadCourse();
+    void LoadClassTarget();
     void LoadOutsideActivitySetting();
     void LoadChattingEvent();
     // What one piece of knowledge is worth, in a talk as in a lesson of the old kind.

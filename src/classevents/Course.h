@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <string>
+
+ENUMERATION(CourseType, 语文课, 数学课, 英语课, 物理课, 化学课, 地理课, 复习课, 小测验课)
+
+// A stage of a subject on the old blackboard. A locked subject stands at level 0.
+struct Course {
+    CourseType courseType{};
+    int CourseLevel = 0;
+    std::string CourseName;
+    // For each lesson, and for the last one: "理解力：6"
+    std::string CourseSingleReward;
+    std::string CourseFinishReward;
+    int TeachProcess = 0;
+};
