@@ -97,7 +97,9 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
                 add(IllnessEventFor(record, IllnessEvents, MorningStudentEvents), pupil);
         }
         for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
-        for (const auto& pupil : pupils) addOneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent, pupil);
+        if (studentAndCourseData.todayHomeWorkNum > 0) {
+            for (const auto& pupil : pupils) addOneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent, pupil);
+        }
     }
     studentAndCourseData.MorningStudentEvents.clear();
     for (const SingleStudentEvent& each : MorningStudentEvents)

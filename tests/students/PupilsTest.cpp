@@ -210,6 +210,7 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
         Illness{.currentIllnessValue = -65, .illnessInscreaseValue = -30, .illnessLevel = IllnessLevel::重});
     record.healthStat = StudentHealthStat::生病;
     IllnessManager::Instance()->IllnessInfoList[0].AbsenteeismRateWhenHevaly = 1;
+    roster.studentAndCourseData.todayHomeWorkNum = 1;
     Night();
     ASSERT_TRUE(record.todayIsAbsence);
     ASSERT_FALSE(roster.MorningStudentEvents.empty());
@@ -217,6 +218,12 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
     EXPECT_EQ(roster.MorningStudentEvents[0].studentEvent->studentEventRank, StudentEventRank::Normal);
     EXPECT_EQ(std::ranges::count(roster.MorningStudentEvents, pupils[3], &SingleStudentEvent::MainRole), 1);
     EXPECT_EQ(roster.MorningStudentEvents.size(), 11u);
+
+    // Nobody has lost what nobody had to write.
+    roster.studentAndCourseData.todayHomeWorkNum = 0;
+    Night();
+    for (const SingleStudentEvent& event : roster.MorningStudentEvents)
+        EXPECT_EQ(std::ranges::count(roster.HomeWorkEvents, event.studentEvent), 0);
 }
 
 TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
