@@ -1,9 +1,11 @@
 // The screens that show the six children, as the player uses them.
 
+#include "engine/Image.h"
 #include "framework/ResourceManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "students/HealthIcon.h"
 #include "students/SingleStudentResultDisplay.h"
 #include "students/SingleStudentSeleteDisplay.h"
 #include "students/StudentAndCourseManager.h"
@@ -54,7 +56,9 @@ TEST_F(PupilScreens, TheFirstDayPresentsOneAfterAnother) {
             play.Wait(0.5f);
         }
         play.Wait(2);
-        EXPECT_TRUE(play.Sees(pupils[static_cast<std::size_t>(i - 1)]->StudentName));
+        const StudentInfoNew& pupil = *pupils[static_cast<std::size_t>(i - 1)];
+        EXPECT_TRUE(play.Sees(pupil.StudentName));
+        EXPECT_TRUE(play.Sees(pupil.studentQualitise.front().QualityDescript));
     }
     play.Tap("关闭");
     play.Until("感觉都是些好孩子呢");
@@ -70,6 +74,7 @@ TEST_F(PupilScreens, TheClassListShowsWhoeverIsPressed) {
     pupils[0]->Wisdon = -1;
     pupils[1]->diligent = 2;
     pupils[1]->Wisdon = 0;
+    pupils[1]->studentQualitise.front().专注Addition = -2;
     director.OpenStudentInfoPanel();
     play.Wait(1);
     EXPECT_FALSE(play.Sees("考试能力"));
@@ -84,6 +89,7 @@ TEST_F(PupilScreens, TheClassListShowsWhoeverIsPressed) {
     const StudentQualityNew& quality = pupils[1]->studentQualitise.front();
     play.Tap(quality.QualityName);
     EXPECT_TRUE(play.Sees(quality.QualityDescript));
+    EXPECT_TRUE(play.Sees("专注-2"));
     play.Tap("#Close");
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("我的学生"));
@@ -133,6 +139,9 @@ TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 2);
     card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[1]), true);
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
+    pupils[2]->medicalRecord.healthStat = StudentHealthStat::生病;
+    card.SetThis(pupils[2]);
+    EXPECT_EQ(card.healthIcon->Img->sprite, card.healthIcon->BadStatImg);
 }
 
 TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
