@@ -14,6 +14,11 @@ namespace {
 
 constexpr std::string_view Colon = "：";
 
+// "Girl3"
+std::string PictureOf(const StudentInfo& student) {
+    return (student.sex == Sex::女 ? "Girl" : "Boy") + std::to_string(student.PortraitNo);
+}
+
 } // namespace
 
 void GameManager::Init() {
@@ -61,9 +66,13 @@ SpritePointer GameManager::GetGoodImg(const std::string& name) {
 }
 
 SpritePointer GameManager::GetStudentPortrait(const StudentInfo& student) {
-    return World::Current().Get<engine::Resources>().LoadSprite(
-        "ArtsResources/StudentFace/" + std::string(student.sex == Sex::女 ? "Girl" : "Boy") +
-        std::to_string(student.PortraitNo));
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFace/" +
+                                                                PictureOf(student));
+}
+
+SpritePointer GameManager::GetStudentFigure(const StudentInfo& student) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFigure/" +
+                                                                PictureOf(student) + "_Figure");
 }
 
 SpritePointer GameManager::GetHealthIcon(StudentHealthStat stat) {

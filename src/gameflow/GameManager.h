@@ -101,6 +101,8 @@ public:
     static std::optional<XmlElement> LoadXml(const std::string& name);
     static SpritePointer GetGoodImg(const std::string& name);
     static SpritePointer GetStudentPortrait(const StudentInfo& student);
+    // The same picture without its ground.
+    static SpritePointer GetStudentFigure(const StudentInfo& student);
     static SpritePointer GetHealthIcon(StudentHealthStat stat);
     // What a way not to listen does; nothing for a pupil who listens.
     static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat);

@@ -4,6 +4,7 @@
 #include "gameflow/UIPanelManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
+#include "progress/ClassPhoto.h"
 #include "progress/Farewell.h"
 #include "progress/GraduateShowGradePanel.h"
 #include "progress/GraduateSingleStduentDisplay.h"
@@ -83,6 +84,9 @@ void GraduatePanel::NewYear() {
 Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    const std::size_t graduates = ClassEventManager::Instance()->studentMiddleExamResultList.size();
+    co_await classPhoto->Take(StudentGraduateInfoList,
+                              static_cast<int>(graduates / StudentGraduateInfoList.size()));
     const Started drive = leavingBus->Start(leavingBus->DriveAway(StudentGraduateInfoList));
     co_await Seconds(4);
     Goodbye->FadeIn();

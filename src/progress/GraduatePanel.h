@@ -5,6 +5,7 @@
 
 #include <vector>
 
+class ClassPhoto;
 class GraduateShowGradePanel;
 class GraduateSingleStduentDisplay;
 class LeavingBus;
@@ -22,6 +23,7 @@ public:
     Ref<UIAnimation> BlackCover;
     Ref<UIAnimation> NewYearText;
     Ref<SceneObject> skipBtn;
+    Ref<ClassPhoto> classPhoto;
     Ref<LeavingBus> leavingBus;
     Ref<UIAnimation> Goodbye;
 
@@ -32,8 +34,8 @@ public:
     void NewYear();
 
     DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, graduateshoGradePanel,
-             graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, leavingBus, Goodbye, Skip,
-             NewYear)
+             graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, classPhoto, leavingBus,
+             Goodbye, Skip, NewYear)
 
 private:
     Routine DoGraduateBeggin();

@@ -55,6 +55,7 @@ TEST_F(Graduation, EachChildIsRememberedAndANewClassComes) {
     EXPECT_EQ(records.studentMiddleExamResultList.front().Grade, 404);
     // An impatient player must not skip a class.
     play.Press({960, 1012});
+    play.Until("溪边小学第1届毕业合影");
     play.ReadAndTap({"收下"});
     EXPECT_EQ(GameManager::Instance()->Timer.AbsoluteDay, day + 1);
     EXPECT_EQ(records.studentMiddleExamResultList.size(), 6u);
