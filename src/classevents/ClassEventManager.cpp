@@ -15,6 +15,7 @@ void ClassEventManager::Init() {
     LoadClassTarget();
     LoadOutsideActivitySetting();
     LoadChattingEvent();
+    LoadWorldActivitiesSetting();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

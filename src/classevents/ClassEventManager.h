@@ -6,6 +6,7 @@
 #include "classevents/OutsideActivity.h"
 #include "framework/ISaveAndLoad.h"
 #include "framework/MonoSingleton.h"
+#include "outings/WorldActivity.h"
 #include "progress/ExamResult.h"
 #include "progress/School.h"
 
@@ -27,6 +28,7 @@ class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveA
 public:
     std::vector<OutsideActivity> OutsideActivityList;
     std::vector<ChattingEvent> ChattingEventList;
+    std::vector<WorldActivity> WorldActivityList;
     // The lessons on the old blackboard: their steps, what they are about, and the stages of each subject
     std::vector<SingleClassEvent> 开始之前List;
     std::vector<SingleClassEvent> 课堂介绍List;
@@ -67,6 +69,13 @@ public:
     void LoadClassTarget();
     void LoadOutsideActivitySetting();
     void LoadChattingEvent();
+    void LoadWorldActivitiesSetting();
+    // What is talked about at an icon of the village now; nothing, with a line in the log, when the table
+    // lacks it.
+    const ActivityDetail* GetActivity(TalkingIconType iconType, const std::string& Name,
+                                      const std::string& ActivityName) const;
+    // Does what a talk led to.
+    void DoActivity(const std::string& ActivityName);
     // What one piece of knowledge is worth, in a talk as in a lesson of the old kind.
     int Get单次知识获取() const;
     // The last one of that name, or nothing.

@@ -32,6 +32,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(player.playerProperties, record.playerPropertyList);
     pass(InventoryManager::Instance()->MyInventoryList, record.MyINventoryList);
     pass(DialogeManeger::Instance()->letterCommander, record.letterCommander);
+    pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);

@@ -35,6 +35,7 @@ struct GameSaverNew {
     LetterCommander letterCommander;
     // The next one to read comes first.
     std::vector<Letter> TodayLetterList;
+    std::vector<std::string> NpcThatHadMeet;
     std::vector<AchivementRecord> AchivementRecordList;
     // What is still to come, however often the game is closed meanwhile.
     bool IsNightPending = false;
@@ -46,6 +47,6 @@ struct GameSaverNew {
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
-             TodayLetterList, AchivementRecordList, IsNightPending, IsGainGiftThisYear, FourYearFame,
-             FourYearMoney)
+             TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
+             FourYearFame, FourYearMoney)
 };

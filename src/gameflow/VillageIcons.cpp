@@ -32,6 +32,12 @@ void ArrangeHomeVisit(const GameManager& game) {
     }
 }
 
+void Talk(const TalkingIcon& icon) {
+    const ActivityDetail* detail = ClassEventManager::Instance()->GetActivity(
+        icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
+    if (detail) DialogeManeger::Instance()->DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
+}
+
 bool AnswersWithClick(TalkingIconType type) {
     switch (type) {
     case TalkingIconType::Event:
@@ -58,6 +64,12 @@ void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
     case TalkingIconType::GoToMedicalRoom:
         GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
         director.ShowVisitStudentPanel();
+        break;
+    case TalkingIconType::Item:
+    case TalkingIconType::Character:
+    case TalkingIconType::Npc:
+    case TalkingIconType::EventTrigger:
+        Talk(icon);
         break;
     case TalkingIconType::Fishing:
         OfferFishing();

@@ -1,6 +1,9 @@
 #include "story/DialogeManeger.h"
 
+#include "classevents/ClassEventManager.h"
+#include "framework/Expand.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/TalkingIcon.h"
 #include "progress/Player.h"
 #include "story/CernterOption.h"
 #include "story/DialougeBox.h"
@@ -22,6 +25,33 @@ void DialogeManeger::ShowDialogueAndCenterOption(WordType wordType, const std::s
                                                  const std::string& npcName,
                                                  std::vector<CenterOptionInform> choices) {
     Request({wordType, word, npcName, {}, true, std::move(choices)});
+}
+
+void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const std::string& name,
+                                             TalkingIconType iconType) {
+    // The greeting must not be used up by a line that nobody sees.
+    if (isWorking) return;
+    std::string word = Expand::GetRandomOne(detail.DialogueContentList);
+    if (!detail.FirstTimeMeetWord.empty() &&
+        std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end()) {
+        word = detail.FirstTimeMeetWord;
+        NpcThatHadMeet.push_back(name);
+    }
+    const auto choose = [this, options = detail.worldOptionList] { ShowOption(options); };
+    // About a thing the teacher thinks aloud.
+    if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
+    ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,
+                 choose);
+}
+
+void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
+    std::vector<CenterOptionInform> choices;
+    for (const WorldSingleOption& option : options) {
+        choices.push_back(
+            {option.OptionTitle, option.ActionPointConsum, option.MoneyConsum,
+             [name = option.OptionDecritp] { ClassEventManager::Instance()->DoActivity(name); }});
+    }
+    if (!choices.empty()) cernterOption->SetCeterOption(choices);
 }
 
 void DialogeManeger::ShowWhenFree(Speech speech) {

@@ -12,8 +12,11 @@
 #include <string>
 #include <vector>
 
+struct ActivityDetail;
 class CernterOption;
 class DialougeBox;
+enum class TalkingIconType;
+struct WorldSingleOption;
 
 // Everybody in the village speaks through this one place, one line at a time.
 //
@@ -35,6 +38,8 @@ public:
     // The unread letters; the last one is read first.
     std::vector<Letter> TodayLettersStack;
     LetterCommander letterCommander;
+    // Who has greeted the new teacher already.
+    std::vector<std::string> NpcThatHadMeet;
 
     int GetPriot() const override { return 3; }
 
@@ -44,6 +49,10 @@ public:
                                    PellFramworkEvent<> action = {});
     void ShowDialogueAndCenterOption(WordType wordType, const std::string& word, const std::string& npcName,
                                      std::vector<CenterOptionInform> choices);
+    // A talk at an icon of the village, and then the choice of what to do there.
+    void DoWorldActivityDialogue(const ActivityDetail& detail, const std::string& name,
+                                 TalkingIconType iconType);
+    void ShowOption(const std::vector<WorldSingleOption>& options);
     // Waits until nobody speaks and no choice is open.
     void ShowWhenFree(Speech speech);
 

@@ -1,6 +1,7 @@
 // The places of the village: their files keep the rules, what is found is found once, and ways have their
 // price.
 
+#include "classevents/ClassEventManager.h"
 #include "engine/Template.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
@@ -12,6 +13,7 @@
 #include "outings/MapPanel.h"
 #include "outings/PlaceIcon.h"
 #include "progress/Player.h"
+#include "story/DialogeManeger.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -34,6 +36,10 @@ TEST(Places, KeepTheirRules) {
         if (look->sceanType == GameSceanType::NormalScean) outside.insert(look->PlaceName);
         for (const TalkingIcon* icon : place->GetAllBelow<TalkingIcon>(true)) {
             if (!icon->TargetPlaceName.empty()) EXPECT_TRUE(places->GetPlace(icon->TargetPlaceName));
+            if (!icon->Name.empty()) {
+                EXPECT_TRUE(ClassEventManager::Instance()->GetActivity(icon->talkingIconType, icon->Name,
+                                                                       icon->ActivityName));
+            }
         }
         for (const RandomEventBtn* spot : place->GetAllBelow<RandomEventBtn>(true)) {
             EXPECT_TRUE(spots.insert(spot->EventName).second) << spot->EventName;
@@ -88,6 +94,33 @@ TEST(Places, AFindIsTakenOnceADay) {
     places->LoadSaver();
     places->MoveToCurrentScean();
     EXPECT_EQ(finds(), 0u);
+}
+
+TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
+    support::GamePlayer play;
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    // Whoever is busy is not greeted yet.
+    DialogeManeger::Instance()->isWorking = true;
+    play.Tap("菜摊");
+    DialogeManeger::Instance()->isWorking = false;
+    play.Tap("菜摊");
+    play.Until("哟，老师！");
+    play.ReadAndTap({"买菜"});
+    play.Tap("白菜");
+    play.Tap("买");
+    EXPECT_TRUE(goods->ContainGood("白菜", 1));
+    EXPECT_EQ(Player::Instance()->Money, 288);
+    play.Tap("#Close");
+
+    play.Tap("菜摊");
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("哟，老师！"));
+    play.ReadAndTap({"卖些东西给她"});
+    play.Tap("白菜");
+    play.Tap("出售");
+    EXPECT_FALSE(goods->ContainGood("白菜", 1));
+    EXPECT_EQ(Player::Instance()->Money, 295);
 }
 
 TEST(Places, ABicycleShortensTheWay) {

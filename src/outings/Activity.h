@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <string_view>
+
+// What one can do in the village. The table of talks calls these by their names.
+class Activity {
+public:
+    void 买肉();
+    void 买菜();
+    void 买东西();
+    void 印刷厂买东西();
+    void 买食谱();
+    void 出售蔬菜();
+
+    using Operation = void (Activity::*)();
+    // Nothing when there is none of that name.
+    static Operation Find(std::string_view name);
+
+    DESCRIBE(Activity, void, 买肉, 买菜, 买东西, 印刷厂买东西, 买食谱, 出售蔬菜)
+};
