@@ -37,7 +37,7 @@ void KnowlegeFlag::ShowGainFlagKnowlegeAni(int knowlege) {
     Start(flag->Object().Get<UIAnimation>()->JerryAndShadowEffect(
         {this, &KnowlegeFlag::SetKnowlegeFlagHasGain}));
     using Style = CardGameManager::DamageNumberType;
-    CardGameManager::Instance()->ShowDamageNumber(knowlege, Style::KnowlegeGain, *GainNumPos, 1.0f);
+    CardGameManager::Instance()->ShowDamageNumber(knowlege, Style::KnowlegeGain, *GainNumPos, Vec2{});
     if (inspoNum == 0) return;
     CardGameManager::Instance()->ShowDamageNumber(inspoNum, Style::GetCoin, *GainNumPos, Vec2{90, 0});
     CardGameManager::Instance()->coinManager.ChangeMoney(inspoNum);
@@ -46,5 +46,5 @@ void KnowlegeFlag::ShowGainFlagKnowlegeAni(int knowlege) {
 void KnowlegeFlag::ShowGainFlagKnowlegeAniInFuxi(int knowlege) {
     Start(flag->Object().Get<UIAnimation>()->JerryAndShadowEffect({}));
     CardGameManager::Instance()->ShowDamageNumber(knowlege, CardGameManager::DamageNumberType::KnowlegeGain,
-                                                  *GainNumPos, 1.0f);
+                                                  *GainNumPos, Vec2{});
 }
