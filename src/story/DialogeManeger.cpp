@@ -37,7 +37,7 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
         word = detail.FirstTimeMeetWord;
         NpcThatHadMeet.push_back(name);
     }
-    const auto choose = [this, options = detail.worldOptionList] { ShowOption(options); };
+    const auto choose = [options = detail.worldOptionList] { Instance()->ShowOption(options); };
     // About a thing the teacher thinks aloud.
     if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
     ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,

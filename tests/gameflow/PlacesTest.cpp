@@ -105,7 +105,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
     play.Tap("菜摊");
     DialogeManeger::Instance()->isWorking = false;
     play.Tap("菜摊");
-    play.Until("哟，老师！");
+    play.Until("哟，林老师！");
     play.ReadAndTap({"买菜"});
     play.Tap("白菜");
     play.Tap("买");
@@ -115,7 +115,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
 
     play.Tap("菜摊");
     play.Wait(1);
-    EXPECT_FALSE(play.Sees("哟，老师！"));
+    EXPECT_FALSE(play.Sees("哟，林老师！"));
     play.ReadAndTap({"卖些东西给她"});
     play.Tap("白菜");
     play.Tap("出售");
