@@ -179,6 +179,7 @@ void ChattingWithStudentPanel::ChattingEnd() {
         [] {
             GameSceanManager::Instance()->MovePlaceImmidiatly("办公室");
             UIPanelManager::Instantce->DestroyAllPanel();
+            UIPanelManager::Instantce->SaveFreeTime();
         },
         [name = currentChattingStudent->StudentName] {
             DialogeManeger::Instance()->ShowWhenFree(

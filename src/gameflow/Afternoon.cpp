@@ -3,8 +3,6 @@
 #include "classevents/ChattingWithStudentPanel.h"
 #include "classevents/ClassEventManager.h"
 #include "engine/Template.h"
-#include "framework/SaverManager.h"
-#include "gameflow/GameManager.h"
 #include "gameflow/GameSceanManager.h"
 #include "gameflow/Tutoring.h"
 #include "gameflow/UIPanelManager.h"
@@ -22,6 +20,7 @@ constexpr int LessonCost = 5;
 void ReturnToClassroom() {
     GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
     UIPanelManager::Instantce->DestroyAllPanel();
+    UIPanelManager::Instantce->SaveFreeTime();
 }
 
 OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
@@ -89,8 +88,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
                           ClassEventManager::Instance()->BroadcastMissionEvent("户外活动:" +
                                                                                OutsideActivityName);
                           UIPanelManager::Instantce->ShowTheRestNormalUI();
-                          GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-                          SaverManager::Instance()->SaverCurrentGameData();
+                          UIPanelManager::Instantce->SaveFreeTime();
                       });
         },
         lines, BlackCoverType::课外运动);

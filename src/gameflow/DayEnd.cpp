@@ -15,6 +15,7 @@
 #include "story/CharacterManager.h"
 #include "story/DialogeManeger.h"
 #include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
 #include "students/StudentNight.h"
 
 void GameManager::DayEnd() {
@@ -55,9 +56,17 @@ void GameManager::EndDaySystemActivity() {
     StudentAndCourseManager::Instance()->DayPass();
     ClassEventManager::Instance()->DayGone();
     IsNightPending = true;
-    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) IsGainGiftThisYear = false;
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
     // A moment later, so that the teacher is rested in the saved game.
     UIManager::Instance()->Wait(0.01f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
+}
+
+void GameManager::BeginSchoolYear() {
+    IsGainGiftThisYear = false;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        pupil->GetVisitSetting().HadVisitThis = false;
+        pupil->GetVisitSetting().ClearThisSemesterStr();
+    }
 }
 
 int GameManager::BookNight() {
@@ -138,7 +147,7 @@ void GameManager::NewGameYearSet() {
     StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain = 0;
     ClassEventManager::Instance()->DayGone();
     CurrentGameStat = SaverPoint::Morning;
-    IsGainGiftThisYear = false;
+    BeginSchoolYear();
     SetMorning();
 }
 

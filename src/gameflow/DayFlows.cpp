@@ -24,12 +24,6 @@ UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
 }
 
-// From now on the game is continued in free time.
-void SaveFreeTime() {
-    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-    SaverManager::Instance()->SaverCurrentGameData();
-}
-
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
@@ -39,13 +33,18 @@ void GiveFirstHerbs() {
 
 } // namespace
 
+void UIPanelManager::SaveFreeTime() {
+    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
 void UIPanelManager::FreeActivity() {
     LongTimeActivity(
         {},
         [] {
             Director().DestroyAllPanel();
             GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
-            SaveFreeTime();
+            Director().SaveFreeTime();
         },
         [] {
             std::vector<std::string>& said = GameManager::Instance()->HasTalkList;

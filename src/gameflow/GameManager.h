@@ -124,6 +124,8 @@ private:
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();
     void EndDaySystemActivity();
+    // A new school year: the school gets its goods, and parents ask about this year only.
+    void BeginSchoolYear();
     // The place and the interface that a morning begins with.
     void SetMorning();
     void ShowMorning(const std::string& words, Action afterwards);

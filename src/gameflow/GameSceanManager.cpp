@@ -114,8 +114,7 @@ Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
     co_await cover->ShowMoveToOuside(FadeTime);
     MovePlaceImmidiatly(placeName);
     UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
-    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-    SaverManager::Instance()->SaverCurrentGameData();
+    UIPanelManager::Instantce->SaveFreeTime();
     co_await Seconds(1);
     co_await cover->uIAnimation->FadeOut(FadeTime);
     TellArrival(placeName);
@@ -134,11 +133,11 @@ void GameSceanManager::MoveToCurrentScean() {
 void GameSceanManager::MoveToMorningClass() {
     if (DialogeManeger::Instance()->RemindOfLetters()) return;
     UIPanelManager::Instantce->Travel([] { PlayWay(0.2f); },
-                                      [] { Instance()->MovePlaceImmidiatly("教室早晨"); },
                                       [] {
-                                          UIManager::Instance()->ShowPanel("Teach_Panel");
                                           UIPanelManager::Instantce->HideAllUI();
-                                      });
+                                          Instance()->MovePlaceImmidiatly("教室早晨");
+                                      },
+                                      [] { UIManager::Instance()->ShowPanel("Teach_Panel"); });
 }
 
 void GameSceanManager::OpenMap() {

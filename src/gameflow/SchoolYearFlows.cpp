@@ -3,7 +3,6 @@
 
 #include "classevents/ClassEventManager.h"
 #include "engine/Template.h"
-#include "framework/SaverManager.h"
 #include "gameflow/BlackCover.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSceanManager.h"
@@ -45,8 +44,7 @@ void UIPanelManager::ExamOver() {
         [] {
             Director().DestroyAllPanel();
             GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
-            GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-            SaverManager::Instance()->SaverCurrentGameData();
+            Director().SaveFreeTime();
         },
         [] {
             SayMyself("考试结束了，同学们都回家了，假期开始了呀。", [] {

@@ -143,6 +143,8 @@ public:
     void GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students);
     void DoOutsideActivity(const std::string& OutsideActivityName);
     void FreeActivity();
+    // From now on the game is continued in free time, with all that the afternoon brought.
+    void SaveFreeTime();
 
     // Letters, fish and visits are still to come; until then nothing in the village leads here.
     void ShowTodayLetter() {}

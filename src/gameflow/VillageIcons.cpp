@@ -87,8 +87,7 @@ void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
         director.ShowAllGraduateStudent();
         break;
     default:
-        // The other screens bring their icons along.
-        engine::log::Error("nothing happens yet at an icon of the kind " +
-                           engine::NameOf(icon.talkingIconType));
+        // An event only looks like an icon. The other kinds come into the village with their screens.
+        break;
     }
 }

@@ -14,9 +14,15 @@ public:
     void 买食谱();
     void 出售蔬菜();
 
+    // At school: the lesson plan on the desk, and the cat of the office.
+    void 温习();
+    void 撸撸();
+    // Feels for snails under the stones of the brook. Now and then a crab feels back.
+    void 摸石螺();
+
     using Operation = void (Activity::*)();
     // Nothing when there is none of that name.
     static Operation Find(std::string_view name);
 
-    DESCRIBE(Activity, void, 买肉, 买菜, 买东西, 印刷厂买东西, 买食谱, 出售蔬菜)
+    DESCRIBE(Activity, void, 买肉, 买菜, 买东西, 印刷厂买东西, 买食谱, 出售蔬菜, 温习, 撸撸, 摸石螺)
 };

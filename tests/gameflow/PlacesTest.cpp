@@ -36,9 +36,11 @@ TEST(Places, KeepTheirRules) {
         if (look->sceanType == GameSceanType::NormalScean) outside.insert(look->PlaceName);
         for (const TalkingIcon* icon : place->GetAllBelow<TalkingIcon>(true)) {
             if (!icon->TargetPlaceName.empty()) EXPECT_TRUE(places->GetPlace(icon->TargetPlaceName));
-            if (!icon->Name.empty()) {
-                EXPECT_TRUE(ClassEventManager::Instance()->GetActivity(icon->talkingIconType, icon->Name,
-                                                                       icon->ActivityName));
+            if (icon->Name.empty()) continue;
+            for (const std::string& talk : {icon->ActivityName, icon->OutOfLimitActivity}) {
+                if (talk.empty()) continue;
+                EXPECT_TRUE(
+                    ClassEventManager::Instance()->GetActivity(icon->talkingIconType, icon->Name, talk));
             }
         }
         for (const RandomEventBtn* spot : place->GetAllBelow<RandomEventBtn>(true)) {
