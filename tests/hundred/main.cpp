@@ -72,7 +72,7 @@ void Print(const std::vector<LongGame::Ending>& endings) {
         {"achievements", [](const auto& ending) { return ending.achivements; }},
         {"times continued", [](const auto& ending) { return ending.sessions - 1; }},
         {"taps", [](const auto& ending) { return ending.taps; }},
-        {"most taps in a day", [](const auto& ending) { return ending.mostTapsOfADay; }},
+        {"most taps at once", [](const auto& ending) { return ending.mostTaps; }},
         {"hours of play", [](const auto& ending) { return ending.hours; }},
     };
     std::cout << std::fixed << std::setprecision(1) << "\n"
@@ -94,6 +94,17 @@ void Print(const std::vector<LongGame::Ending>& endings) {
             count += static_cast<int>(
                 std::ranges::count(ending.graduates, school, &StudentMiddleExamResult::school));
         std::cout << std::setw(6) << count << " " << name << "\n";
+    }
+    std::cout << "\nButtons that nobody pressed by chance:\n";
+    std::map<std::string, std::size_t> leftAlone;
+    for (const LongGame::Ending& ending : endings) {
+        for (const std::string& button : ending.neverPressed) ++leftAlone[button];
+    }
+    for (const auto& [button, count] : leftAlone) {
+        // A screen that is itself a button is part of others.
+        const bool isPart = button.find('/') == std::string::npos;
+        if (count == endings.size() && !isPart && !button.starts_with("TestArea/"))
+            std::cout << "  " << button << "\n";
     }
 }
 

@@ -89,7 +89,7 @@ void AutoPlayer::Press(Vec2 place, const std::string& what) {
 void AutoPlayer::TapSomething() {
     const int errors = log::ErrorCount();
     std::vector<Target> targets = Targets();
-    const Target* wayOn = chance.Below(3) > 0 ? FindWayOn(targets) : nullptr;
+    const Target* wayOn = isInHurry && chance.Below(3) > 0 ? FindWayOn(targets) : nullptr;
     if (wayOn) {
         ++pressed[wayOn->path];
         Press(wayOn->place, wayOn->path);

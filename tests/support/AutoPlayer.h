@@ -21,9 +21,10 @@ public:
 
     // Buttons it leaves alone, named as Pressed names them: what would end or delete the game.
     std::set<std::string> avoided;
-    // What is written on buttons that lead on, the surest first. It presses them more often than not, like a
-    // child that wants to know how the story goes on.
+    // What is written on buttons that lead on, the surest first. In a hurry it presses them more often than
+    // not, like a child that wants to know how the story goes on.
     std::vector<std::string> waysOn;
+    bool isInHurry = false;
     // Where it writes down what it does, for `drive` to do the same.
     std::ostream* script = nullptr;
 

@@ -15,8 +15,12 @@ namespace support {
 
 namespace {
 
-constexpr int TapsBetweenQuits = 150;
-constexpr int MostTapsOfADay = 3000;
+// Some children close the window far more often than others.
+constexpr int FewestTapsBetweenQuits = 80;
+constexpr int MostTapsBetweenQuits = 400;
+// In each part of a day they look around for a while before they want to get on.
+constexpr int MostTapsToStroll = 120;
+constexpr int MostTaps = 2000;
 constexpr int LinesToTell = 40;
 constexpr int DaysOfAClass = 22;
 constexpr int PupilsOfAClass = 6;
@@ -57,6 +61,7 @@ LongGame::Ending LongGame::Play(int days) {
         ending.graduates = ClassEventManager::Instance()->studentMiddleExamResultList;
         ending.fame = Player::Instance()->Fame;
         ending.money = Player::Instance()->Money;
+        ending.neverPressed = AutoPlayer::NeverPressed(game->GetWorld(), pressed);
         ending.achivements = static_cast<int>(AchivementManager::Instance()->AchivementRecordList.size());
         Quit();
     } catch (const PlayFailure& failure) {
@@ -67,22 +72,26 @@ LongGame::Ending LongGame::Play(int days) {
 }
 
 void LongGame::LiveThrough(int days) {
-    int today = 0;
-    int tapsToday = 0;
+    const int tapsBetweenQuits = FewestTapsBetweenQuits + chance.Below(MostTapsBetweenQuits);
+    // The morning, the afternoon or the evening of a day.
+    std::pair<int, SaverPoint> now;
+    int taps = 0, tapsToStroll = 0;
     while (Game().Timer.AbsoluteDay <= days) {
-        if (Game().Timer.AbsoluteDay != today) {
-            today = Game().Timer.AbsoluteDay;
-            tapsToday = 0;
+        if (now != std::pair(Game().Timer.AbsoluteDay, Game().CurrentGameStat)) {
+            now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
+            taps = 0;
+            tapsToStroll = chance.Below(MostTapsToStroll);
             CheckBooks();
         }
+        child->isInHurry = ++taps > tapsToStroll;
         child->TapSomething();
         ++ending.taps;
-        ending.mostTapsOfADay = std::max(ending.mostTapsOfADay, ++tapsToday);
-        if (tapsToday > MostTapsOfADay)
-            throw PlayFailure("the day does not end; one reads:\n" + game->Texts());
-        if (chance.Below(TapsBetweenQuits) == 0) {
+        ending.mostTaps = std::max(ending.mostTaps, taps);
+        if (taps > MostTaps) throw PlayFailure("there is no way on; one reads:\n" + game->Texts());
+        if (chance.Below(tapsBetweenQuits) == 0) {
             Quit();
             Begin();
+            taps = 0;
         }
     }
 }
@@ -119,6 +128,7 @@ void LongGame::Obey(const std::string& line) {
 }
 
 void LongGame::Quit() {
+    for (const auto& [button, times] : child->Pressed()) pressed.insert(button);
     ending.hours += static_cast<float>(game->GetWorld().Now()) * engine::StepTime / 3600;
     child.reset();
     game.reset();
@@ -150,6 +160,7 @@ void LongGame::CheckBooks() const {
 
 void LongGame::OpenFinalScore() {
     child->avoided.insert("ToprightUI/DayEnd");
+    child->isInHurry = true;
     child->waysOn.insert(child->waysOn.begin(), {"毕业纪念册", "办公室", "去操场"});
     child->PlayUntil([&] { return game->Sees("目前最高分"); }, 1800, "the record book is not found");
     game->Tap("结局");

@@ -24,12 +24,14 @@ public:
         int achivements = 0;
         int sessions = 0;
         int taps = 0;
-        // The day that took the child longest.
-        int mostTapsOfADay = 0;
+        // In the part of a day that took longest.
+        int mostTaps = 0;
         float hours = 0;
+        // Buttons of the shipped screens that the child left alone.
+        std::vector<std::string> neverPressed;
 
-        DESCRIBE(Ending, void, graduates, fame, money, score, achivements, sessions, taps, mostTapsOfADay,
-                 hours)
+        DESCRIBE(Ending, void, graduates, fame, money, score, achivements, sessions, taps, mostTaps, hours,
+                 neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
@@ -55,6 +57,7 @@ private:
     std::ofstream script;
     std::optional<GamePlayer> game;
     std::optional<AutoPlayer> child;
+    std::set<std::string> pressed;
     Ending ending;
 };
 
