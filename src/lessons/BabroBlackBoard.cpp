@@ -1,5 +1,6 @@
 #include "lessons/BabroBlackBoard.h"
 
+#include "cardgame/PlayCardsArea.h"
 #include "engine/Image.h"
 #include "framework/Expand.h"
 #include "framework/text/PellText.h"
@@ -40,7 +41,7 @@ void BabroBlackBoard::ShowEvents(std::vector<std::shared_ptr<StudentEvent>> even
 
 void BabroBlackBoard::ShowSelectCourseNumEvent() {
     ShowEvents({StudentAndCourseManager::Instance()->selectSelectCourseEvent()},
-               {this, &BabroBlackBoard::ShowGiveHomeWorkEvent});
+               {playCardsArea.Get(), &PlayCardsArea::BegginBattle});
 }
 
 void BabroBlackBoard::ShowInClassEvent(PellFramworkEvent<> endEvents) {
@@ -56,6 +57,10 @@ void BabroBlackBoard::ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>
     UIManager::Instance()->ShowWarning("找不到教学中事件！");
 }
 
+void BabroBlackBoard::ContinueGame() {
+    SwichToTripleGameWindows({playCardsArea.Get(), &PlayCardsArea::ContinueAttack});
+}
+
 void BabroBlackBoard::ShowGiveHomeWorkEvent() {
     ShowEvents({Expand::GetRandomOne(StudentAndCourseManager::Instance()->GiveHomeWorkEvents)},
                [panel = teachPanel] { panel->ClassOver(); });
@@ -67,6 +72,7 @@ void BabroBlackBoard::ShowGetReward() {
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
+    playCardsArea->NextCourse();
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

@@ -7,6 +7,7 @@
 
 class NewTeachProcessDisplay;
 class PellText;
+class PlayCardsArea;
 class StudentEvent;
 class TeachPanel;
 class TeachingEventBox;
@@ -20,6 +21,7 @@ public:
     Ref<TeachPanel> teachPanel;
     Ref<SceneObject> cardGameWindow;
     Ref<NewTeachProcessDisplay> processDisplay;
+    Ref<PlayCardsArea> playCardsArea;
     Ref<TeachingEventBox> In_classEventWindows;
     // Its animation begins anew whenever it is switched on.
     Ref<SceneObject> EraserAni;
@@ -35,6 +37,8 @@ public:
     // An event that fits the lesson as it is now.
     void ShowInClassEvent(PellFramworkEvent<> endEvents);
     void ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> endEvents);
+    // Back to the play that the event has interrupted
+    void ContinueGame();
     // The homework. After it the class is over.
     void ShowGiveHomeWorkEvent();
 
@@ -47,7 +51,7 @@ public:
     void ReduceInClassEventNum();
 
     DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay,
-             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
+             playCardsArea, In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);

@@ -140,6 +140,7 @@ public:
     Routine JellyEffectAndDestroy(float duration, float force);
     Routine JerryAndShadowEffect(Action endEvent);
     void JerryAndRotateShake();
+    Routine Shake(float duration, float degrees, int swings);
     Routine SelfRotateAndScaleIn(float Duraction, int rotateTimes, bool IsClockWise, Action action);
     Routine SelfRotateAndScaleOut(float Duraction, int rotateTimes, bool IsClockWise, Action action);
 
@@ -181,7 +182,6 @@ private:
     Routine Unroll(float time, float showTime, float fadeTime, Exit exit);
     Routine PopAndFold(Action middle);
     Routine FollowAsShadow();
-    Routine Shake(float duration, float degrees, int swings);
     // Counted against the clock.
     Routine Spin(int turns, float time, bool growing, Action action);
     void RunLetter(engine::Text& text);

@@ -1,0 +1,192 @@
+#include "cardgame/PlayCardsArea.h"
+
+#include "cardgame/CardAreas.h"
+#include "cardgame/CardDisplay.h"
+#include "engine/NumberText.h"
+#include "engine/Settings.h"
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "framework/UIManager.h"
+#include "lessons/BabroBlackBoard.h"
+#include "lessons/FuxiProcessDisplay.h"
+#include "lessons/NewTeachProcessDisplay.h"
+#include "lessons/TeachPanel.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "students/StudentAndCourseManager.h"
+
+#include <algorithm>
+
+COMPONENT(PlayCardsArea)
+
+namespace {
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+// One step of a play, as fast as the player wants it
+float WaitTime() {
+    return static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
+}
+
+} // namespace
+
+void PlayCardsArea::BegginBattle() {
+    Game().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
+    ShowBtn();
+    teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
+}
+
+void PlayCardsArea::EachStep() {
+    ShowCardTypeEffect();
+    AttackTimeRestText->SetText("X" + std::to_string(Game().table.AttackTimeRest));
+    DropCardTimeRestText->SetText("X" + std::to_string(Game().table.DropCardTimeRest));
+    if (!areButtonsShown && Game().gameStat == GameStat::SelectCard && !Game().table.laid.empty()) ShowBtn();
+}
+
+void PlayCardsArea::ShowBtn() {
+    areButtonsShown = true;
+    for (PellButton* button : {LeftBtn.Get(), RightBtn.Get()}) {
+        button->Object().SetActive(true);
+        button->uiAnimator->FadeIn();
+    }
+}
+
+void PlayCardsArea::HideBtn() {
+    areButtonsShown = false;
+    LeftBtn->uiAnimator->FadeOutAndSetFalse();
+    RightBtn->uiAnimator->FadeOutAndSetFalse();
+}
+
+void PlayCardsArea::ShowCardTypeEffect() {
+    if (Game().CurrentCardType == shownType) return;
+    shownType = Game().CurrentCardType;
+    const CardTypeValue* hand = shownType ? Game().GetOriginCardTypeEffectValue(*shownType) : nullptr;
+    if (!hand) return textMesh->ClearText();
+    textMesh->SetText(std::string(engine::NameOf(*shownType)) + "牌型(LV" +
+                      std::to_string(hand->currentLevel) + ") <color=red>+" +
+                      std::to_string(hand->GetDamageAddition()) + "分数 +" +
+                      std::to_string(hand->GetDamageMutiply() + 1) + "倍数</color>");
+}
+
+void PlayCardsArea::Attack() {
+    std::optional<PlaySteps> steps = Game().Attack();
+    if (!steps) return;
+    HideBtn();
+    totals.clear();
+    Start(DoAttack(std::move(*steps)));
+}
+
+void PlayCardsArea::DropAllCards() {
+    if (Game().DropAllCards()) HideBtn();
+}
+
+Routine PlayCardsArea::DoAttack(PlaySteps steps) {
+    while (const PlayStep* step = steps.Next()) co_await Show(*step);
+    PutForward(nullptr);
+    std::optional<std::string> finishedCourse;
+    if (teachPanel->teachMode == TeachMode::Course) {
+        NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+        co_await course.GainAllKnwolege();
+        if (course.CheckCourseFinish())
+            finishedCourse = StudentAndCourseManager::Instance()
+                                 ->studentAndCourseData.CurrentTeachingCourse->GetCourseTemData();
+    }
+    GoOn(Game().EndPlay(finishedCourse));
+}
+
+Routine PlayCardsArea::Show(PlayStep step) {
+    CardDisplay* card = cardAreas->Find(*step.card);
+    if (!card) co_return;
+    switch (step.moment) {
+    case PlayStep::Moment::CardComes:
+        PutForward(card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::ToolActs:
+        break;
+    case PlayStep::Moment::CardSettles:
+        GainPoints(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::BuffActs:
+        ShowBuffAction(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::CardIsGone:
+        card->ShowEffectText("Bye~");
+        cardAreas->Lose(*card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::EventComes:
+        co_await ShowInClassEvent();
+        break;
+    }
+}
+
+void PlayCardsArea::PutForward(CardDisplay* card) {
+    if (inFront) inFront->way->Grow(1);
+    inFront = card;
+    if (inFront) inFront->way->Grow(1.08f);
+}
+
+void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
+    SoundManager::Instance()->CardResultSound();
+    card.OnlyShake();
+    ShowCardTotalPoint(step.points, step.time == 1);
+    const auto gain = [&](auto& score, auto operation) {
+        // The number comes out of the card.
+        score->SingleNumberShowArea->SetCanvasPosition(card.Object().CanvasPosition() + Vec2{0, 100});
+        ((*score).*operation)(step.points);
+    };
+    if (teachPanel->teachMode == TeachMode::Fuxi) {
+        gain(teachPanel->fuxiProcessDisplay, &FuxiProcessDisplay::AddScore);
+    } else {
+        gain(teachPanel->newTeachProcessDisplay, &NewTeachProcessDisplay::GainTeachProcess);
+    }
+    if (step.time == 1 && step.card->IsAttachToClassEvent)
+        teachPanel->blackBorad->AddInClassEventNum(1, card.Object());
+}
+
+void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
+    if (isFirst) totals.push_back(0);
+    totals.back() += points;
+    PellText& total = *FinalPointText[totals.size() - 1];
+    total.Object().SetActive(true);
+    total.SetText(engine::FixedText(totals.back(), 0));
+    total.uiAnimator->Start(total.uiAnimator->JerryAndShadowEffect({}));
+}
+
+void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
+    using Style = CardGameManager::DamageNumberType;
+    SoundManager::Instance()->PlayCardEffectSound();
+    card.OnlyShake();
+    const int points = static_cast<int>(step.points);
+    if (step.buff == "灵感") Game().ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
+    if (step.buff == "温故知新") Game().ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
+}
+
+Routine PlayCardsArea::ShowInClassEvent() {
+    isInEvent = true;
+    teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
+    while (isInEvent) co_await NextStep();
+}
+
+void PlayCardsArea::NextCourse() {
+    GoOn(Game().NextCourse());
+}
+
+void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
+    if (next != CardGameManager::AfterPlay::CourseReward) {
+        for (const Ref<PellText>& total : FinalPointText) total->Object().SetActive(false);
+    }
+    switch (next) {
+    case CardGameManager::AfterPlay::CourseReward:
+        return teachPanel->blackBorad->ShowGetReward();
+    case CardGameManager::AfterPlay::NextPeriod:
+        return teachPanel->ShowClassAlarm("第" + std::to_string(Game().courseCount) + "堂课");
+    case CardGameManager::AfterPlay::ClassOver:
+        return teachPanel->blackBorad->ShowGiveHomeWorkEvent();
+    }
+}
