@@ -54,17 +54,20 @@ void CardAreas::Deal() {
         --stepsToNextCard;
         return;
     }
-    for (const DealtCards* row : {&hand, &laid}) {
-        const auto next = std::ranges::find_if(*row, [this](const auto& card) { return !Find(*card); });
-        if (next == row->end()) continue;
-        CardDisplay& card = CardPrefabs->Make<CardDisplay>(Object());
-        card.SetCardDisplay(*next);
-        card.way->Jump(SeatOf(*CardGeneratePoint));
-        cards.emplace_back(&card);
-        SoundManager::Instance()->PlayCardSound();
-        stepsToNextCard = StepsBetweenCards;
-        return ArrangeAll();
-    }
+    const auto next = std::ranges::find_if(hand, [this](const auto& card) { return !Find(*card); });
+    if (next == hand.end()) return;
+    MakeCard(*next);
+    stepsToNextCard = StepsBetweenCards;
+    ArrangeAll();
+}
+
+CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
+    CardDisplay& card = CardPrefabs->Make<CardDisplay>(Object());
+    card.SetCardDisplay(dealt);
+    card.way->Jump(SeatOf(*CardGeneratePoint));
+    cards.emplace_back(&card);
+    SoundManager::Instance()->PlayCardSound();
+    return card;
 }
 
 void CardAreas::ArrangeAll() {
@@ -81,7 +84,7 @@ void CardAreas::ArrangeAll() {
     }
     for (std::size_t i = 0; i < laid.size(); ++i) {
         CardDisplay* card = Find(*laid[i]);
-        if (!card) continue;
+        if (!card) card = &MakeCard(laid[i]);
         card->cardStat = CardStat::InPlay;
         const SceneObject& slot = *playCardsArea->CardSlots[i];
         if (card->Object().Parent() == &slot) continue;

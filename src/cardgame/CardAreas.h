@@ -31,7 +31,9 @@ public:
     DESCRIBE(CardAreas, void, CardPrefabs, CardGeneratePoint, DropCardArea, playCardsArea)
 
 private:
+    // One card after another
     void Deal();
+    CardDisplay& MakeCard(const std::shared_ptr<DealtCard>& dealt);
     void ArrangeAll();
     void TakeAway();
     void LandOnBoard();

@@ -34,29 +34,35 @@ float WaitTime() {
 
 void PlayCardsArea::BegginBattle() {
     Game().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
-    ShowBtn();
     teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
 }
 
 void PlayCardsArea::EachStep() {
     ShowCardTypeEffect();
+    UpdateDropAndPlayTimeDisplay();
+    const CardTable& table = Game().table;
+    const bool hasCards = !table.hand.empty() || !table.laid.empty();
+    ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards);
+    LeftBtn->interactable = !table.laid.empty();
+    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+}
+
+void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
     AttackTimeRestText->SetText("X" + std::to_string(Game().table.AttackTimeRest));
     DropCardTimeRestText->SetText("X" + std::to_string(Game().table.DropCardTimeRest));
-    if (!areButtonsShown && Game().gameStat == GameStat::SelectCard && !Game().table.laid.empty()) ShowBtn();
 }
 
-void PlayCardsArea::ShowBtn() {
-    areButtonsShown = true;
+void PlayCardsArea::ShowBtn(bool on) {
+    if (on == areButtonsShown) return;
+    areButtonsShown = on;
     for (PellButton* button : {LeftBtn.Get(), RightBtn.Get()}) {
-        button->Object().SetActive(true);
-        button->uiAnimator->FadeIn();
+        if (on) {
+            button->Object().SetActive(true);
+            button->uiAnimator->FadeIn();
+        } else {
+            button->uiAnimator->FadeOutAndSetFalse();
+        }
     }
-}
-
-void PlayCardsArea::HideBtn() {
-    areButtonsShown = false;
-    LeftBtn->uiAnimator->FadeOutAndSetFalse();
-    RightBtn->uiAnimator->FadeOutAndSetFalse();
 }
 
 void PlayCardsArea::ShowCardTypeEffect() {
@@ -73,13 +79,12 @@ void PlayCardsArea::ShowCardTypeEffect() {
 void PlayCardsArea::Attack() {
     std::optional<PlaySteps> steps = Game().Attack();
     if (!steps) return;
-    HideBtn();
     totals.clear();
     Start(DoAttack(std::move(*steps)));
 }
 
 void PlayCardsArea::DropAllCards() {
-    if (Game().DropAllCards()) HideBtn();
+    Game().DropAllCards();
 }
 
 Routine PlayCardsArea::DoAttack(PlaySteps steps) {

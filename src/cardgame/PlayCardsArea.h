@@ -43,8 +43,9 @@ public:
              AttackTimeRestText, textMesh, FinalPointText, Attack, DropAllCards)
 
 private:
-    void ShowBtn();
-    void HideBtn();
+    void UpdateDropAndPlayTimeDisplay();
+    // They are there while one can choose, and can be pressed once there is something to play.
+    void ShowBtn(bool on);
     void ShowCardTypeEffect();
     Routine DoAttack(PlaySteps steps);
     // What is to be seen of a step, for as long as it takes to understand it

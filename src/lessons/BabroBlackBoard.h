@@ -50,8 +50,8 @@ public:
     void AddInClassEventNum(int value, const SceneObject& from);
     void ReduceInClassEventNum();
 
-    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay,
-             playCardsArea, In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
+    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay, playCardsArea,
+             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);

@@ -56,10 +56,13 @@ Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<Stu
     co_await ShortPause();
     ShowHomework(*student);
     co_await ShortPause();
-    // Less than half a point is not worth a word: the night brings it all the same.
+    // Less than half a point is not worth a word, but it comes before the mood, which changes what it is
+    // worth.
     if (student->todayEndDiligentBultChange >= 0.5) {
         ShowSelfStudy(*student);
         co_await ShortPause();
+    } else {
+        StudentNight::Apply(*student, &StudentInfoNew::todayEndDiligentBultChange);
     }
     if (student->todayEndHappinessChange != 0) {
         ShowMood(*student);

@@ -47,9 +47,10 @@ std::string StoredGame() {
 }
 
 // All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
-const std::vector<std::string> ThroughSchool{
-    "收下",  "#Easy",    "发卷子",  "下一份", "跳过",   "送他们上车", "自由活动", "知道了",  "#Spin",
-    "#GoOn", "#Choice1", "#Middle", "#Left",  "去教室", "就上这门课", "#Course",  "#Dismiss"};
+const std::vector<std::string> ThroughSchool{"收下",       "#Easy",    "发卷子", "下一份", "跳过",
+                                             "送他们上车", "自由活动", "知道了", "#Spin",  "#GoOn",
+                                             "#Choice1",   "#Middle",  "#Left",  "去教室", "就上这门课",
+                                             "#Course",    "#Dismiss", "出牌",   "#Card"};
 
 class Days : public testing::Test {
 protected:

@@ -54,9 +54,9 @@ TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     play.ReadAndTap({"#Choice2"});
     EXPECT_EQ(Player::Instance()->ActionPoint, 55);
     play.ReadAndTap({"确定"});
-    play.ReadAndTap({"#Choice1"});
-    play.ReadAndTap({"确定"});
-    play.ReadAndTap({"下课"});
+    // A card a play, whatever happens in class, and the homework
+    while (play.ReadAndTap({"下课", "#Choice1", "确定", "出牌", "#Card"}) != "下课") {
+    }
     play.ReadAndTap({"自由活动"});
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::AfterClass);
     play.Wait(3);
