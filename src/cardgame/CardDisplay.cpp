@@ -16,7 +16,7 @@ COMPONENT(CardDisplay)
 
 namespace {
 
-constexpr float LiftedBy = 24;
+constexpr float LiftedBy = 20;
 // From so far away a card flies over others, which are then meant by a tap.
 constexpr float FlyingFrom = 150;
 
@@ -95,6 +95,11 @@ void CardDisplay::ShowEffectText(const std::string& words) {
     FloatingNumber::Show(EffectTextPrefabs, words, Object(), {0, Object().Size().y / 2});
 }
 
+void CardDisplay::PutForward(bool on) {
+    isForward = on;
+    way->Grow(on ? 1.06f : 1);
+}
+
 void CardDisplay::OnlyShake() {
     UIAnimator->Start(UIAnimator->JellyEffect(0.25f, 0.15f));
     UIAnimator->Start(UIAnimator->Shake(0.25f, 8, 3));
@@ -110,7 +115,7 @@ Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
 
 // It rises under the pointer. What can be touched stays where it is, so it never falls from under it again.
 void CardDisplay::Lift() {
-    const float height = isPointerIn ? LiftedBy : 0;
+    const float height = isPointerIn || isForward ? LiftedBy : 0;
     const Vec2 now = UIAnimator->Object().AnchoredPosition();
     if (now.y != height)
         UIAnimator->Object().SetAnchoredPosition({0, engine::MoveTowards(now, {0, height}, 6).y});

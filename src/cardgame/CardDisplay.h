@@ -57,7 +57,8 @@ public:
     // Off the table; nobody can touch it any more.
     Routine LeaveFor(Glide::Seat place, float delay);
     void ShowEffectText(const std::string& words);
-    // It is its turn, or something on it has just acted.
+    // It is its turn to settle.
+    void PutForward(bool on);
     void OnlyShake();
 
     void EachStep() override;
@@ -88,6 +89,7 @@ private:
 
     std::shared_ptr<DealtCard> dealt;
     bool isPointerIn = false;
+    bool isForward = false;
     bool isLeaving = false;
     Worth shown;
 };

@@ -3,7 +3,6 @@
 #include "cardgame/CardAreas.h"
 #include "cardgame/CardDisplay.h"
 #include "engine/NumberText.h"
-#include "engine/Settings.h"
 #include "framework/PellButton.h"
 #include "framework/text/PellText.h"
 #include "framework/UIManager.h"
@@ -34,6 +33,8 @@ float WaitTime() {
 
 void PlayCardsArea::BegginBattle() {
     Game().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
+    if (Game().table.isIntroductionMode)
+        UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
     teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
 }
 
@@ -71,7 +72,7 @@ void PlayCardsArea::ShowCardTypeEffect() {
     const CardTypeValue* hand = shownType ? Game().GetOriginCardTypeEffectValue(*shownType) : nullptr;
     if (!hand) return textMesh->ClearText();
     textMesh->SetText(std::string(engine::NameOf(*shownType)) + "牌型(LV" +
-                      std::to_string(hand->currentLevel) + ") <color=red>+" +
+                      std::to_string(hand->currentLevel) + ") <color=redChalk>+" +
                       std::to_string(hand->GetDamageAddition()) + "分数 +" +
                       std::to_string(hand->GetDamageMutiply() + 1) + "倍数</color>");
 }
@@ -131,9 +132,9 @@ Routine PlayCardsArea::Show(PlayStep step) {
 }
 
 void PlayCardsArea::PutForward(CardDisplay* card) {
-    if (inFront) inFront->way->Grow(1);
+    if (inFront) inFront->PutForward(false);
     inFront = card;
-    if (inFront) inFront->way->Grow(1.08f);
+    if (inFront) inFront->PutForward(true);
 }
 
 void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
@@ -141,8 +142,7 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     card.OnlyShake();
     ShowCardTotalPoint(step.points, step.time == 1);
     const auto gain = [&](auto& score, auto operation) {
-        // The number comes out of the card.
-        score->SingleNumberShowArea->SetCanvasPosition(card.Object().CanvasPosition() + Vec2{0, 100});
+        score->SingleNumberShowArea = pointAreas[totals.size() - 1];
         ((*score).*operation)(step.points);
     };
     if (teachPanel->teachMode == TeachMode::Fuxi) {

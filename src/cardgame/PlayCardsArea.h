@@ -25,8 +25,9 @@ public:
     Ref<PellText> AttackTimeRestText;
     // The hand that the laid cards form
     Ref<PellText> textMesh;
-    // Over each place, what the card in it has brought
+    // Over each place, what the card in it has brought, and where its points rise to the score
     std::vector<Ref<PellText>> FinalPointText;
+    std::vector<Ref<SceneObject>> pointAreas;
 
     // The teacher has decided how to teach today, and the cards are dealt.
     void BegginBattle();
@@ -40,7 +41,7 @@ public:
     void EachStep() override;
 
     DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, teachPanel, LeftBtn, RightBtn, DropCardTimeRestText,
-             AttackTimeRestText, textMesh, FinalPointText, Attack, DropAllCards)
+             AttackTimeRestText, textMesh, FinalPointText, pointAreas, Attack, DropAllCards)
 
 private:
     void UpdateDropAndPlayTimeDisplay();

@@ -67,12 +67,14 @@ void BabroBlackBoard::ShowGiveHomeWorkEvent() {
 }
 
 void BabroBlackBoard::ShowGetReward() {
+    Start(PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300));
     processDisplay->ShowFinishCourseReward();
 }
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    playCardsArea->NextCourse();
+    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300,
+                                          {playCardsArea.Get(), &PlayCardsArea::NextCourse}));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

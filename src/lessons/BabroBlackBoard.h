@@ -22,6 +22,8 @@ public:
     Ref<SceneObject> cardGameWindow;
     Ref<NewTeachProcessDisplay> processDisplay;
     Ref<PlayCardsArea> playCardsArea;
+    // The same, to be moved out of the way
+    Ref<UIAnimation> PlayCardArea;
     Ref<TeachingEventBox> In_classEventWindows;
     // Its animation begins anew whenever it is switched on.
     Ref<SceneObject> EraserAni;
@@ -51,7 +53,7 @@ public:
     void ReduceInClassEventNum();
 
     DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay, playCardsArea,
-             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
+             PlayCardArea, In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);

@@ -2,6 +2,7 @@
 
 #include "cardgame/CardGameManager.h"
 #include "engine/Pointer.h"
+#include "engine/Settings.h"
 #include "engine/Tweens.h"
 #include "framework/text/PellText.h"
 #include "gameflow/UIPanelManager.h"
@@ -9,6 +10,16 @@
 
 COMPONENT(IntroductionLine)
 COMPONENT(QuillIntroduction)
+
+namespace {
+
+constexpr const char* SeenKey = "IsFirstTimeBeggingTeach1";
+
+} // namespace
+
+bool QuillIntroduction::WasSeen() {
+    return World::Current().Get<engine::Settings>().HasKey(SeenKey);
+}
 
 void QuillIntroduction::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
@@ -76,6 +87,7 @@ void QuillIntroduction::LightUp(const SceneObject& hole) {
 }
 
 void QuillIntroduction::ExistTeachMode() {
+    GetWorld().Get<engine::Settings>().SetInteger(SeenKey, 1);
     CardGameManager::Instance()->ExistIntroductionMode();
     uiAnimator->FadeOutAndDestroy();
 }

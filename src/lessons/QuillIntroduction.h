@@ -31,6 +31,9 @@ public:
     std::vector<Ref<IntroductionLine>> step3contents;
     std::vector<Ref<IntroductionLine>> Step4Contents;
 
+    // Whoever leaves in the middle of it meets it again.
+    static bool WasSeen();
+
     void OnEnter(ContextPtr context) override;
     void Step1();
     // The lesson goes on without the guide.

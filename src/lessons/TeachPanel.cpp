@@ -18,6 +18,7 @@
 #include "lessons/NewTeachProcessDisplay.h"
 #include "lessons/NV_ClassOverPanel.h"
 #include "lessons/NV_SelectCoursePanel.h"
+#include "lessons/QuillIntroduction.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "story/DialogeManeger.h"
@@ -167,7 +168,7 @@ Routine TeachPanel::DoBegginTeachGame() {
     MoveSeats(LeftTeachingPos, RightTeachingPos);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
-    CardGameManager::Instance()->ActiveCardGameManager(teachMode);
+    CardGameManager::Instance()->ActiveCardGameManager(teachMode, !QuillIntroduction::WasSeen());
     newTeachProcessDisplay->ShowCurrentTeachCourse();
     fuxiProcessDisplay->InitFuxiProcessDisplay();
     Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));

@@ -55,7 +55,7 @@ TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     EXPECT_EQ(Player::Instance()->ActionPoint, 55);
     play.ReadAndTap({"确定"});
     // A card a play, whatever happens in class, and the homework
-    while (play.ReadAndTap({"下课", "#Choice1", "确定", "出牌", "#Card"}) != "下课") {
+    while (play.ReadAndTap({"我会了，跳过", "下课", "#Choice1", "确定", "出牌", "#Card"}) != "下课") {
     }
     play.ReadAndTap({"自由活动"});
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::AfterClass);

@@ -26,8 +26,8 @@ constexpr int DaysOfAClass = 22;
 constexpr int PupilsOfAClass = 6;
 
 // What leads through a day, the things in the way first.
-const std::vector<std::string> WaysOn{"收下",     "回家睡觉",   "知道了", "下一份", "结束今天", "发卷子",
-                                      "自由活动", "送他们上车", "继续",   "去教室", "出牌"};
+const std::vector<std::string> WaysOn{"收下",     "回家睡觉",   "知道了", "下一份", "结束今天",     "发卷子",
+                                      "自由活动", "送他们上车", "继续",   "去教室", "我会了，跳过", "出牌"};
 
 const GameManager& Game() {
     return *GameManager::Instance();
