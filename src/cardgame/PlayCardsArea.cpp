@@ -13,6 +13,7 @@
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "students/StudentAndCourseManager.h"
+#include "teachingitems/CommanderZone.h"
 
 #include <algorithm>
 
@@ -111,6 +112,8 @@ Routine PlayCardsArea::Show(PlayStep step) {
         co_await Seconds(WaitTime());
         break;
     case PlayStep::Moment::ToolActs:
+        ShowToolAct(step, *card);
+        co_await Seconds(WaitTime());
         break;
     case PlayStep::Moment::CardSettles:
         GainPoints(step, *card);
@@ -161,6 +164,13 @@ void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
     total.Object().SetActive(true);
     total.SetText(engine::FixedText(totals.back(), 0));
     total.uiAnimator->Start(total.uiAnimator->JerryAndShadowEffect({}));
+}
+
+void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
+    CommanderDisplay* tool = commanderZone->Find(*step.tool);
+    if (!tool) return;
+    tool->BigShake();
+    Game().DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f, toolLine);
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {

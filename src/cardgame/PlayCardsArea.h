@@ -7,6 +7,7 @@
 
 class CardAreas;
 class CardDisplay;
+class CommanderZone;
 class PellButton;
 class PellText;
 class TeachPanel;
@@ -17,6 +18,9 @@ class PlayCardsArea : public Component {
 public:
     std::vector<Ref<SceneObject>> CardSlots;
     Ref<CardAreas> cardAreas;
+    Ref<CommanderZone> commanderZone;
+    // From a tool to the card it acts on
+    Color toolLine;
     Ref<TeachPanel> teachPanel;
     // To play and to discard, and how often each is still possible
     Ref<PellButton> LeftBtn;
@@ -40,8 +44,9 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, teachPanel, LeftBtn, RightBtn, DropCardTimeRestText,
-             AttackTimeRestText, textMesh, FinalPointText, pointAreas, Attack, DropAllCards)
+    DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
+             RightBtn, DropCardTimeRestText, AttackTimeRestText, textMesh, FinalPointText, pointAreas, Attack,
+             DropAllCards)
 
 private:
     void UpdateDropAndPlayTimeDisplay();
@@ -54,6 +59,7 @@ private:
     void PutForward(CardDisplay* card);
     void GainPoints(const PlayStep& step, CardDisplay& card);
     void ShowCardTotalPoint(double points, bool isFirst);
+    void ShowToolAct(const PlayStep& step, const CardDisplay& card);
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
     void GoOn(CardGameManager::AfterPlay next);

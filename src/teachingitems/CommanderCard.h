@@ -27,6 +27,9 @@ struct CommanderCard {
     using Effect = std::function<bool(DealtCard&)>;
 
     std::string CommanderCardName;
+    // With signs for what stands out: （numbers）, {moments}, and the tool's own words.
+    std::string CommanderCardDescription;
+    std::function<std::string()> GetCountEffectValueDelegate;
     Rarity CommanderRarity = Rarity::Normal;
     CommmanderCardStat commmanderCardStat = CommmanderCardStat::Unlock;
     int Count = 0;

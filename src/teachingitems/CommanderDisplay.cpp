@@ -1,0 +1,147 @@
+#include "teachingitems/CommanderDisplay.h"
+
+#include "cardgame/CardGameManager.h"
+#include "engine/Image.h"
+#include "framework/Expand.h"
+#include "framework/InteractManager.h"
+#include "framework/PellButton.h"
+#include "framework/text/PellText.h"
+#include "presentation/SoundManager.h"
+#include "presentation/Tooltip.h"
+#include "presentation/UIAnimation.h"
+#include "students/StudentAndCourseManager.h"
+#include "teachingitems/CommanderZone.h"
+
+#include <algorithm>
+
+COMPONENT(CommanderDisplay)
+
+namespace {
+
+constexpr const char* RarityNames[]{"普通", "稀有", "独特"};
+
+std::vector<std::string>& MetTools() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.MeetCommanderName;
+}
+
+// Numbers and moments stand out, and the text ends with when its counter begins anew.
+std::string WordsOf(const CommanderCard& tool) {
+    std::string words = tool.CommanderCardDescription;
+    for (const auto& [mark, meaning] :
+         {std::pair{"（", "<color=brick>"}, {"）", "</color>"}, {"{", "<color=darkLeaf>"}, {"}", "</color>"}})
+        words = Expand::Replace(std::move(words), mark, meaning);
+    const std::string own = tool.GetCountEffectValueDelegate ? tool.GetCountEffectValueDelegate() : "";
+    words = Expand::Replace(std::move(words), "[自定义词条]", "<color=brick>" + own + "</color>");
+    if (tool.countClearType == CommanderCountClearType::oneRound) words += "计数每次出牌清零。";
+    if (tool.countClearType == CommanderCountClearType::oneTurn) words += "计数每天清零。";
+    return words;
+}
+
+} // namespace
+
+void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat) {
+    tool = std::move(card);
+    commanderDisplayStat = stat;
+    shownCount = tool->Count;
+    const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
+    LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
+    Name->SetText(IsUnknown() ? "???" : tool->CommanderCardName);
+    Portrait->sprite = IsUnknown() ? HideSprite : tool->GetCommanderImg();
+    const auto rarity = static_cast<std::size_t>(tool->Value() - 1);
+    RarityLabel->color = rarityColors[rarity];
+    RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
+    entryMark->Object().SetActive(tool->CommanderEntry != CommanderCardEntry::None &&
+                                  stat != CommanderDisplayStat::InIIlustration);
+    if (tool->CommanderEntry != CommanderCardEntry::None)
+        entryMark->sprite = entryMarks[static_cast<std::size_t>(tool->CommanderEntry)];
+    CountLabel->SetText(std::to_string(tool->Count));
+    AllDiscript->Object().SetActive(false);
+    selectableCover->SetActive(false);
+}
+
+// The handbook hides what nobody has held yet.
+bool CommanderDisplay::IsUnknown() const {
+    return commanderDisplayStat == CommanderDisplayStat::InIIlustration &&
+           (LockIcon->IsActiveSelf() ||
+            std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end());
+}
+
+void CommanderDisplay::EachStep() {
+    CountLabel->Object().Parent()->SetActive(tool->Count > 0 &&
+                                             commanderDisplayStat != CommanderDisplayStat::InIIlustration);
+    if (tool->Count == shownCount) return;
+    if (tool->Count > shownCount) {
+        animator->Start(animator->Shake(0.2f, 10, 2));
+        CardGameManager::Instance()->ShowDamageNumber(
+            tool->Count - shownCount, CardGameManager::DamageNumberType::RedGrow, Object(), 1.0f);
+    }
+    shownCount = tool->Count;
+    CountLabel->SetText(std::to_string(shownCount));
+}
+
+void CommanderDisplay::AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event) {
+    CardEvent = std::move(event);
+    fDButton->SetText(caption);
+}
+
+void CommanderDisplay::SelectThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (IsUnknown()) return BigShake();
+    if (isSelect) return;
+    if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
+        MetTools().push_back(tool->CommanderCardName);
+    isSelect = true;
+    InteractManager::TouchUIObjEvents.Add(this, &CommanderDisplay::checkClickThisOrChild);
+    Object().SetSiblingIndex(Object().Parent()->ChildCount());
+    way->Grow(1.15f);
+    selectableCover->SetActive(true);
+    showDiscript();
+}
+
+void CommanderDisplay::showDiscript() {
+    const bool isInRow = zone.Get() != nullptr;
+    Description->SetTextWithImg(WordsOf(*tool));
+    EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
+                                  ? ""
+                                  : CommanderCard::GetCommanderEntryStr(*tool));
+    ToLeft->Object().SetActive(isInRow);
+    ToRight->Object().SetActive(isInRow);
+    PriceText->Object().SetActive(isInRow);
+    PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
+    fDButton->Object().SetActive(isInRow || CardEvent);
+    AllDiscript->OpenBeside(Object());
+}
+
+void CommanderDisplay::checkClickThisOrChild(SceneObject* touched) {
+    if (touched && !touched->IsBelow(Object())) CancleThis();
+}
+
+void CommanderDisplay::CancleThis() {
+    isSelect = false;
+    InteractManager::TouchUIObjEvents.Remove(this);
+    way->Grow(1);
+    selectableCover->SetActive(false);
+    AllDiscript->Object().SetActive(false);
+}
+
+void CommanderDisplay::MoveToLeft() {
+    zone->MoveCommanderDisplayPos(*this, true);
+}
+
+void CommanderDisplay::MoveToRight() {
+    zone->MoveCommanderDisplayPos(*this, false);
+}
+
+void CommanderDisplay::OnComfirm() {
+    if (CardEvent) {
+        CardEvent(this);
+    } else if (zone) {
+        zone->RemoveCommanderDisplay(*this);
+    }
+}
+
+void CommanderDisplay::BigShake() {
+    SoundManager::Instance()->PlayCardEffectSound();
+    animator->Start(animator->JellyEffect(0.3f, 0.3f));
+    animator->Start(animator->Shake(0.2f, 10, 2));
+}

@@ -1,0 +1,94 @@
+#include "teachingitems/CommanderZone.h"
+
+#include "cardgame/CardGameManager.h"
+#include "engine/Template.h"
+#include "gameflow/GameManager.h"
+#include "presentation/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(CommanderZone)
+
+namespace {
+
+CommanderCards& Tools() {
+    return CardGameManager::Instance()->MyCommanders;
+}
+
+// Some tools take no place, so there may be more than places for them.
+std::size_t PlacesNeeded() {
+    const int capacity = GameManager::Instance()->gameConst.MaxCommanderCapacityTotal();
+    return std::max(static_cast<std::size_t>(capacity), Tools().size());
+}
+
+} // namespace
+
+CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
+    const auto found = std::ranges::find_if(
+        displays, [&](const auto& each) { return each->commanderCard().get() == &tool; });
+    return found == displays.end() ? nullptr : found->Get();
+}
+
+void CommanderZone::EachStep() {
+    if (Tools() != shown || PlacesNeeded() != places) Arrange();
+}
+
+Glide::Seat CommanderZone::SeatOf(std::size_t index, std::size_t count) const {
+    const float between =
+        std::min(gap, (Object().Size().x - gap) / static_cast<float>(std::max<std::size_t>(2, count) - 1));
+    return {.place = {(static_cast<float>(index) - static_cast<float>(count - 1) / 2) * between, 0}};
+}
+
+void CommanderZone::Arrange() {
+    shown = Tools();
+    places = PlacesNeeded();
+    for (SceneObject* slot : slots->Children()) slot->DestroyNow();
+    for (std::size_t i = 0; i < places; ++i)
+        CardSlotPrefab->Make(*slots).SetLocalPosition(SeatOf(i, places).place);
+
+    std::erase_if(displays, [this](const Ref<CommanderDisplay>& display) {
+        if (std::ranges::find(shown, display->commanderCard()) != shown.end()) return false;
+        display->CancleThis();
+        display->animator->ScaleOutAndDestroy([display] { display->Object().Destroy(); });
+        return true;
+    });
+    for (std::size_t i = 0; i < shown.size(); ++i) {
+        CommanderDisplay* display = Find(*shown[i]);
+        if (!display) {
+            display = &commanderDisplayPrefab->Make<CommanderDisplay>(Object());
+            display->SetCommanderCard(shown[i], commanderDisplayStat);
+            display->zone = this;
+            display->way->Jump(SeatOf(i, places));
+            displays.emplace_back(display);
+        }
+        Glide::Seat seat = SeatOf(i, places);
+        seat.size = display->way->Goal().size;
+        display->way->To(seat);
+    }
+}
+
+bool CommanderZone::AddCardDisplay(CommanderDisplay& offered) {
+    if (!CardGameManager::Instance()->AddCommander(offered.commanderCard())) return false;
+    offered.CancleThis();
+    offered.Object().SetParent(Object(), true);
+    offered.AddCCardEvent("回收", {});
+    offered.zone = this;
+    displays.emplace_back(&offered);
+    return true;
+}
+
+void CommanderZone::MoveCommanderDisplayPos(CommanderDisplay& display, bool toLeft) {
+    const auto tool = std::ranges::find(Tools(), display.commanderCard());
+    if (tool == Tools().end()) return;
+    if (toLeft && tool != Tools().begin()) std::iter_swap(tool, tool - 1);
+    if (!toLeft && tool + 1 != Tools().end()) std::iter_swap(tool, tool + 1);
+}
+
+void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
+    CardGameManager& game = *CardGameManager::Instance();
+    const std::shared_ptr<CommanderCard> tool = display.commanderCard();
+    game.coinManager.ChangeMoney(tool->Value());
+    game.ShowDamageNumber(tool->Value(), CardGameManager::DamageNumberType::GetCoin, Object(),
+                          display.Object().LocalPosition());
+    game.RemoveCommander(tool);
+}
