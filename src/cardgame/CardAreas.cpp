@@ -22,7 +22,8 @@ Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
     return {.place = {fromMiddle * gap, -fromMiddle * fromMiddle * 1.9f}, .angle = -fromMiddle * 2.8f};
 }
 
-bool Contains(const DealtCards& row, const std::shared_ptr<DealtCard>& card) {
+template<class Card>
+bool Contains(const std::vector<Card>& row, const Card& card) {
     return std::ranges::find(row, card) != row.end();
 }
 
@@ -78,18 +79,22 @@ void CardAreas::ArrangeAll() {
         CardDisplay* card = Find(*hand[i]);
         if (!card) continue;
         card->cardStat = CardStat::InHand;
+        card->parent = nullptr;
         // Each lies over its left neighbour.
         card->Object().SetParent(Object(), true);
         card->way->To(SeatInFan(i, hand.size()));
     }
+    // While the cards settle, the place of one that is gone stays empty.
+    const bool isSettling = CardGameManager::Instance()->gameStat == GameStat::CountingGrade;
     for (std::size_t i = 0; i < laid.size(); ++i) {
         CardDisplay* card = Find(*laid[i]);
         if (!card) card = &MakeCard(laid[i]);
+        if (isSettling && card->parent) continue;
         card->cardStat = CardStat::InPlay;
-        const SceneObject& slot = *playCardsArea->CardSlots[i];
-        if (card->Object().Parent() == &slot) continue;
+        card->parent = playCardsArea->CardSlots[i];
+        if (card->Object().Parent() == card->parent.Get()) continue;
         card->Object().SetParent(Object(), true);
-        card->way->To(SeatOf(slot));
+        card->way->To(SeatOf(*card->parent));
     }
 }
 
@@ -98,9 +103,9 @@ void CardAreas::TakeAway() {
     std::erase_if(cards, [&](const Ref<CardDisplay>& card) {
         if (Contains(hand, card->Dealt()) || Contains(laid, card->Dealt())) return false;
         card->Object().SetParent(Object(), true);
-        Glide::Seat pile = SeatOf(*DropCardArea);
-        pile.size = 0.8f;
-        card->Start(card->LeaveFor(pile, 0.05f * static_cast<float>(gone++)));
+        const bool isInDeck = Contains(CardGameManager::Instance()->MyCards, card->Card());
+        const Glide::Seat stack = SeatOf(isInDeck ? *CardGeneratePoint : *DropCardArea);
+        card->Start(card->LeaveFor(stack, 0.05f * static_cast<float>(gone++)));
         return true;
     });
 }
@@ -111,10 +116,10 @@ Glide::Seat CardAreas::SeatOf(const SceneObject& place) const {
 
 // There they belong to the blackboard: what is shown on it covers them, and the eraser wipes over them.
 void CardAreas::LandOnBoard() {
-    for (std::size_t i = 0; i < laid.size(); ++i) {
-        CardDisplay* card = Find(*laid[i]);
+    for (const auto& dealt : laid) {
+        CardDisplay* card = Find(*dealt);
         if (!card || !card->way->IsThere() || card->Object().Parent() != &Object()) continue;
-        card->Object().SetParent(*playCardsArea->CardSlots[i]);
+        card->Object().SetParent(*card->parent);
         card->way->Jump({});
     }
 }

@@ -4,29 +4,36 @@
 #include "cardgame/CardGameManager.h"
 #include "cardgame/FloatingNumber.h"
 #include "engine/Image.h"
+#include "engine/LayoutGroup.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
+#include "framework/PellButton.h"
 #include "framework/ResourceManager.h"
 #include "framework/text/PellText.h"
+#include "framework/UIManager.h"
 #include "lessons/Stars.h"
 #include "presentation/SoundManager.h"
+#include "presentation/Tooltip.h"
 #include "presentation/UIAnimation.h"
+
+#include <algorithm>
+#include <cmath>
 
 COMPONENT(CardDisplay)
 
 namespace {
 
 constexpr float LiftedBy = 20;
+constexpr float ChosenLiftedBy = 44;
+constexpr float ForwardLiftedBy = 6;
+constexpr float EffectTextBelowEdge = 36;
 // From so far away a card flies over others, which are then meant by a tap.
 constexpr float FlyingFrom = 150;
 
-// What a change is called, by its symbol.
-struct ChangeName {
-    const char* words;
-    int decimals;
-};
-constexpr ChangeName ScoreChanges[]{{"倍数+ ", 0}, {"倍数X ", 1}, {"分数+ ", 0}, {"总分= ", 1}, {"总分x", 1}};
-constexpr ChangeName TimesChanges[]{{"次数X ", 0}, {"", 0}, {"次数+ ", 0}, {"次数= ", 0}, {"次数X ", 1}};
+std::string Rounded(float value, int decimals) {
+    const float unit = decimals == 0 ? 1.0f : 10.0f;
+    return engine::GeneralText(std::round(value * unit) / unit);
+}
 
 } // namespace
 
@@ -59,12 +66,19 @@ void CardDisplay::SetCardColor() {
 }
 
 void CardDisplay::ShowDisplay() {
-    for (SceneObject* mark : BuffImgArea->Children()) mark->DestroyNow();
+    SceneObject& area = BuffImgArea->Object();
+    for (SceneObject* mark : area.Children()) mark->DestroyNow();
+    float height = 0;
     for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
         if (word->source != CardBuffSource::Card) continue;
-        BuffImg->Make<engine::Image>(*BuffImgArea).sprite =
-            ResourceManager::Instance()->GetSpriteResourceByName(word->BuffName + "_CardBuff");
+        auto& mark = BuffImg->Make<engine::Image>(area);
+        mark.sprite = ResourceManager::Instance()->GetSpriteResourceByName(word->BuffName + "_CardBuff");
+        height += mark.Object().Size().y;
     }
+    // Many marks lie over one another.
+    const int gaps = std::max(1, area.ChildCount() - 1);
+    BuffImgArea->spacing.y = std::min(-2.0f, (area.Size().y - height) / static_cast<float>(gaps));
+    BuffImgArea->Refresh();
     ShowLabel();
 }
 
@@ -82,17 +96,59 @@ void CardDisplay::ShowLabel() {
     AttackTimeText->SetText(engine::FixedText(times, 0));
 }
 
+// What a change is called and which number of the card it is about, by its symbol.
+struct CardDisplay::ChangeLook {
+    const char* title;
+    int decimals;
+    const char* sign;
+    Ref<PellText> CardDisplay::* number;
+};
+
 void CardDisplay::ShowChange(const CardChange& change) {
+    static constexpr ChangeLook Score[]{{"倍数+ ", 0, "+", &CardDisplay::AttackTimeRest},
+                                        {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
+                                        {"分数+ ", 0, "+", &CardDisplay::Attac},
+                                        {"总分= ", 1, nullptr, nullptr},
+                                        {"总分x", 1, "X", &CardDisplay::AttackTimeRest}};
+    static constexpr ChangeLook Times[]{{"倍数X ", 1, "X", &CardDisplay::AttackTimeText},
+                                        {nullptr, 0, nullptr, nullptr},
+                                        {"倍数+ ", 0, "+", &CardDisplay::AttackTimeText},
+                                        {"总分= ", 0, "=", &CardDisplay::AttackTimeText},
+                                        {"总分X ", 1, "X", &CardDisplay::AttackTimeText}};
     const bool isScore = change.side == CardChange::Side::Score;
-    const ChangeName& name = (isScore ? ScoreChanges : TimesChanges)[static_cast<std::size_t>(change.symbol)];
-    UIAnimator->Start(UIAnimator->JellyEffect(0.3f, 0.4f));
-    if (!change.showTitle || !*name.words) return;
-    ShowEffectText(change.title.empty() ? name.words + engine::FixedText(change.value, name.decimals)
-                                        : change.title);
+    const ChangeLook& look = (isScore ? Score : Times)[static_cast<std::size_t>(change.symbol)];
+    if (!look.title) return;
+    ShowLabel();
+    const std::string value = Rounded(change.value, look.decimals);
+    if (change.title.empty() && look.number) {
+        PellText& number = *(this->*look.number);
+        number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
+        CardGameManager::Instance()->ShowDamageNumber(
+            look.sign + value, CardGameManager::DamageNumberType::RedGrow, number.Object(), 0.6f);
+    }
+    if (change.showTitle) ShowEffectText(change.title.empty() ? look.title + value : change.title);
 }
 
 void CardDisplay::ShowEffectText(const std::string& words) {
-    FloatingNumber::Show(EffectTextPrefabs, words, Object(), {0, Object().Size().y / 2});
+    FloatingNumber::Show(EffectTextPrefabs, words, Object(),
+                         {0, Object().Size().y / 2 - EffectTextBelowEdge});
+}
+
+void CardDisplay::ShowBuffDiscript() {
+    ClearBuffDiscription();
+    std::string lines;
+    for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
+        if (word->source != CardBuffSource::Card) continue;
+        lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;
+    }
+    if (lines.empty()) return;
+    note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
+    note->texts.front()->SetTextWithImg(lines);
+    note->OpenBeside(Object());
+}
+
+void CardDisplay::ClearBuffDiscription() {
+    if (note) note->Object().Destroy();
 }
 
 void CardDisplay::PutForward(bool on) {
@@ -115,7 +171,10 @@ Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
 
 // It rises under the pointer. What can be touched stays where it is, so it never falls from under it again.
 void CardDisplay::Lift() {
-    const float height = isPointerIn || isForward ? LiftedBy : 0;
+    const float height = isSelected    ? ChosenLiftedBy
+                         : isForward   ? ForwardLiftedBy
+                         : isPointerIn ? LiftedBy
+                                       : 0;
     const Vec2 now = UIAnimator->Object().AnchoredPosition();
     if (now.y != height)
         UIAnimator->Object().SetAnchoredPosition({0, engine::MoveTowards(now, {0, height}, 6).y});
@@ -135,9 +194,36 @@ void CardDisplay::EachStep() {
     shown = now;
 }
 
+void CardDisplay::PointerEntered() {
+    isPointerIn = true;
+    ShowBuffDiscript();
+}
+
+void CardDisplay::PointerLeft() {
+    isPointerIn = false;
+    ClearBuffDiscription();
+}
+
 void CardDisplay::PointerClicked() {
-    CardGameManager& game = *CardGameManager::Instance();
     SoundManager::Instance()->PlayComfirmSound();
+    if (cardStat == CardStat::InDisplay || ClickEvent) return Select(!isSelected);
+    CardGameManager& game = *CardGameManager::Instance();
     if (cardStat == CardStat::InHand) game.UseCard(dealt);
     if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
+}
+
+void CardDisplay::Select(bool on) {
+    isSelected = on;
+    ComfirmBtn->Object().SetActive(on && CardEvent);
+    ClickEvent(this);
+}
+
+void CardDisplay::ReTurnToOriginPos() {
+    isSelected = false;
+    ComfirmBtn->Object().SetActive(false);
+}
+
+void CardDisplay::OnComfirm() {
+    ComfirmBtn->Object().SetActive(false);
+    CardEvent(this);
 }

@@ -184,7 +184,8 @@ public:
     TemplatePointer line;
 
     // Numbers that rise from something on screen, or from a place of the scene.
-    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent);
+    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
+                          float scale = 1);
     void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset);
     // Says nothing, also where knowledge is gained.
     void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);

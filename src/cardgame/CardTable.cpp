@@ -19,10 +19,14 @@ void CardTable::AddToHand(std::shared_ptr<DealtCard> card) {
     InsertSorted(hand, std::move(card), PlayCardArrangeType::顺序);
 }
 
+void CardTable::AddToLaid(std::shared_ptr<DealtCard> card) {
+    InsertSorted(laid, std::move(card), arrangeType);
+}
+
 bool CardTable::Lay(const std::shared_ptr<DealtCard>& card) {
     const std::shared_ptr<DealtCard> moved = card;
     if (IsFull() || std::erase(hand, moved) == 0) return false;
-    InsertSorted(laid, moved, arrangeType);
+    AddToLaid(moved);
     return true;
 }
 

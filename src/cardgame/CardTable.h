@@ -25,6 +25,7 @@ public:
     int FreeSlots() const { return handSize - static_cast<int>(hand.size() + laid.size()); }
 
     void AddToHand(std::shared_ptr<DealtCard> card);
+    void AddToLaid(std::shared_ptr<DealtCard> card);
     // False when the card is not where it would have to come from, or has no room.
     bool Lay(const std::shared_ptr<DealtCard>& card);
     bool TakeBack(const std::shared_ptr<DealtCard>& card);

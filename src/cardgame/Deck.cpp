@@ -71,7 +71,7 @@ void CardGameManager::ResetCards() {
 }
 
 void CardGameManager::GetCaidanCards() {
-    Append(MyCards, caidanCards);
+    for (const auto& card : caidanCards) MyCards.push_back(CloneCard(*card));
 }
 
 std::shared_ptr<GameCard> CardGameManager::CloneCard(const GameCard& card) {

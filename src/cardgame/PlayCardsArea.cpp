@@ -44,9 +44,18 @@ void PlayCardsArea::EachStep() {
     UpdateDropAndPlayTimeDisplay();
     const CardTable& table = Game().table;
     const bool hasCards = !table.hand.empty() || !table.laid.empty();
-    ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards);
+    const bool isSelecting = playCardAreaStat == PlayCardAreaStat::Selecting;
+    ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
+    if (isSelecting) MakeSelectable();
+    caidanBtn->Object().SetActive(IsOutOfCards());
     LeftBtn->interactable = !table.laid.empty();
     RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+}
+
+bool PlayCardsArea::IsOutOfCards() {
+    const CardGameManager& game = Game();
+    return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
+           game.table.FreeSlots() > 0 && game.MyCards.empty() && game.DropCards.empty();
 }
 
 void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
@@ -57,13 +66,16 @@ void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
 void PlayCardsArea::ShowBtn(bool on) {
     if (on == areButtonsShown) return;
     areButtonsShown = on;
-    for (PellButton* button : {LeftBtn.Get(), RightBtn.Get()}) {
-        if (on) {
-            button->Object().SetActive(true);
-            button->uiAnimator->FadeIn();
-        } else {
-            button->uiAnimator->FadeOutAndSetFalse();
-        }
+    Show(*LeftBtn, on);
+    Show(*RightBtn, on);
+}
+
+void PlayCardsArea::Show(PellButton& button, bool on) {
+    if (on) {
+        button.Object().SetActive(true);
+        button.uiAnimator->FadeIn();
+    } else if (button.Object().IsActive()) {
+        button.uiAnimator->FadeOutAndSetFalse();
     }
 }
 
@@ -87,6 +99,11 @@ void PlayCardsArea::Attack() {
 
 void PlayCardsArea::DropAllCards() {
     Game().DropAllCards();
+}
+
+void PlayCardsArea::GetCaidan() {
+    Game().GetCaidanCards();
+    Game().DrawCards();
 }
 
 Routine PlayCardsArea::DoAttack(PlaySteps steps) {

@@ -3,6 +3,7 @@
 #include "cardgame/CardGameManager.h"
 #include "framework/Names.h"
 
+#include <functional>
 #include <vector>
 
 class CardAreas;
@@ -12,6 +13,9 @@ class PellButton;
 class PellText;
 class TeachPanel;
 class UIAnimation;
+
+// Whether a tap on a laid card takes it back or chooses it for something.
+ENUMERATION(PlayCardAreaStat, Normal = 0, Selecting = 1)
 
 // The play on the blackboard: the laid cards, the hand they form, and what they bring when they are played.
 class PlayCardsArea : public Component {
@@ -27,6 +31,11 @@ public:
     Ref<PellButton> RightBtn;
     Ref<PellText> DropCardTimeRestText;
     Ref<PellText> AttackTimeRestText;
+    // For who has run out of cards
+    Ref<PellButton> caidanBtn;
+    // Instead of them, while cards are chosen
+    Ref<PellButton> ComfirmBtn;
+    Ref<PellButton> CancleBtn;
     // The hand that the laid cards form
     Ref<PellText> textMesh;
     // Over each place, what the card in it has brought, and where its points rise to the score
@@ -37,21 +46,43 @@ public:
     void BegginBattle();
     void Attack();
     void DropAllCards();
+    void GetCaidan();
     // The event in class is over.
     void ContinueAttack() { isInEvent = false; }
     // A finished course is followed by the next one, if there is time for it.
     void NextCourse();
 
+    // An effect lets the player choose among the laid cards: at most so many, or exactly as many. It may
+    // refuse a choice. Whoever began it ends it with ChangeToNormalMode.
+    using Choice = std::vector<Ref<CardDisplay>>;
+    void ChangeToSelectMode(int maxSelectNum, std::function<bool(const Choice&)> selectEvent,
+                            PellFramworkEvent<> comfirmActivity, PellFramworkEvent<> cancleActivity,
+                            bool mustSelectEnoughCard);
+    // Lays cards of its own down, each of which has a button to choose it.
+    void AddCardAndSetSelectEventMode(DealtCards cards, int maxSelectNum,
+                                      PellFramworkEvent<CardDisplay*> selectCardEvent,
+                                      PellFramworkEvent<> cancleActivity);
+    // One of the choices has been made. After the last one it ends as if it was cancelled.
+    void AddComfirmTime();
+    void ComfirmSelection();
+    void Cancel();
+    void ChangeToNormalMode();
+    // Where the laid cards go after a choice: out of the game, or into the deck.
+    void DropAllSelectCards();
+    void ReturnToMyCards();
+
     void EachStep() override;
 
     DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
-             RightBtn, DropCardTimeRestText, AttackTimeRestText, textMesh, FinalPointText, pointAreas, Attack,
-             DropAllCards)
+             RightBtn, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText, AttackTimeRestText, textMesh,
+             FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
+    static bool IsOutOfCards();
     void UpdateDropAndPlayTimeDisplay();
     // They are there while one can choose, and can be pressed once there is something to play.
     void ShowBtn(bool on);
+    static void Show(PellButton& button, bool on);
     void ShowCardTypeEffect();
     Routine DoAttack(PlaySteps steps);
     // What is to be seen of a step, for as long as it takes to understand it
@@ -63,6 +94,11 @@ private:
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
     void GoOn(CardGameManager::AfterPlay next);
+    void BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancleActivity);
+    Routine LayDown(DealtCards cards);
+    // Also cards that are laid down meanwhile
+    void MakeSelectable();
+    void SelectNewCard(CardDisplay* card);
 
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
@@ -71,4 +107,14 @@ private:
     // The card whose turn it is
     Ref<CardDisplay> inFront;
     bool isInEvent = false;
+
+    PlayCardAreaStat playCardAreaStat = PlayCardAreaStat::Normal;
+    int MaxSelectNum = 0;
+    bool MustSelectEnoughCard = false;
+    // The oldest first
+    Choice SelectCards;
+    std::function<bool(const Choice&)> SelectEvent;
+    PellFramworkEvent<CardDisplay*> SelectCardEvent;
+    PellFramworkEvent<> ComfirmActivity;
+    PellFramworkEvent<> CancleActivity;
 };

@@ -24,8 +24,9 @@ const TemplatePointer& CardGameManager::LookOf(DamageNumberType style) const {
     return this->*Looks[static_cast<std::size_t>(style)];
 }
 
-void CardGameManager::ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent) {
-    FloatingNumber::Show(LookOf(style), text, parent);
+void CardGameManager::ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
+                                       float scale) {
+    FloatingNumber::Show(LookOf(style), text, parent, {}, scale);
     PlayGain(style);
 }
 

@@ -19,7 +19,8 @@ void Tooltip::OpenBeside(const SceneObject& subject) {
 void Tooltip::Follow(const SceneObject& subject) {
     const Rect place = subject.RectOnCanvas();
     const Vec2 size = Object().RectOnCanvas().Size();
-    const float side = place.Center().y > -engine::CanvasHeight / 4 ? -1.0f : 1.0f;
+    const float highest = engine::CanvasHeight / (opensUp ? 4 : -4);
+    const float side = place.Center().y > highest ? -1.0f : 1.0f;
     const float mostRight = (engine::CanvasWidth - size.x) / 2 - distance;
     Object().SetCanvasPosition({std::clamp(place.Center().x, -mostRight, mostRight),
                                 place.Center().y + side * ((place.Size().y + size.y) / 2 + distance)});

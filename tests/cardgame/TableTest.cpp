@@ -1,8 +1,12 @@
 // The card table as the player sees and touches it.
 
+#include "cardgame/CardDisplay.h"
 #include "cardgame/CardGameManager.h"
+#include "cardgame/PlayCardsArea.h"
+#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "framework/UIManager.h"
+#include "lessons/BabroBlackBoard.h"
 #include "lessons/TeachPanel.h"
 #include "students/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
@@ -64,4 +68,95 @@ TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
     play.Press({960, 750});
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("普通")) << "a touch elsewhere closes the note";
+}
+
+TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
+    const std::shared_ptr<GameCard> card = game.table.hand.front()->Card;
+    for (const auto& word : {CardBuff::Stengthen(), CardBuff::Thirsty()}) card->AddBuff(word);
+    card->AddBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::PointAdd, 1));
+    auto& pointer = play.GetWorld().Get<engine::Pointer>();
+    pointer.Move({-460, -420});
+    play.Wait(0.5f);
+    EXPECT_TRUE(play.Sees("强化:分数+15\n灵感:")) << play.Texts();
+    EXPECT_FALSE(play.Sees("无名"));
+    pointer.Move({0, 0});
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("强化"));
+}
+
+TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
+    for (int i = 0; i < 3; ++i) game.UseCard(game.table.hand.front());
+    play.Wait(1);
+    const DealtCards laid = game.table.laid;
+    const auto tap = [&](int place) {
+        play.Press({640 + 160 * static_cast<float>(place), 560});
+        play.Wait(0.3f);
+    };
+    PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    GameCards chosen;
+    int asked = 0;
+    area.ChangeToSelectMode(
+        2,
+        [&](const PlayCardsArea::Choice& cards) {
+            for (const auto& card : cards) chosen.push_back(card->Card());
+            return ++asked > 1;
+        },
+        [&] { area.ReturnToMyCards(); }, nullptr, true);
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("出牌"));
+    play.Tap("选好了");
+    EXPECT_TRUE(play.Sees("请先选择单位"));
+    tap(0);
+    play.Tap("选好了");
+    EXPECT_TRUE(play.Sees("请先选择2个单位"));
+    tap(1);
+    tap(2); // The first one chosen goes back.
+    play.Tap("选好了");
+    EXPECT_EQ(chosen, (GameCards{laid[1]->Card, laid[2]->Card}));
+    play.Wait(1);
+    EXPECT_EQ(game.table.laid, laid) << "the first choice was refused";
+
+    const std::size_t deck = game.MyCards.size();
+    play.Tap("选好了");
+    play.Wait(1.5f);
+    EXPECT_EQ(game.MyCards.size(), deck + 3);
+    EXPECT_TRUE(game.table.laid.empty());
+    EXPECT_TRUE(play.Sees("出牌"));
+}
+
+TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {
+    PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    const auto offered = std::make_shared<DealtCard>(game.GetCardInAllCards());
+    std::shared_ptr<GameCard> taken;
+    area.AddCardAndSetSelectEventMode(
+        {offered, std::make_shared<DealtCard>(game.GetCardInAllCards())}, 1,
+        [&](CardDisplay* card) {
+            taken = card->Card();
+            area.AddComfirmTime();
+        },
+        [&] { area.DropAllSelectCards(); });
+    play.Wait(1);
+    play.Press({game.table.laid.front() == offered ? 640.0f : 800.0f, 560});
+    play.Tap("就它了");
+    EXPECT_EQ(taken, offered->Card);
+    play.Wait(1);
+    EXPECT_TRUE(game.table.laid.empty());
+    EXPECT_FALSE(play.CanTap("不选了"));
+}
+
+TEST_F(TableOnScreen, WhoHasNoCardsLeftFindsSomeInTheDrawer) {
+    game.table.hand.resize(2);
+    game.MyCards.clear();
+    play.Wait(1);
+    for (int i = 0; i < 2; ++i) {
+        play.Tap("翻翻抽屉");
+        EXPECT_EQ(game.table.hand.size(), 8u);
+        EXPECT_EQ(game.MyCards.size(), 10u);
+        play.Wait(1);
+        EXPECT_FALSE(play.CanTap("翻翻抽屉"));
+        // However often: they are never the same cards.
+        game.table.hand.resize(2);
+        game.MyCards.clear();
+        play.Wait(1);
+    }
 }
