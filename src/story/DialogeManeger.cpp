@@ -94,6 +94,7 @@ void DialogeManeger::Begin(Speech speech) {
 Routine DialogeManeger::DoSpeech(Speech speech) {
     co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
     co_await ShowEvents();
+    dialougeBox->Object().SetActive(false);
     if (!speech.choices.empty()) cernterOption->SetCeterOption(speech.choices);
     isWorking = false;
     speech.action();

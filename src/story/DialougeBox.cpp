@@ -30,7 +30,6 @@ Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string Npc
         co_await HideContinueText();
     }
     co_await UIanimator->FadeOutAndSetFalse(0.3f);
-    Object().SetActive(false);
 }
 
 void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {

@@ -11,8 +11,8 @@ class Image;
 class TextManager;
 class UIAnimation;
 
-// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap, and goes
-// away after the last one.
+// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap, and fades
+// after the last one.
 class DialougeBox : public Component {
 public:
     Ref<TextManager> textManager;
@@ -29,7 +29,7 @@ public:
     bool ClickerContinueIsReady = false;
     bool waitForClick = false;
 
-    // The box is hidden again when it ends.
+    // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
     Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
 
     void EachStep() override;

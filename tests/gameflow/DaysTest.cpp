@@ -47,10 +47,10 @@ std::string StoredGame() {
 }
 
 // All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
-const std::vector<std::string> ThroughSchool{"收下",       "#Easy",    "发卷子", "下一份", "跳过",
-                                             "送他们上车", "自由活动", "知道了", "#Spin",  "#GoOn",
-                                             "#Choice1",   "#Middle",  "#Left",  "去教室", "就上这门课",
-                                             "#Course",    "#Dismiss", "出牌",   "#Card"};
+const std::vector<std::string> ThroughSchool{
+    "收下",       "#Easy",   "发卷子",   "下一份",   "跳过",    "送他们上车", "自由活动",
+    "知道了",     "#Spin",   "#GoOn",    "#Choice1", "#Middle", "#Left",      "去教室",
+    "就上这门课", "#Course", "#Dismiss", "出牌",     "#Card",   "继续",       "关闭"};
 
 class Days : public testing::Test {
 protected:
@@ -143,7 +143,8 @@ TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
         play->Tap("继续");
         play->Wait(0.1f);
         ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
-        play->ReadAndTap({"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室", "自由活动"});
+        play->ReadAndTap(
+            {"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室", "自由活动", "继续"});
     }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
@@ -187,7 +188,7 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     // The morning waits for the player.
     play->Wait(5);
     EXPECT_FALSE(play->CanTap("去教室"));
-    play->ReadAndTap({"去教室"});
+    GoOnTo("去教室");
 }
 
 TEST_F(Days, LettersKeepTheirOrder) {
@@ -202,7 +203,7 @@ TEST_F(Days, LettersKeepTheirOrder) {
 }
 
 TEST_F(Days, AGameThatCannotBeReadIsKept) {
-    play->ReadAndTap({"去教室"});
+    GoOnTo("去教室");
     std::string saved = StoredGame();
     const std::string money = R"(Money\\\":300)";
     ASSERT_NE(saved.find(money), std::string::npos);
@@ -216,13 +217,13 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
     EXPECT_EQ(Player::Instance()->Money, 300);
     // A new game does not overwrite it either.
     play->Tap("新的开始");
-    play->ReadAndTap({"去教室"});
+    GoOnTo("去教室");
     EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u);
     EXPECT_NE(StoredGame(), saved);
 }
 
 TEST_F(Days, ADeletedGameDoesNotComeBack) {
-    play->ReadAndTap({"去教室"});
+    GoOnTo("去教室");
     GoOnTo("设置");
     play->Tap("重新开始");
     play->Until("第一学年无法重开游戏");

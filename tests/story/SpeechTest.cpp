@@ -1,5 +1,6 @@
 // What the player sees and does while somebody speaks.
 
+#include "engine/Pointer.h"
 #include "gameflow/UIPanelManager.h"
 #include "progress/Player.h"
 #include "story/CernterOption.h"
@@ -70,6 +71,17 @@ TEST_F(SpeechTest, OneSpeaksAtATime) {
     player.WaitFor([&] { return IsOver(); }, 2, "the answer does not end");
     EXPECT_EQ(diary, (Lines{"first", "answer"}));
     EXPECT_FALSE(player.Sees("回答"));
+}
+
+TEST_F(SpeechTest, NoTapSlipsBetweenALineAndItsChoices) {
+    manager->ShowDialogue(WordType::Myword, "它假装睡着了。", "我",
+                          [this] { manager->cernterOption->SetCeterOption({{"摸摸它", 0, 0, {}}}); });
+    const SceneObject& speech = *player.GetWorld().Find("Speech");
+    Read("它假装睡着了。");
+    for (; !player.CanTap("摸摸它"); player.GetWorld().Step()) {
+        const SceneObject* topmost = player.GetWorld().Get<engine::Pointer>().TopmostAt({0, 300});
+        ASSERT_TRUE(topmost && topmost->IsBelow(speech));
+    }
 }
 
 TEST_F(SpeechTest, GainsAreTheLastPageAndNewsFollowsOneByOne) {
