@@ -96,6 +96,8 @@ public:
     void BegginClass();
     // Fills the hand. Gives what was drawn, in order.
     DealtCards DrawCards();
+    // So many more, as far as the hand has room
+    void DrawCards(int count);
     void ExistIntroductionMode();
 
     // What the player does. False, and nothing has changed, when it is refused.
@@ -196,6 +198,8 @@ public:
     void DrawLine(Vec2 start, Vec2 end, float duration, Color color);
     SceneObject& DrawLine(Vec2 start, Vec2 end, Color color, SceneObject& parent);
     SceneObject& DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent);
+    // Another card that looks the same, to the right of it. The caller moves and destroys it.
+    static SceneObject& CopyOneCardDisplay(const SceneObject& card);
 
     DESCRIBE(CardGameManager, void, sawNeon, Experience, GetCoin, Blood, Poison, RedGrow, KnowlegeGain,
              HappinessChange, FavoriteChange, GetCrystal, line)
@@ -209,6 +213,7 @@ private:
     void JoinBuiltInEvents();
     CardGameSaver MakeRecord() const;
 
+    DealtCards Draw(int count);
     std::shared_ptr<DealtCard> DealCard();
     void RandomAttachEvent(DealtCard& card);
     void PutLaidCardsOnPile();

@@ -106,14 +106,26 @@ void CardGameManager::ExistIntroductionMode() {
 }
 
 DealtCards CardGameManager::DrawCards() {
+    const DealtCards drawn = Draw(table.FreeSlots());
+    gameStat = GameStat::SelectCard;
+    return drawn;
+}
+
+// Laid cards that settle will not come back, so the hand may take their places.
+void CardGameManager::DrawCards(int count) {
+    const int free = table.handSize - static_cast<int>(table.hand.size());
+    if (count > free) Refuse("卡槽已满！");
+    Draw(std::min(count, free));
+}
+
+DealtCards CardGameManager::Draw(int count) {
     DealtCards drawn;
-    while (table.FreeSlots() > 0) {
+    for (; count > 0; --count) {
         const auto card = DealCard();
         if (!card) break;
         table.AddToHand(card);
         drawn.push_back(card);
     }
-    gameStat = GameStat::SelectCard;
     return drawn;
 }
 

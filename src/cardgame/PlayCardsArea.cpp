@@ -10,6 +10,7 @@
 #include "lessons/FuxiProcessDisplay.h"
 #include "lessons/NewTeachProcessDisplay.h"
 #include "lessons/TeachPanel.h"
+#include "presentation/Glide.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 #include "students/StudentAndCourseManager.h"
@@ -20,6 +21,10 @@
 COMPONENT(PlayCardsArea)
 
 namespace {
+
+// No lesson is longer than an hour.
+constexpr float TurnedByCard = 12;
+constexpr float MostTurned = -340;
 
 CardGameManager& Game() {
     return *CardGameManager::Instance();
@@ -175,7 +180,11 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
 }
 
 void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
-    if (isFirst) totals.push_back(0);
+    if (isFirst) {
+        totals.push_back(0);
+        const float turned = TimeProcess->Goal().angle;
+        if (turned > MostTurned) TimeProcess->To({.angle = turned - TurnedByCard});
+    }
     totals.back() += points;
     PellText& total = *FinalPointText[totals.size() - 1];
     total.Object().SetActive(true);

@@ -9,6 +9,7 @@
 class CardAreas;
 class CardDisplay;
 class CommanderZone;
+class Glide;
 class PellButton;
 class PellText;
 class TeachPanel;
@@ -38,6 +39,8 @@ public:
     Ref<PellButton> CancleBtn;
     // The hand that the laid cards form
     Ref<PellText> textMesh;
+    // The long hand of the clock, which moves on with every card
+    Ref<Glide> TimeProcess;
     // Over each place, what the card in it has brought, and where its points rise to the score
     std::vector<Ref<PellText>> FinalPointText;
     std::vector<Ref<SceneObject>> pointAreas;
@@ -75,7 +78,8 @@ public:
 
     DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText, AttackTimeRestText, textMesh,
-             FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
+             TimeProcess, FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection,
+             Cancel)
 
 private:
     static bool IsOutOfCards();

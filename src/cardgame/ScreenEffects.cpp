@@ -64,3 +64,10 @@ SceneObject& CardGameManager::DrawLine(Vec2 start, Vec2 end, Color color, SceneO
 SceneObject& CardGameManager::DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent) {
     return DrawnLine::DrawArrow(line, start, end, color, parent).Object();
 }
+
+SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {
+    SceneObject& copy = card.Copy(*UIManager::Instance()->getGameSceneCanvas());
+    copy.SetLocalScale(1);
+    copy.SetWorldPosition(card.WorldPosition() + Vec2{2, 0});
+    return copy;
+}

@@ -47,6 +47,10 @@ void TripleGameCommander::GainTeachProcess(int value) {
     teachPanel->GainTeachProcess(value);
 }
 
+void TripleGameCommander::DrawCards(int count) {
+    CardGameManager::Instance()->DrawCards(count);
+}
+
 std::string TripleGameCommander::AddOneClassBuff(const std::string& buff) {
     const auto kind = engine::ValueOf<ClassBasicBuff>(buff);
     const auto basic = kind ? StudentAndCourseManager::GetBasicBuff(*kind) : std::nullopt;

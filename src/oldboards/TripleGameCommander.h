@@ -23,8 +23,7 @@ public:
     void AllStudentGainBuff(const EventBuff& buff) override;
     double GetCurrentCourseKnowlegeReward() const override;
     void GainTeachProcess(int value) override;
-    // No event of the game draws cards.
-    void DrawCards(int) override {}
+    void DrawCards(int count) override;
     std::string AddOneClassBuff(const std::string& buff) override;
     void AddAttackTimeRest(int count) override;
     void AddDropCardTimeRest(int count) override;

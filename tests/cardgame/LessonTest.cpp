@@ -128,6 +128,10 @@ TEST_F(Lesson, NoCardIsEverLostOrDoubled) {
     // Taps while the card settles
     EXPECT_FALSE(game.TakeBackCard(played) || game.DropAllCards() || game.UseCard(game.table.hand[0]) ||
                  game.Attack());
+    // An event in class draws cards: the hand has room for one.
+    game.DrawCards(3);
+    EXPECT_EQ(game.table.hand.size(), 8u);
+    EXPECT_EQ(game.gameStat, GameStat::CountingGrade);
     while (steps->Next()) {
     }
     EXPECT_EQ(game.EndPlay("{}"), CardGameManager::AfterPlay::CourseReward);
