@@ -182,8 +182,9 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
 void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
     if (isFirst) {
         totals.push_back(0);
-        const float turned = TimeProcess->Goal().angle;
-        if (turned > MostTurned) TimeProcess->To({.angle = turned - TurnedByCard});
+        Glide::Seat hand = TimeProcess->Goal();
+        hand.angle = std::max(MostTurned, hand.angle - TurnedByCard);
+        TimeProcess->To(hand);
     }
     totals.back() += points;
     PellText& total = *FinalPointText[totals.size() - 1];

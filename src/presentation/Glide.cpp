@@ -12,6 +12,10 @@ constexpr float LeanByWay = 0.12f;
 
 } // namespace
 
+void Glide::Created() {
+    seat = shown = {.place = Object().LocalPosition()};
+}
+
 void Glide::To(const Seat& newSeat) {
     if (newSeat == seat) return;
     seat = newSeat;

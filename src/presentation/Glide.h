@@ -26,6 +26,7 @@ public:
     bool IsThere() const { return isThere; }
     bool IsWithin(float distance) const;
 
+    void Created() override;
     void EachStep() override;
 
     DESCRIBE(Glide, void, speed)

@@ -3,11 +3,9 @@
 #include "cardgame/CardGameManager.h"
 #include "engine/Image.h"
 #include "framework/Expand.h"
-#include "framework/InteractManager.h"
 #include "framework/PellButton.h"
 #include "framework/text/PellText.h"
 #include "presentation/SoundManager.h"
-#include "presentation/Tooltip.h"
 #include "presentation/UIAnimation.h"
 #include "students/StudentAndCourseManager.h"
 #include "teachingitems/CommanderZone.h"
@@ -55,8 +53,7 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
     if (tool->CommanderEntry != CommanderCardEntry::None)
         entryMark->sprite = entryMarks[static_cast<std::size_t>(tool->CommanderEntry)];
     CountLabel->SetText(std::to_string(tool->Count));
-    AllDiscript->Object().SetActive(false);
-    selectableCover->SetActive(false);
+    CancleThis();
 }
 
 // The handbook hides what nobody has held yet.
@@ -84,44 +81,24 @@ void CommanderDisplay::AddCCardEvent(const std::string& caption, PellFramworkEve
     fDButton->SetText(caption);
 }
 
-void CommanderDisplay::SelectThis() {
-    SoundManager::Instance()->PlayComfirmSound();
-    if (IsUnknown()) return BigShake();
-    if (isSelect) return;
+bool CommanderDisplay::showDiscript() {
+    if (IsUnknown()) {
+        BigShake();
+        return false;
+    }
     if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
         MetTools().push_back(tool->CommanderCardName);
-    isSelect = true;
-    InteractManager::TouchUIObjEvents.Add(this, &CommanderDisplay::checkClickThisOrChild);
-    Object().SetSiblingIndex(Object().Parent()->ChildCount());
-    way->Grow(1.15f);
-    selectableCover->SetActive(true);
-    showDiscript();
-}
-
-void CommanderDisplay::showDiscript() {
-    const bool isInRow = zone.Get() != nullptr;
     Description->SetTextWithImg(WordsOf(*tool));
     EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
                                   ? ""
                                   : CommanderCard::GetCommanderEntryStr(*tool));
+    const bool isInRow = zone.Get() != nullptr;
     ToLeft->Object().SetActive(isInRow);
     ToRight->Object().SetActive(isInRow);
     PriceText->Object().SetActive(isInRow);
     PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
     fDButton->Object().SetActive(isInRow || CardEvent);
-    AllDiscript->OpenBeside(Object());
-}
-
-void CommanderDisplay::checkClickThisOrChild(SceneObject* touched) {
-    if (touched && !touched->IsBelow(Object())) CancleThis();
-}
-
-void CommanderDisplay::CancleThis() {
-    isSelect = false;
-    InteractManager::TouchUIObjEvents.Remove(this);
-    way->Grow(1);
-    selectableCover->SetActive(false);
-    AllDiscript->Object().SetActive(false);
+    return true;
 }
 
 void CommanderDisplay::MoveToLeft() {

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/Pointer.h"
 #include "framework/Names.h"
-#include "presentation/Glide.h"
+#include "presentation/OpensAtTap.h"
 #include "teachingitems/CommanderCard.h"
 
 #include <vector>
@@ -13,14 +12,13 @@ class Image;
 class CommanderZone;
 class PellButton;
 class PellText;
-class Tooltip;
 class UIAnimation;
 
 // Where a tool is seen: in a row outside lessons, in the row of the lesson, on offer, in the handbook.
 ENUMERATION(CommanderDisplayStat, OnlyDisplay = 0, ReadyToUse = 1, InShop = 2, InIIlustration = 3)
 
-// A teaching tool on screen. A tap opens the note that tells what it does; a tap elsewhere closes it.
-class CommanderDisplay : public Component, public engine::PointerListener {
+// A teaching tool on screen, with a note that tells what it does.
+class CommanderDisplay : public OpensAtTap {
 public:
     Ref<engine::Image> Portrait;
     SpritePointer HideSprite;
@@ -33,10 +31,8 @@ public:
     std::vector<SpritePointer> entryMarks;
     Ref<PellText> CountLabel;
     Ref<SceneObject> LockIcon;
-    Ref<SceneObject> selectableCover;
 
-    // The note, with what one can do
-    Ref<Tooltip> AllDiscript;
+    // In the note, with what one can do
     Ref<PellText> Description;
     Ref<PellText> EntryDiscription;
     Ref<PellText> PriceText;
@@ -45,7 +41,6 @@ public:
     Ref<PellButton> ToRight;
 
     Ref<UIAnimation> animator;
-    Ref<Glide> way;
     // The row it lies in, if it does
     Ref<CommanderZone> zone;
 
@@ -54,8 +49,6 @@ public:
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
 
-    void SelectThis();
-    void CancleThis();
     void MoveToLeft();
     void MoveToRight();
     void OnComfirm();
@@ -63,21 +56,19 @@ public:
     void BigShake();
 
     void EachStep() override;
-    void PointerClicked() override { SelectThis(); }
 
-    DESCRIBE(CommanderDisplay, void, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
-             entryMark, entryMarks, CountLabel, LockIcon, selectableCover, AllDiscript, Description,
-             EntryDiscription, PriceText, fDButton, ToLeft, ToRight, animator, way, MoveToLeft, MoveToRight,
-             OnComfirm)
+    DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
+             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
+             ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
+
+protected:
+    bool showDiscript() override;
 
 private:
     bool IsUnknown() const;
-    void showDiscript();
-    void checkClickThisOrChild(SceneObject* touched);
 
     std::shared_ptr<CommanderCard> tool;
     CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
     PellFramworkEvent<CommanderDisplay*> CardEvent;
-    bool isSelect = false;
     int shownCount = 0;
 };

@@ -70,6 +70,18 @@ TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
     EXPECT_FALSE(play.Sees("普通")) << "a touch elsewhere closes the note";
 }
 
+TEST_F(TableOnScreen, PoliciesHangBelowTheBoardWhileTheyLast) {
+    const auto policy = game.GetArtifactByName("启发式教学");
+    policy->InitThis();
+    game.GainArtifact(policy);
+    play.Wait(0.5f);
+    play.Tap("#Policy1");
+    EXPECT_TRUE(play.Sees("启发式教学") && play.Sees("剩余3回合")) << play.Texts();
+    for (int day = 0; day < 3; ++day) game.ArtifactDayPass();
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("剩余"));
+}
+
 TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
     const std::shared_ptr<GameCard> card = game.table.hand.front()->Card;
     for (const auto& word : {CardBuff::Stengthen(), CardBuff::Thirsty()}) card->AddBuff(word);
