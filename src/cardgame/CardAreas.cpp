@@ -14,12 +14,16 @@ namespace {
 
 constexpr int StepsBetweenCards = 5;
 
+constexpr float CardWidth = 136;
+constexpr float FanWidth = 900;
+
 // A gentle fan: the cards lie side by side while there is room, the outer ones a little lower and turned
 // away.
 Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
-    const float fromMiddle = static_cast<float>(index) - static_cast<float>(count - 1) / 2;
-    const float gap = std::min(136.0f, 900.0f / static_cast<float>(std::max<std::size_t>(2, count) - 1));
-    return {.place = {fromMiddle * gap, -fromMiddle * fromMiddle * 1.9f}, .angle = -fromMiddle * 2.8f};
+    const float gap = std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
+    const float fromMiddle = (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * gap;
+    const float cards = fromMiddle / CardWidth;
+    return {.place = {fromMiddle, -cards * cards * 1.9f}, .angle = -cards * 2.8f};
 }
 
 template<class Card>

@@ -93,6 +93,7 @@ void PlayCardsArea::ShowCardTypeEffect() {
                       std::to_string(hand->currentLevel) + ") <color=redChalk>+" +
                       std::to_string(hand->GetDamageAddition()) + "分数 +" +
                       std::to_string(hand->GetDamageMutiply() + 1) + "倍数</color>");
+    textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
 }
 
 void PlayCardsArea::Attack() {

@@ -122,3 +122,10 @@ void CommanderDisplay::BigShake() {
     animator->Start(animator->JellyEffect(0.3f, 0.3f));
     animator->Start(animator->Shake(0.2f, 10, 2));
 }
+
+Routine CommanderDisplay::DestroyAni() {
+    CancleThis();
+    way->Grow(0);
+    co_await Seconds(0.3f);
+    Object().Destroy();
+}

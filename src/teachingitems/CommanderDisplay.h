@@ -54,6 +54,8 @@ public:
     void OnComfirm();
     // It has done something.
     void BigShake();
+    // The tool is no longer the teacher's.
+    Routine DestroyAni();
 
     void EachStep() override;
 

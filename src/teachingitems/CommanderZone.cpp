@@ -3,7 +3,6 @@
 #include "cardgame/CardGameManager.h"
 #include "engine/Template.h"
 #include "gameflow/GameManager.h"
-#include "presentation/UIAnimation.h"
 
 #include <algorithm>
 
@@ -33,23 +32,22 @@ void CommanderZone::EachStep() {
     if (Tools() != shown || PlacesNeeded() != places) Arrange();
 }
 
-Glide::Seat CommanderZone::SeatOf(std::size_t index, std::size_t count) const {
-    const float between =
-        std::min(gap, (Object().Size().x - gap) / static_cast<float>(std::max<std::size_t>(2, count) - 1));
-    return {.place = {(static_cast<float>(index) - static_cast<float>(count - 1) / 2) * between, 0}};
+Glide::Seat CommanderZone::SeatOf(std::size_t index) const {
+    const float fromMiddle = static_cast<float>(index) - static_cast<float>(places - 1) / 2;
+    return {.place = {fromMiddle * gap, 0}};
 }
 
 void CommanderZone::Arrange() {
     shown = Tools();
     places = PlacesNeeded();
+    // A longer row is smaller as a whole.
+    Object().SetLocalScale(std::min(1.0f, Object().Size().x / (static_cast<float>(places) * gap)));
     for (SceneObject* slot : slots->Children()) slot->DestroyNow();
-    for (std::size_t i = 0; i < places; ++i)
-        CardSlotPrefab->Make(*slots).SetLocalPosition(SeatOf(i, places).place);
+    for (std::size_t i = 0; i < places; ++i) CardSlotPrefab->Make(*slots).SetLocalPosition(SeatOf(i).place);
 
     std::erase_if(displays, [this](const Ref<CommanderDisplay>& display) {
         if (std::ranges::find(shown, display->commanderCard()) != shown.end()) return false;
-        display->CancleThis();
-        display->animator->ScaleOutAndDestroy([display] { display->Object().Destroy(); });
+        display->Start(display->DestroyAni());
         return true;
     });
     for (std::size_t i = 0; i < shown.size(); ++i) {
@@ -58,10 +56,10 @@ void CommanderZone::Arrange() {
             display = &commanderDisplayPrefab->Make<CommanderDisplay>(Object());
             display->SetCommanderCard(shown[i], commanderDisplayStat);
             display->zone = this;
-            display->way->Jump(SeatOf(i, places));
+            display->way->Jump(SeatOf(i));
             displays.emplace_back(display);
         }
-        Glide::Seat seat = SeatOf(i, places);
+        Glide::Seat seat = SeatOf(i);
         seat.size = display->way->Goal().size;
         display->way->To(seat);
     }
@@ -87,6 +85,7 @@ void CommanderZone::MoveCommanderDisplayPos(CommanderDisplay& display, bool toLe
 void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
     CardGameManager& game = *CardGameManager::Instance();
     const std::shared_ptr<CommanderCard> tool = display.commanderCard();
+    if (!game.CheckHasCommander(tool->CommanderCardName)) return;
     game.coinManager.ChangeMoney(tool->Value());
     game.ShowDamageNumber(tool->Value(), CardGameManager::DamageNumberType::GetCoin, Object(),
                           display.Object().LocalPosition());

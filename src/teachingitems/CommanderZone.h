@@ -13,8 +13,8 @@ public:
     // Lie below the tools.
     Ref<SceneObject> slots;
     CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::ReadyToUse;
-    // From place to place, while there is room
-    float gap = 200;
+    // From place to place
+    float gap = 190;
 
     CommanderDisplay* Find(const CommanderCard& tool) const;
     // An offered tool that was taken flies to its place in the row. False when there is none left.
@@ -29,7 +29,7 @@ public:
 
 private:
     void Arrange();
-    Glide::Seat SeatOf(std::size_t index, std::size_t count) const;
+    Glide::Seat SeatOf(std::size_t index) const;
 
     std::vector<Ref<CommanderDisplay>> displays;
     CommanderCards shown;

@@ -58,10 +58,15 @@ TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
     play.Wait(0.5f);
     play.Tap("#ToLeft");
     EXPECT_EQ(game.MyCommanders, (CommanderCards{machine, chalk})) << "it is the first one already";
+    const int errors = engine::log::ErrorCount();
+    machine->Count = 2; // It shakes while it is sold.
+    play.Wait(0.05f);
     play.Tap("回收");
     EXPECT_EQ(game.MyCommanders, CommanderCards{chalk});
     EXPECT_EQ(game.coinManager.money, 3);
     play.Wait(1);
+    EXPECT_FALSE(play.Sees("时间机器"));
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
 
     play.Tap("红色粉笔");
     EXPECT_TRUE(play.Sees("普通"));
