@@ -183,6 +183,7 @@ void CardDisplay::Lift() {
 void CardDisplay::EachStep() {
     touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
     Lift();
+    if (note) note->Follow(Object());
     const Worth now{dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply,
                     dealt->attackTimes.finalValue, dealt->Card->cardBuffs.size()};
     if (now == shown) return;
