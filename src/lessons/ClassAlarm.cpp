@@ -2,7 +2,6 @@
 
 #include "presentation/SoundManager.h"
 #include "presentation/TextAnimator.h"
-#include "presentation/UIAnimation.h"
 
 COMPONENT(ClassAlarm)
 

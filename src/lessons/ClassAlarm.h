@@ -1,11 +1,10 @@
 #pragma once
 
-#include "framework/Names.h"
+#include "presentation/UIAnimation.h"
 
 #include <string>
 
 class TextAnimator;
-class UIAnimation;
 
 // The school bell. Its banner rolls in, rings, says what begins or ends, and fades away.
 class ClassAlarm : public Component {
@@ -16,6 +15,7 @@ public:
     // A new ring ends the one before.
     void ShowClassAlarm(const std::string& text);
     Routine DoShowClassAlarm(std::string text);
+    bool IsRinging() const { return animator->Object().IsActive(); }
 
     DESCRIBE(ClassAlarm, void, animator, textAnimator, (ShowClassAlarm, const std::string&))
 

@@ -50,6 +50,8 @@ void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
     for (const Ref<PellText>& text : {CourseNo, CourseName})
         text->Object().SetSizeDelta({text->GetTextWidth(), text->Object().SizeDelta().y});
     stars->InitStars(course->CourseLevel, 3);
+    Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
+    Promise->SetTextWithImg("学完可得：" + course->GetEffectStr());
     TearcherProcessBar->MoveBar(Class().CurrentTeachingProcess,
                                 StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint(),
                                 "教学分数");
@@ -133,6 +135,7 @@ void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
     CoinGain->GetBelow<PellText>(true)->SetText("+" + course.GetEffectStr());
     RewardStrText->Object().SetActive(!isCoin);
     RewardStrText->SetTextWithImg(course.GetEffectStr());
+    Promise->Object().SetActive(false);
 
     const float width = isCoin ? CoinGain->Size().x : RewardStrText->GetTextWidth();
     Line->SetActive(true);

@@ -24,6 +24,8 @@ public:
     // The play of the lesson, counted as a period of its own
     Ref<PellText> Period;
     std::vector<Ref<KnowlegeFlag>> KnowlegeRewardFlags;
+    // What the course will bring, to be read all the way
+    Ref<PellText> Promise;
 
     // The end of a course: a word over the board, and the reward with a line under it
     Ref<::TextAnimator> TextAnimator;
@@ -46,7 +48,8 @@ public:
     void SelectNewCourse();
 
     DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, Period,
-             KnowlegeRewardFlags, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, SelectNewCourse)
+             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse,
+             SelectNewCourse)
 
 private:
     void ShowReward(const NV_Course& course);

@@ -6,6 +6,7 @@
 #include "engine/Tweens.h"
 #include "framework/text/PellText.h"
 #include "gameflow/UIPanelManager.h"
+#include "lessons/ClassAlarm.h"
 #include "presentation/UIAnimation.h"
 
 COMPONENT(IntroductionLine)
@@ -45,8 +46,8 @@ Routine QuillIntroduction::Teach() {
     // The play, and whatever it leads to, is watched without a word.
     currentLine->Object().SetActive(false);
     cover->FadeOut();
-    while (!table.laid.empty()) co_await NextStep();
-    co_await Seconds(1);
+    const Ref<ClassAlarm> bell = GetWorld().Find<ClassAlarm>();
+    while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
     if (table.AttackTimeRest == 0 || table.DropCardTimeRest == 0) co_return ExistTeachMode();
 
     cover->FadeIn();

@@ -3,6 +3,7 @@
 
 #include "cardgame/CardGameManager.h"
 #include "framework/UIManager.h"
+#include "students/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -11,13 +12,18 @@ namespace {
 
 class Guide : public testing::Test {
 protected:
-    void Begin(int plays, int discards) {
-        cards.ActiveCardGameManager(TeachMode::Course, true);
-        cards.BegginBattle(plays, discards);
-        UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
+    Guide() {
+        StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        BeginLesson();
         play.Until("新手教程吧");
-        play.Wait(1);
-        play.Press({960, 300});
+    }
+
+    void BeginLesson() {
+        UIManager::Instance()->ShowPanel("Teach_Panel");
+        play.ReadAndTap({"#Course"});
+        play.Tap("就上这门课");
+        play.ReadAndTap({"#Choice1"});
+        play.ReadAndTap({"确定"});
     }
     // Reads on, up to the line.
     void ReadTo(const std::string& words) {
@@ -26,54 +32,60 @@ protected:
             play.Press({960, 300});
         }
         EXPECT_TRUE(play.Sees(words)) << play.Texts();
-        play.Wait(0.5f);
+    }
+    void LayHand() {
+        for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
     }
     void LayAllAndPlay() {
-        while (!cards.table.hand.empty()) cards.UseCard(cards.table.hand.front());
-        EXPECT_EQ(cards.CurrentCardType, CardType::顺子);
+        ReadTo("把五张都放上黑板");
+        play.Wait(5);
+        EXPECT_TRUE(play.Sees("把五张都放上黑板"));
+        LayHand();
         ReadTo("就按“出牌”");
-        std::optional<PlaySteps> steps = cards.Attack();
-        while (steps->Next()) {
-        }
-        cards.EndPlay(std::nullopt);
+        play.Tap("出牌");
     }
     static bool IsThere() { return UIManager::Instance()->CheckExistPanel("QuillIntroductionPanel"); }
 
     support::GamePlayer play;
-    CardGameManager& cards = *CardGameManager::Instance();
+    CardTable& table = CardGameManager::Instance()->table;
 };
 
 } // namespace
 
 TEST_F(Guide, LeadsThroughAPlayAndADiscard) {
-    Begin(3, 3);
-    ReadTo("把五张都放上黑板");
-    play.Wait(5);
-    EXPECT_TRUE(play.Sees("把五张都放上黑板"));
     LayAllAndPlay();
+    play.Until("就缺一个六");
     ReadTo("再按“弃牌”");
-    cards.UseCard(cards.table.hand.back());
-    cards.DropAllCards();
+    play.Tap("问答");
+    play.Tap("弃牌");
     ReadTo("就交给你了");
     play.Wait(1);
     play.Press({960, 300});
     play.Wait(1);
     EXPECT_FALSE(IsThere());
-    EXPECT_FALSE(cards.table.isIntroductionMode);
+    // A straight again, and then a hand of the usual size
+    LayHand();
+    EXPECT_EQ(CardGameManager::Instance()->CurrentCardType, CardType::顺子);
+    play.Tap("出牌");
+    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
 }
 
-TEST_F(Guide, LeavesWhenItIsToldTo) {
-    Begin(3, 3);
-    play.Tap("我会了，跳过");
+TEST_F(Guide, LeavesWhenItIsToldToAndDoesNotComeBack) {
+    play.ReadAndTap({"我会了，跳过"});
     play.Wait(1);
     EXPECT_FALSE(IsThere());
-    EXPECT_FALSE(cards.table.isIntroductionMode);
+    play.Restart();
+    StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+    BeginLesson();
+    play.Wait(2);
+    EXPECT_FALSE(IsThere());
+    EXPECT_EQ(CardGameManager::Instance()->table.hand.size(), 8u);
 }
 
 TEST_F(Guide, LeavesWhenTheLessonIsOver) {
-    Begin(1, 3);
-    ReadTo("把五张都放上黑板");
+    table.AttackTimeRest = 1;
     LayAllAndPlay();
-    play.Wait(2);
+    // The homework
+    play.ReadAndTap({"#Choice1"});
     EXPECT_FALSE(IsThere());
 }
