@@ -4,6 +4,8 @@
 #include "engine/Clip.h"
 #include "engine/Graphic.h"
 
+#include <limits>
+
 namespace engine {
 
 namespace {
@@ -11,23 +13,24 @@ namespace {
 // So far the pointer may wander during a press that is still a click, in canvas units.
 constexpr float ClickTolerance = 24;
 
-void Gather(const SceneObject& object, const Matrix& outer, Vec2 position, std::vector<SceneObject*>& hit) {
+// Those that catch the pointer, front to back, until there are as many as wanted.
+void Gather(const SceneObject& object, const Matrix& outer, Vec2 position, std::size_t wanted,
+            std::vector<SceneObject*>& hit) {
     if (!object.IsActive()) return;
     const Matrix place =
         outer * Matrix::Place(object.LocalPosition(), object.LocalAngles(), object.LocalScale());
     const bool flat = place.a * place.d - place.b * place.c == 0;
     const bool inside = !flat && object.LocalRect().Contains(place.Inverse().Apply(position));
-    if (object.Get<Clip>() && !inside) return;
-    if (inside) {
-        for (const auto& component : object.Components()) {
-            const auto* graphic = dynamic_cast<const Graphic*>(component.get());
-            if (graphic && graphic->catchesPointer) {
-                hit.push_back(const_cast<SceneObject*>(&object));
-                break;
-            }
-        }
+    if (!inside && object.Get<Clip>()) return;
+    for (int i = object.ChildCount() - 1; i >= 0 && hit.size() < wanted; --i)
+        Gather(object.Child(i), place, position, wanted, hit);
+    if (!inside || hit.size() >= wanted) return;
+    for (const auto& component : object.Components()) {
+        const auto* graphic = dynamic_cast<const Graphic*>(component.get());
+        if (!graphic || !graphic->catchesPointer) continue;
+        hit.push_back(const_cast<SceneObject*>(&object));
+        return;
     }
-    for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), place, position, hit);
 }
 
 // The nearest component from the object upwards that the test accepts.
@@ -80,13 +83,13 @@ void Pointer::Scroll(float notches) {
 
 std::vector<SceneObject*> Pointer::ObjectsAt(Vec2 at) const {
     std::vector<SceneObject*> hit;
-    Gather(world.Root(), {}, at, hit);
-    std::reverse(hit.begin(), hit.end());
+    Gather(world.Root(), {}, at, std::numeric_limits<std::size_t>::max(), hit);
     return hit;
 }
 
 SceneObject* Pointer::TopmostAt(Vec2 at) const {
-    const std::vector<SceneObject*> hit = ObjectsAt(at);
+    std::vector<SceneObject*> hit;
+    Gather(world.Root(), {}, at, 1, hit);
     return hit.empty() ? nullptr : hit.front();
 }
 

@@ -15,6 +15,7 @@
 #include <iomanip>
 #include <iostream>
 #include <numeric>
+#include <ranges>
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
@@ -30,6 +31,11 @@ std::filesystem::path FolderOf(int seed) {
     return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
 }
 
+// Every other child thinks about its lessons.
+bool IsCareful(int seed) {
+    return seed % 2 == 0;
+}
+
 // In a process of its own. What the game has to say goes to a file.
 int PlayOne(int seed) {
     const std::filesystem::path folder = FolderOf(seed);
@@ -37,7 +43,9 @@ int PlayOne(int seed) {
     if (!std::freopen((folder / "log").c_str(), "w", stderr)) return 1;
     alarm(LongestGame);
     try {
-        const LongGame::Ending ending = LongGame(static_cast<std::uint64_t>(seed), folder).Play(Days);
+        LongGame game(static_cast<std::uint64_t>(seed), folder);
+        game.isCareful = IsCareful(seed);
+        const LongGame::Ending ending = game.Play(Days);
         std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
         return 0;
     } catch (const std::exception& failure) {
@@ -53,7 +61,7 @@ LongGame::Ending ReadEnding(int seed) {
 }
 
 struct Column {
-    const char* name;
+    std::string name;
     std::function<double(const LongGame::Ending&)> value;
 };
 
@@ -63,11 +71,9 @@ double MeanGrade(const LongGame::Ending& ending) {
     return sum / static_cast<double>(ending.graduates.size());
 }
 
-void Print(const std::vector<LongGame::Ending>& endings) {
-    const Column columns[] = {
+void PrintTable(const std::vector<LongGame::Ending>& endings) {
+    std::vector<Column> columns{
         {"mean grade", MeanGrade},
-        {"fame", [](const auto& ending) { return ending.fame; }},
-        {"money", [](const auto& ending) { return ending.money; }},
         {"final score", [](const auto& ending) { return ending.score; }},
         {"achievements", [](const auto& ending) { return ending.achivements; }},
         {"times continued", [](const auto& ending) { return ending.sessions - 1; }},
@@ -75,26 +81,47 @@ void Print(const std::vector<LongGame::Ending>& endings) {
         {"most taps at once", [](const auto& ending) { return ending.mostTaps; }},
         {"hours of play", [](const auto& ending) { return ending.hours; }},
     };
-    std::cout << std::fixed << std::setprecision(1) << "\n"
-              << std::setw(20) << "" << std::setw(10) << "average" << std::setw(10) << "lowest"
-              << std::setw(10) << "highest" << "\n";
+    for (std::size_t i = 0; i < endings.front().farewells.size(); ++i) {
+        const std::string after = " after class " + std::to_string(i + 1);
+        columns.push_back({"fame" + after, [i](const auto& ending) { return ending.farewells[i].fame; }});
+        columns.push_back({"money" + after, [i](const auto& ending) { return ending.farewells[i].money; }});
+    }
+    std::cout << std::fixed << std::setprecision(1) << std::setw(22) << "" << std::setw(10) << "average"
+              << std::setw(10) << "lowest" << std::setw(10) << "highest" << "\n";
     for (const Column& column : columns) {
         std::vector<double> values;
         std::ranges::transform(endings, std::back_inserter(values), column.value);
         const auto [lowest, highest] = std::ranges::minmax(values);
         const double mean =
             std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(values.size());
-        std::cout << std::setw(20) << column.name << std::setw(10) << mean << std::setw(10) << lowest
+        std::cout << std::setw(22) << column.name << std::setw(10) << mean << std::setw(10) << lowest
                   << std::setw(10) << highest << "\n";
     }
-    std::cout << "\nWhere the children went:\n";
-    for (const auto& [school, name] : EnumerationValues(School{})) {
-        int count = 0;
-        for (const LongGame::Ending& ending : endings)
-            count += static_cast<int>(
-                std::ranges::count(ending.graduates, school, &StudentMiddleExamResult::school));
-        std::cout << std::setw(6) << count << " " << name << "\n";
+}
+
+// How often each value of an enumeration stands in all the games.
+template<class Enumeration, class Values>
+void PrintCounts(const std::vector<LongGame::Ending>& endings, Values values) {
+    std::map<Enumeration, int> counts;
+    for (const LongGame::Ending& ending : endings) {
+        for (const Enumeration value : values(ending)) ++counts[value];
     }
+    for (const auto& [value, name] : EnumerationValues(Enumeration{}))
+        std::cout << std::setw(6) << counts[value] << " " << name << "\n";
+}
+
+void Print(const std::vector<LongGame::Ending>& endings) {
+    if (endings.empty()) return;
+    PrintTable(endings);
+    std::cout << "Term exams:\n";
+    PrintCounts<ExamRank>(endings, [](const auto& ending) { return ending.ranks; });
+    std::cout << "Where the children went:\n";
+    PrintCounts<School>(endings, [](const auto& ending) {
+        return ending.graduates | std::views::transform(&StudentMiddleExamResult::school);
+    });
+}
+
+void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
     std::cout << "\nButtons that nobody pressed by chance:\n";
     std::map<std::string, std::size_t> leftAlone;
     for (const LongGame::Ending& ending : endings) {
@@ -119,7 +146,7 @@ int main(int count, char** values) {
     const auto start = std::chrono::steady_clock::now();
 
     std::map<pid_t, int> running;
-    std::vector<LongGame::Ending> endings;
+    std::vector<LongGame::Ending> careful, careless;
     int failed = 0;
     for (int next = first; next < first + games || !running.empty();) {
         if (next < first + games && static_cast<int>(running.size()) < processes) {
@@ -133,9 +160,9 @@ int main(int count, char** values) {
         const int seed = ended->second;
         running.erase(ended);
         if (status == 0) {
-            endings.push_back(ReadEnding(seed));
+            const LongGame::Ending ending = ReadEnding(seed);
             std::filesystem::remove_all(FolderOf(seed));
-            const LongGame::Ending& ending = endings.back();
+            (IsCareful(seed) ? careful : careless).push_back(ending);
             std::cout << "Game " << seed << ": mean grade " << std::lround(MeanGrade(ending)) << ", fame "
                       << ending.fame << ", money " << ending.money << ", score " << ending.score << std::endl;
         } else {
@@ -145,7 +172,13 @@ int main(int count, char** values) {
             std::cout << "; see " << FolderOf(seed).string() << std::endl;
         }
     }
-    if (!endings.empty()) Print(endings);
+    std::cout << "\nWhoever thinks about the lessons:\n";
+    Print(careful);
+    std::cout << "\nWhoever does not:\n";
+    Print(careless);
+    std::vector<LongGame::Ending> endings = careful;
+    endings.insert(endings.end(), careless.begin(), careless.end());
+    PrintNeverPressed(endings);
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
     std::cout << "\n"
               << endings.size() << " games ended well, " << failed << " failed, in "

@@ -5,6 +5,7 @@
 #include "framework/Expand.h"
 #include "gameflow/GameManager.h"
 #include "progress/Player.h"
+#include "progress/School.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -12,6 +13,7 @@
 #include <gtest/gtest.h>
 
 #include <cstdio>
+#include <map>
 #include <utility>
 
 namespace {
@@ -23,6 +25,8 @@ struct Lives {
     double rank = 0, startMood = 0, mood = 0, favour = 0, knowledge = 0, ability = 0;
     // Shares of all mornings.
     double ill = 0, serious = 0, absent = 0, badHomework = 0;
+    // Where they went from the entrance exam
+    std::map<School, int> schools;
 };
 
 class ClassesTest : public testing::Test {
@@ -55,17 +59,21 @@ protected:
         }
     }
 
-    Lives LiveThrough(int fame) {
+    // With so many courses finished on a school day.
+    Lives LiveThrough(int fame, double pace = 1) {
         Player::Instance()->Fame = fame;
         Lives sum;
         int nights = 0;
+        double lessons = 0;
         for (int i = 0; i < Classes; ++i) {
             calendar.NewGameYear();
             roster.generateNewGenerationStudent();
             const auto& pupils = roster.GetCurretnGenerationStudent();
             for (const auto& pupil : pupils) sum.startMood += pupil->Happaniss;
             while (calendar.GetCurrentDayTimeProcess() != TimeProcess::中考日) {
-                if (calendar.Day <= 4) Teach();
+                if (calendar.Day <= 4) {
+                    for (lessons += pace; lessons >= 1; --lessons) Teach();
+                }
                 Night();
                 ++nights;
                 for (const auto& pupil : pupils) {
@@ -82,6 +90,7 @@ protected:
                 sum.favour += pupil->Favorite;
                 sum.knowledge += pupil->Bulb;
                 sum.ability += pupil->GetFinalExamAbility();
+                ++sum.schools[SchoolForGrade(EntranceExamGrade(pupil->GetFinalExamAbility()))];
             }
         }
         for (double* each : {&sum.rank, &sum.startMood, &sum.mood, &sum.favour, &sum.knowledge, &sum.ability})
@@ -111,4 +120,14 @@ TEST_F(ClassesTest, GrowUpWell) {
         EXPECT_LT(now.badHomework, 0.25);
         before = now;
     }
+}
+
+// How far the courses go decides where the children go: from home to the best of all schools.
+TEST_F(ClassesTest, AreTakenByEverySchool) {
+    std::map<School, int> all;
+    for (const double pace : {0.5, 1.0, 1.25, 1.5, 1.75, 2.0}) {
+        std::printf("%.2f courses a day, ", pace);
+        for (const auto& [school, count] : LiveThrough(300, pace).schools) all[school] += count;
+    }
+    for (const auto& [school, name] : EnumerationValues(School{})) EXPECT_GT(all[school], 0) << name;
 }

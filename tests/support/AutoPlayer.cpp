@@ -51,7 +51,8 @@ std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
                                            [&](const std::string& each) { return path.ends_with(each); });
         if (topmost && topmost->IsBelow(*object) && !isAvoided) {
             const auto* words = object->GetBelow<Text>();
-            targets.push_back({{place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y},
+            targets.push_back({object,
+                               {place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y},
                                path,
                                words ? WithoutMarkup(words->text) : ""});
         }
@@ -79,20 +80,15 @@ const AutoPlayer::Target* AutoPlayer::FindWayOn(const std::vector<Target>& targe
     return nullptr;
 }
 
-// In whole units, so that the script does the same.
-void AutoPlayer::Press(Vec2 place, const std::string& what) {
-    place = {std::round(place.x), std::round(place.y)};
-    if (script) *script << "# " << what << "\npress " << place.x << " " << place.y << "\n";
-    game.Press(place);
+int AutoPlayer::TimesPressed(const Target& target) const {
+    const auto found = pressedWords.find(target.path + target.words);
+    return found == pressedWords.end() ? 0 : found->second;
 }
 
 void AutoPlayer::TapSomething() {
-    const int errors = log::ErrorCount();
     std::vector<Target> targets = Targets();
-    const Target* wayOn = isInHurry && chance.Below(3) > 0 ? FindWayOn(targets) : nullptr;
-    if (wayOn) {
-        ++pressed[wayOn->path];
-        Press(wayOn->place, wayOn->path);
+    if (const Target* wayOn = isInHurry && chance.Below(3) > 0 ? FindWayOn(targets) : nullptr) {
+        Tap(*wayOn);
     } else if (targets.empty() || chance.Below(8) == 0) {
         // A tap beside everything: it turns pages and hurries texts.
         Press(PlaceBesideButtons(), "beside all buttons");
@@ -100,13 +96,33 @@ void AutoPlayer::TapSomething() {
         // Mostly what it pressed least, so that it sees everything in time.
         std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));
         const auto leastPressed =
-            std::ranges::min_element(targets, {}, [&](const Target& target) { return pressed[target.path]; });
-        const Target& target = chance.Below(3) > 0 ? *leastPressed : targets.front();
-        ++pressed[target.path];
-        Press(target.place, target.path);
+            std::ranges::min_element(targets, {}, [&](const Target& target) { return TimesPressed(target); });
+        Tap(chance.Below(3) > 0 ? *leastPressed : targets.front());
     }
+}
+
+bool AutoPlayer::Tap(const SceneObject& button) {
+    const std::vector<Target> targets = Targets();
+    const auto target = std::ranges::find(targets, &button, &Target::button);
+    if (target == targets.end()) return false;
+    Tap(*target);
+    return true;
+}
+
+void AutoPlayer::Tap(const Target& target) {
+    ++pressed[target.path];
+    ++pressedWords[target.path + target.words];
+    Press(target.place, target.path);
+}
+
+// In whole units, so that the script does the same.
+void AutoPlayer::Press(Vec2 place, const std::string& what) {
+    const int errors = log::ErrorCount();
+    place = {std::round(place.x), std::round(place.y)};
     const float pause = 0.1f * static_cast<float>(1 + chance.Below(8));
-    if (script) *script << "wait " << pause << std::endl;
+    if (script)
+        *script << "# " << what << "\npress " << place.x << " " << place.y << "\nwait " << pause << std::endl;
+    game.Press(place);
     game.Wait(pause);
     if (log::ErrorCount() > errors) throw PlayFailure("the game logged an error");
     WatchForStandstill();

@@ -32,6 +32,8 @@ public:
     void PlayUntil(const std::function<bool()>& done, float longest, const std::string& what);
     // One tap, and a moment to see what comes of it.
     void TapSomething();
+    // The same on this button; false when a person could not tap it now.
+    bool Tap(const engine::SceneObject& button);
 
     // How often each button was pressed, by its path on screen.
     const std::map<std::string, int>& Pressed() const { return pressed; }
@@ -41,6 +43,7 @@ public:
 
 private:
     struct Target {
+        const engine::SceneObject* button;
         engine::Vec2 place;
         std::string path;
         std::string words;
@@ -48,13 +51,17 @@ private:
 
     std::vector<Target> Targets() const;
     const Target* FindWayOn(const std::vector<Target>& targets) const;
+    // A button that leads somewhere else when something else is written on it is another one.
+    int TimesPressed(const Target& target) const;
     engine::Vec2 PlaceBesideButtons();
+    void Tap(const Target& target);
     void Press(engine::Vec2 place, const std::string& what);
     void WatchForStandstill();
 
     GamePlayer& game;
     engine::Generator chance;
     std::map<std::string, int> pressed;
+    std::map<std::string, int> pressedWords;
     std::string lastTexts;
     int tapsWithoutChange = 0;
 };

@@ -9,21 +9,43 @@ namespace {
 // A hand worth that much is played at once, as long as there are discards left for the next one.
 constexpr float GoodEnough = 230;
 
-constexpr int Slots = CardTable::PlaySlots;
+constexpr std::ptrdiff_t Slots = CardTable::PlaySlots;
 
 } // namespace
 
 std::vector<float> LessonPlayer::Teach(int plays, int discards) {
     std::vector<float> scores;
-    LearnRules();
     game.ActiveCardGameManager(TeachMode::Course);
     game.BegginBattle(plays, discards);
     do {
-        while (game.table.DropCardTimeRest > 0 && ChangeCards()) {
+        for (bool isPlayed = false; !isPlayed;) {
+            const Move move = NextMove();
+            for (const auto& card : move.cards) game.UseCard(card);
+            isPlayed = !move.isDiscard || !game.DropAllCards();
         }
         scores.push_back(Play());
     } while (game.EndPlay(std::nullopt) == CardGameManager::AfterPlay::NextPeriod);
     return scores;
+}
+
+LessonPlayer::Move LessonPlayer::NextMove() {
+    LearnRules();
+    DealtCards cards = game.table.hand;
+    cards.insert(cards.end(), game.table.laid.begin(), game.table.laid.end());
+    const auto chosen = [&](Choice choice) {
+        DealtCards some;
+        for (std::size_t i = 0; i < cards.size(); ++i) {
+            if (choice >> i & 1) some.push_back(cards[i]);
+        }
+        return some;
+    };
+    const Plan best = FindBestPlay(cards);
+    if (best.points < GoodEnough && game.table.DropCardTimeRest > 0) {
+        DealtCards poor = chosen(~FindPromising(cards));
+        if (poor.size() > Slots) poor.erase(poor.begin(), poor.end() - Slots);
+        if (!poor.empty()) return {poor, true};
+    }
+    return {chosen(best.cards)};
 }
 
 void LessonPlayer::LearnRules() {
@@ -45,8 +67,7 @@ float LessonPlayer::Estimate(const std::vector<const GameCard*>& cards) const {
     return static_cast<float>(points);
 }
 
-LessonPlayer::Plan LessonPlayer::FindBestPlay() const {
-    const DealtCards& hand = game.table.hand;
+LessonPlayer::Plan LessonPlayer::FindBestPlay(const DealtCards& hand) const {
     Plan best;
     std::vector<const GameCard*> cards;
     for (Choice choice = 1; choice < 1u << hand.size(); ++choice) {
@@ -61,8 +82,7 @@ LessonPlayer::Plan LessonPlayer::FindBestPlay() const {
     return best;
 }
 
-LessonPlayer::Choice LessonPlayer::FindPromising() const {
-    const DealtCards& hand = game.table.hand;
+LessonPlayer::Choice LessonPlayer::FindPromising(const DealtCards& hand) const {
     for (const auto& color : EnumerationValues(CardColor{})) {
         Choice same = 0;
         for (std::size_t i = 0; i < hand.size(); ++i) {
@@ -79,26 +99,7 @@ LessonPlayer::Choice LessonPlayer::FindPromising() const {
     return paired;
 }
 
-void LessonPlayer::Lay(Choice choice) {
-    const DealtCards hand = game.table.hand;
-    for (std::size_t i = 0; i < hand.size(); ++i) {
-        if (choice >> i & 1) game.UseCard(hand[i]);
-    }
-}
-
-bool LessonPlayer::ChangeCards() {
-    if (FindBestPlay().points >= GoodEnough) return false;
-    const Choice kept = FindPromising();
-    Choice dropped = 0;
-    for (std::size_t i = game.table.hand.size(); i-- > 0;) {
-        if (!(kept >> i & 1) && std::popcount(dropped) < Slots) dropped |= 1u << i;
-    }
-    Lay(dropped);
-    return dropped != 0 && game.DropAllCards();
-}
-
 float LessonPlayer::Play() {
-    Lay(FindBestPlay().cards);
     float points = 0;
     std::optional<PlaySteps> steps = game.Attack();
     while (const PlayStep* step = steps->Next()) {

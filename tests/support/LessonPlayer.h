@@ -10,11 +10,18 @@ namespace support {
 // holds, and changes the others for new ones while the hand is poor.
 class LessonPlayer {
 public:
+    struct Move {
+        DealtCards cards;
+        bool isDiscard = false;
+    };
+
     // Teaches one whole lesson. Gives what each play has brought.
     std::vector<float> Teach(int plays, int discards);
+    // What it would play or discard next. Cards that are laid already are chosen anew.
+    Move NextMove();
 
 private:
-    // Cards of the hand, one bit for each.
+    // Some of the cards, one bit for each.
     using Choice = unsigned;
 
     struct Plan {
@@ -25,11 +32,9 @@ private:
     void LearnRules();
     // What the cards would bring, without tools.
     float Estimate(const std::vector<const GameCard*>& cards) const;
-    Plan FindBestPlay() const;
+    Plan FindBestPlay(const DealtCards& hand) const;
     // What may become a better hand with new cards beside it.
-    Choice FindPromising() const;
-    void Lay(Choice choice);
-    bool ChangeCards();
+    Choice FindPromising(const DealtCards& hand) const;
     float Play();
 
     CardGameManager& game = *CardGameManager::Instance();

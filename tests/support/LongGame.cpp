@@ -1,13 +1,18 @@
 #include "support/LongGame.h"
 
+#include "cardgame/CardAreas.h"
+#include "cardgame/CardDisplay.h"
+#include "cardgame/PlayCardsArea.h"
 #include "classevents/ClassEventManager.h"
 #include "engine/Log.h"
 #include "framework/ManagerOfManagers.h"
+#include "framework/PellButton.h"
 #include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSaverNew.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
+#include "support/LessonPlayer.h"
 
 #include <iostream>
 
@@ -75,16 +80,20 @@ void LongGame::LiveThrough(int days) {
     const int tapsBetweenQuits = FewestTapsBetweenQuits + chance.Below(MostTapsBetweenQuits);
     // The morning, the afternoon or the evening of a day.
     std::pair<int, SaverPoint> now;
-    int taps = 0, tapsToStroll = 0;
+    int today = 0, taps = 0, tapsToStroll = 0;
     while (Game().Timer.AbsoluteDay <= days) {
         if (now != std::pair(Game().Timer.AbsoluteDay, Game().CurrentGameStat)) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
             taps = 0;
             tapsToStroll = chance.Below(MostTapsToStroll);
+        }
+        if (Game().Timer.AbsoluteDay > today) {
+            today = Game().Timer.AbsoluteDay;
             CheckBooks();
+            WriteDiary();
         }
         child->isInHurry = ++taps > tapsToStroll;
-        child->TapSomething();
+        if (!isCareful || chance.Below(8) == 0 || !TeachWell()) child->TapSomething();
         ++ending.taps;
         ending.mostTaps = std::max(ending.mostTaps, taps);
         if (taps > MostTaps) throw PlayFailure("there is no way on; one reads:\n" + game->Texts());
@@ -94,6 +103,36 @@ void LongGame::LiveThrough(int days) {
             taps = 0;
         }
     }
+    WriteDiary();
+}
+
+bool LongGame::TeachWell() {
+    const PlayCardsArea* board = game->GetWorld().Find<PlayCardsArea>();
+    if (!board || CardGameManager::Instance()->gameStat != GameStat::SelectCard) return false;
+    const LessonPlayer::Move move = LessonPlayer().NextMove();
+    const DealtCards& laid = CardGameManager::Instance()->table.laid;
+    const auto tap = [&](const std::shared_ptr<DealtCard>& card) {
+        const CardDisplay* display = board->cardAreas->Find(*card);
+        return display && child->Tap(display->Object());
+    };
+    const auto isIn = [](const DealtCards& cards) {
+        return [&](const auto& card) { return std::ranges::find(cards, card) != cards.end(); };
+    };
+    const auto wrong = std::ranges::find_if_not(laid, isIn(move.cards));
+    if (wrong != laid.end()) return tap(*wrong);
+    const auto missing = std::ranges::find_if_not(move.cards, isIn(laid));
+    if (missing != move.cards.end()) return tap(*missing);
+    return child->Tap((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
+}
+
+void LongGame::WriteDiary() {
+    const TimeProcess today = Game().Timer.GetCurrentDayTimeProcess();
+    if (today == TimeProcess::假期第一天) {
+        for (const ExamResult& result : ClassEventManager::Instance()->examResults)
+            ending.ranks.push_back(result.examRank);
+    }
+    if (today == TimeProcess::新游戏第一天)
+        ending.farewells.push_back({Player::Instance()->Fame, Player::Instance()->Money});
 }
 
 void LongGame::Begin() {

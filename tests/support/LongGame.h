@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/SaverFile.h"
+#include "progress/ExamResult.h"
 #include "progress/School.h"
 #include "support/AutoPlayer.h"
 
@@ -14,9 +15,19 @@ namespace support {
 // closed in the middle of something. Whatever was saved must be there again, once.
 class LongGame {
 public:
+    // How a class left the school.
+    struct Farewell {
+        int fame = 0;
+        int money = 0;
+
+        DESCRIBE(Farewell, void, fame, money)
+    };
     // What the game ended with.
     struct Ending {
         std::vector<StudentMiddleExamResult> graduates;
+        std::vector<Farewell> farewells;
+        // Of all term exams
+        std::vector<ExamRank> ranks;
         int fame = 0;
         int money = 0;
         // What the screen of the final score says.
@@ -30,17 +41,23 @@ public:
         // Buttons of the shipped screens that the child left alone.
         std::vector<std::string> neverPressed;
 
-        DESCRIBE(Ending, void, graduates, fame, money, score, achivements, sessions, taps, mostTaps, hours,
-                 neverPressed)
+        DESCRIBE(Ending, void, graduates, farewells, ranks, fame, money, score, achivements, sessions, taps,
+                 mostTaps, hours, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
     LongGame(std::uint64_t seed, std::filesystem::path folder);
 
+    // Thinks about its lessons: it plays the best hand it holds. Others play whatever they touch.
+    bool isCareful = false;
+
     Ending Play(int days);
 
 private:
     void LiveThrough(int days);
+    // One tap towards the best hand; false while there is nothing to play.
+    bool TeachWell();
+    void WriteDiary();
     void OpenFinalScore();
     // The program starts, with the game that was saved last.
     void Begin();
