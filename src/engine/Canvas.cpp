@@ -85,7 +85,9 @@ Canvas::Device& Canvas::GetDevice() {
 }
 
 Matrix Canvas::Fit(Vec2 pixels) {
-    const float scale = std::min(pixels.x / CanvasWidth, pixels.y / CanvasHeight);
+    const auto [snug, full] = std::minmax({pixels.x / CanvasWidth, pixels.y / CanvasHeight});
+    // On a screen that is nearly 16:9, such as 1366 × 768, a bar of one pixel would look like a fault.
+    const float scale = (full - snug) * CanvasWidth < 2 ? full : snug;
     return {scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2};
 }
 

@@ -48,9 +48,11 @@ Window::Window(World& world, const std::string& title) : world(world) {
     if (!window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
     SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
     world.Get<Canvas>().UseWindow(window);
+    opened = window;
 }
 
 Window::~Window() {
+    opened = nullptr;
     world.Get<Canvas>().UseWindow(nullptr);
     SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -125,9 +127,12 @@ Vec2 Window::ToCanvas(int x, int y) const {
     return Canvas::Fit(pixels).Inverse().Apply(pixels * share);
 }
 
+bool Window::IsFullScreen() {
+    return opened && SDL_GetWindowFlags(opened) & SDL_WINDOW_FULLSCREEN;
+}
+
 void Window::SwitchFullScreen() {
-    const bool full = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
-    SDL_SetWindowFullscreen(window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (opened) SDL_SetWindowFullscreen(opened, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 } // namespace engine

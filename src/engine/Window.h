@@ -35,11 +35,15 @@ public:
     // just those, a picture each, as fast as it can.
     void Run(int steps = 0);
     static void Close();
+    // The open window's; without one nothing happens.
+    static bool IsFullScreen();
+    static void SwitchFullScreen();
 
 private:
     void Handle(const SDL_Event& event);
     Vec2 ToCanvas(int x, int y) const;
-    void SwitchFullScreen();
+
+    static inline SDL_Window* opened = nullptr;
 
     World& world;
     SDL_Window* window = nullptr;

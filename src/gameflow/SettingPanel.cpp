@@ -17,7 +17,12 @@ void SettingPanel::ShowSettingPanel() {
     sound->sound_toggle = toggle;
     sound->SetUI();
     toggle->onChange.Add(this, [](bool on) { SoundManager::Instance()->SoundMute(on); });
+    fullScreen->onChange.Add(this, [](bool) { engine::Window::SwitchFullScreen(); });
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
+}
+
+void SettingPanel::EachStep() {
+    fullScreen->SetQuietly(engine::Window::IsFullScreen());
 }
 
 void SettingPanel::SetRestartGame() {

@@ -11,7 +11,8 @@ class PellButton;
 class PellText;
 class UIAnimation;
 
-// The settings: the sound, and starting all over again, which deletes the saved game and closes the program.
+// The settings: the sound, the full screen, and starting all over again, which deletes the saved game and
+// closes the program.
 class SettingPanel : public Component {
 public:
     Ref<SceneObject> Normal;
@@ -22,6 +23,7 @@ public:
     Ref<PellButton> RestartRight;
     Ref<UIAnimation> animator;
     Ref<engine::Toggle> toggle;
+    Ref<engine::Toggle> fullScreen;
 
     void ShowSettingPanel();
     void SetRestartGame();
@@ -29,9 +31,11 @@ public:
     void ComfirmFirst();
     void ComfirmSecond();
     void FadeOutAndDestroy();
+    // The full screen can also be switched by key.
+    void EachStep() override;
 
     DESCRIBE(SettingPanel, void, Normal, RestarPanel, RestartContent, RestartLeft, RestartRight, animator,
-             toggle, SetRestartGame, FadeOutAndDestroy)
+             toggle, fullScreen, SetRestartGame, FadeOutAndDestroy)
 
 private:
     struct Answer {

@@ -60,3 +60,31 @@ TEST(Window, HandsOnTheMouseMovesTheClockAndCloses) {
     EXPECT_FALSE(pointer.IsHeld());
     EXPECT_GE(world.Now(), 5u);
 }
+
+TEST(Window, FillsTheScreenAndGivesItBack) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    Window::SwitchFullScreen();
+    EXPECT_FALSE(Window::IsFullScreen()) << "there is no window yet";
+    World world;
+    Window window(world, "溪边小学");
+    Window::SwitchFullScreen();
+    EXPECT_TRUE(Window::IsFullScreen());
+    Window::SwitchFullScreen();
+    EXPECT_FALSE(Window::IsFullScreen());
+}
+
+TEST(Window, ShowsTheCanvasFullOrInItsMiddle) {
+    struct {
+        Vec2 size, upperLeft;
+    } const windows[] = {
+        {{1280, 720}, {0, 0}},
+        {{1600, 1200}, {0, 150}},
+        {{3440, 1440}, {440, 0}},
+        {{1366, 768}, {0, 0}}, // nearly 16:9: no bar of a third of a pixel
+    };
+    for (const auto& [size, upperLeft] : windows) {
+        const Vec2 corner = Canvas::Fit(size).Apply({-960, 540});
+        EXPECT_NEAR(corner.x, upperLeft.x, 0.25) << size.x;
+        EXPECT_NEAR(corner.y, upperLeft.y, 0.25) << size.x;
+    }
+}
