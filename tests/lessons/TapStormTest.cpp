@@ -20,6 +20,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <functional>
 #include <map>
 #include <set>
@@ -59,16 +60,30 @@ protected:
         if (GetParam() > 1) play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
         TimeSystem& calendar = GameManager::Instance()->Timer;
         calendar.Day = calendar.AbsoluteDay = GetParam();
-        plays = discards = {};
         deck = Cards().MyCards;
         deck.insert(deck.end(), Cards().DropCards.begin(), Cards().DropCards.end());
-        Cards().BegginAttacEvents.AddSingleGameEvent("storm", 1, [this] { ++plays.used; });
-        Cards().DropCardsEvents.AddSingleGameEvent("storm", 1, [this] { ++discards.used; });
+        WatchPlays();
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         while (play.ReadAndTap({"去教室", "继续", "关闭"}) != "去教室") {
         }
         play.WaitFor([] { return UIManager::Instance()->CheckExistPanel("Teach_Panel"); }, 10,
                      "the classroom does not open");
+    }
+
+    // One play or discard comes after the other.
+    void WatchPlays() {
+        plays = discards = {};
+        isSettling = false;
+        const auto use = [this](Chances& chances) {
+            EXPECT_FALSE(isSettling) << "the last play has not ended";
+            ++chances.used;
+        };
+        Cards().DropCardsEvents.AddSingleGameEvent("storm", 1, [this, use] { use(discards); });
+        Cards().BegginAttacEvents.AddSingleGameEvent("storm", 1, [this, use] {
+            use(plays);
+            isSettling = true;
+        });
+        Cards().AttackAllEndEvents.AddSingleGameEvent("storm", 1, [this] { isSettling = false; });
     }
 
     // Cards with words on them, some of which finish a course alone, and tools to be moved and sold.
@@ -146,6 +161,10 @@ protected:
             if (!places.contains(card.get()) && !card->CheckHasBuff("通透"))
                 throw support::PlayFailure(card->CardName + " is lost");
         }
+        for (const auto& card : Cards().CardsIsToAttack) {
+            if (isSettling && std::ranges::find(Cards().table.laid, card) == Cards().table.laid.end())
+                throw support::PlayFailure(card->Card->CardName + " left the board while it settled");
+        }
     }
 
     // Also while the board shows something else
@@ -174,6 +193,7 @@ protected:
     support::GamePlayer play{{.seed = Seed(), .title = true}};
     GameCards deck;
     Chances plays, discards;
+    bool isSettling = false;
 };
 
 } // namespace
