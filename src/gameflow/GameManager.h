@@ -101,7 +101,7 @@ public:
     static std::optional<XmlElement> LoadXml(const std::string& name);
     static SpritePointer GetGoodImg(const std::string& name);
     static SpritePointer GetStudentPortrait(const StudentInfo& student);
-    // The same picture without its ground.
+    // The same child from head to foot, without a ground.
     static SpritePointer GetStudentFigure(const StudentInfo& student);
     static SpritePointer GetHealthIcon(StudentHealthStat stat);
     // What a way not to listen does; nothing for a pupil who listens.

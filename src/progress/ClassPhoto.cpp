@@ -1,22 +1,31 @@
 #include "progress/ClassPhoto.h"
 
-#include "engine/Image.h"
 #include "engine/Text.h"
-#include "gameflow/GameManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
-#include "progress/GraduateInfo.h"
+#include "students/StudentAndCourseManager.h"
+#include "students/StudentInfoNew.h"
 
 COMPONENT(ClassPhoto)
 
-Routine ClassPhoto::Take(const std::vector<GraduateInfo>& graduates, int number) {
-    std::vector<Ref<engine::Image>> places = BackRow;
-    places.insert(places.end(), FrontRow.begin(), FrontRow.end());
-    for (std::size_t i = 0; i < places.size(); ++i) {
-        places[i]->Object().SetActive(i < graduates.size());
-        if (i < graduates.size()) places[i]->sprite = GameManager::GetStudentFigure(*graduates[i].student);
+namespace {
+
+// As on the back of every class photograph: a row of three behind, and the others before them.
+std::string WhoIsWho() {
+    std::string names = "后排左起：";
+    int place = 0;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (place == 3) names += "　　前排左起：";
+        names += (place++ % 3 == 0 ? "" : " ") + pupil->StudentName;
     }
+    return names;
+}
+
+} // namespace
+
+Routine ClassPhoto::Take(int number) {
     Title->text = "溪边小学第" + std::to_string(number) + "届毕业合影";
+    Names->text = WhoIsWho();
 
     Object().SetActive(true);
     co_await Call->FadeIn(0.5f);

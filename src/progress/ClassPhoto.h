@@ -2,13 +2,9 @@
 
 #include "progress/TapToContinue.h"
 
-#include <vector>
-
 namespace engine {
-class Image;
 class Text;
-} // namespace engine
-struct GraduateInfo;
+}
 
 // Before the bus leaves, the class stands in front of the school for its photograph.
 class ClassPhoto : public TapToContinue {
@@ -16,13 +12,12 @@ public:
     Ref<UIAnimation> Call;
     Ref<UIAnimation> Flash;
     Ref<UIAnimation> Photo;
-    std::vector<Ref<engine::Image>> BackRow;
-    std::vector<Ref<engine::Image>> FrontRow;
     Ref<engine::Text> Title;
+    Ref<engine::Text> Names;
     Ref<UIAnimation> Words;
 
     // Of the class with that number. It ends when the player has seen enough.
-    Routine Take(const std::vector<GraduateInfo>& graduates, int number);
+    Routine Take(int number);
 
-    DESCRIBE(ClassPhoto, TapToContinue, Call, Flash, Photo, BackRow, FrontRow, Title, Words)
+    DESCRIBE(ClassPhoto, TapToContinue, Call, Flash, Photo, Title, Names, Words)
 };

@@ -30,8 +30,7 @@ Routine GraduatePanel::DoGraduateBeggin() {
     }
     co_await WaitForTap();
     SoundManager::Instance()->PlayComfirmSound();
-    for (const Ref<UIAnimation>& line : BegginingTextList) line->Start(line->FadeOutAndSetFalse(0.5f));
-    co_await Seconds(0.5f);
+    co_await Story->FadeOutAndSetFalse(0.5f);
     ShowGuide();
 }
 
@@ -42,7 +41,7 @@ void GraduatePanel::Skip() {
 
 void GraduatePanel::ShowGuide() {
     skipBtn->SetActive(false);
-    for (const Ref<UIAnimation>& line : BegginingTextList) line->Object().SetActive(false);
+    Story->Object().SetActive(false);
     UIPanelManager::Instantce->ShowInductionPanel(
         "你和同学们经过了几天紧张的考试终于回到家了。；那么现在来看一下孩子们最后的中考成绩吧。",
         {this, &GraduatePanel::ShowStudents});
@@ -50,6 +49,7 @@ void GraduatePanel::ShowGuide() {
 
 void GraduatePanel::ShowStudents() {
     GenerateGradeuateScore();
+    Pupils->Object().SetActive(false);
     graduateSingleStduentDisplay->BegginShowGraduateSingleStudent();
 }
 
@@ -84,10 +84,11 @@ void GraduatePanel::NewYear() {
 Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    co_await Pupils->FadeIn(0.5f);
     const std::size_t graduates = ClassEventManager::Instance()->studentMiddleExamResultList.size();
-    co_await classPhoto->Take(StudentGraduateInfoList,
-                              static_cast<int>(graduates / StudentGraduateInfoList.size()));
-    const Started drive = leavingBus->Start(leavingBus->DriveAway(StudentGraduateInfoList));
+    co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));
+    co_await leavingBus->TakeOn();
+    const Started drive = leavingBus->Start(leavingBus->DriveAway());
     co_await Seconds(4);
     Goodbye->FadeIn();
     co_await drive;

@@ -16,6 +16,9 @@ class GraduatePanel : public TapToContinue {
 public:
     std::vector<GraduateInfo> StudentGraduateInfoList;
     std::vector<Ref<UIAnimation>> BegginingTextList;
+    // The paper that these are written on
+    Ref<UIAnimation> Story;
+    Ref<UIAnimation> Pupils;
     Ref<GraduateShowGradePanel> graduateshoGradePanel;
     Ref<GraduateSingleStduentDisplay> graduateSingleStduentDisplay;
     // To the next class
@@ -33,7 +36,7 @@ public:
     void ShowTotalStudentGrade();
     void NewYear();
 
-    DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, graduateshoGradePanel,
+    DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, Story, Pupils, graduateshoGradePanel,
              graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, classPhoto, leavingBus,
              Goodbye, Skip, NewYear)
 

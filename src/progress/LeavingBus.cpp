@@ -1,9 +1,10 @@
 #include "progress/LeavingBus.h"
 
 #include "engine/Image.h"
-#include "gameflow/GameManager.h"
-#include "progress/GraduateInfo.h"
-#include "students/StudentInfo.h"
+#include "engine/Tweens.h"
+#include "presentation/SoundManager.h"
+#include "presentation/UIAnimation.h"
+#include "progress/StandingClass.h"
 
 #include <cmath>
 
@@ -23,6 +24,7 @@ constexpr Waypoint Way[] = {{800, 892, 1},     {640, 868, 0.86f}, {490, 806, 0.6
                             {600, 646, 0.18f}, {530, 622, 0.11f}, {486, 608, 0.04f}};
 constexpr int Stretches = static_cast<int>(std::size(Way)) - 1;
 constexpr float DrivingTime = 7;
+constexpr float WalkingTime = 1.2f;
 
 // A smooth way through four points, from the second to the third.
 float Curve(float before, float from, float to, float after, float share) {
@@ -44,11 +46,29 @@ Waypoint PlaceAt(float share) {
 
 } // namespace
 
-Routine LeavingBus::DriveAway(const std::vector<GraduateInfo>& passengers) {
-    for (std::size_t i = 0; i < Faces.size() && i < passengers.size(); ++i) {
-        Faces[i]->sprite = GameManager::GetStudentPortrait(*passengers[i].student);
-        Faces[i]->Object().Parent()->SetActive(true);
+Routine LeavingBus::TakeOn() {
+    for (std::size_t i = 0; i < Faces.size(); ++i) {
+        GetOn(i);
+        co_await Seconds(WalkingTime / 2);
     }
+    co_await Seconds(WalkingTime);
+}
+
+void LeavingBus::GetOn(std::size_t passenger) {
+    SceneObject& child = Passengers->Pupils[passenger]->Object();
+    UIAnimation& gait = child.GetOrAdd<UIAnimation>();
+    auto& tweens = GetWorld().Get<engine::Tweens>();
+    gait.Start(gait.WalkAnimation(6));
+    tweens.Scale(child, 0.7f, WalkingTime);
+    tweens.MoveOnCanvas(child, Door->CanvasPosition(), WalkingTime, [&child, face = Faces[passenger]] {
+        face->sprite = child.Get<engine::Image>()->sprite;
+        face->Object().SetActive(true);
+        child.SetActive(false);
+        SoundManager::Instance()->PlayTapSound();
+    });
+}
+
+Routine LeavingBus::DriveAway() {
     co_await Seconds(1);
     const auto steps = static_cast<int>(engine::StepsOf(DrivingTime));
     for (int step = 1; step <= steps; ++step) {
