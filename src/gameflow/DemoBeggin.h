@@ -10,6 +10,7 @@ public:
     Ref<UIAnimation> TextAni;
     Ref<UIAnimation> BlackCover;
 
+    // Keeps taps away until it is hidden.
     Routine GameBegginAni();
 
     DESCRIBE(DemoBeggin, void, TextAni, BlackCover)

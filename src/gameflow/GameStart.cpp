@@ -53,6 +53,7 @@ Routine GameManager::DoNewGameBegging() {
     ClassEventManager::Instance()->DayGone();
     co_await BegginCover->GameBegginAni();
     ShowMorning(SelectDayBegginWords(), [] { UIPanelManager::Instantce->ShowBegginingInduction(); });
+    BegginCover->Object().SetActive(false);
     SaverManager::Instance()->SaverCurrentGameData();
 }
 

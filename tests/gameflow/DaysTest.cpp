@@ -222,6 +222,14 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
     EXPECT_NE(StoredGame(), saved);
 }
 
+TEST_F(Days, TheFirstMorningBeginsWithTheChildren) {
+    while (!play->Sees("第1/6名")) {
+        ASSERT_FALSE(play->CanTap("去教室"));
+        if (play->GetWorld().Now() % 15 == 0) play->Press({960, 300});
+        play->GetWorld().Step();
+    }
+}
+
 TEST_F(Days, ADeletedGameDoesNotComeBack) {
     GoOnTo("去教室");
     GoOnTo("设置");
