@@ -34,18 +34,23 @@ void Refuse(const std::string& message) {
 bool IsFirstDay() {
     return GameManager::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天;
 }
+bool IsSecondDay() {
+    return GameManager::Instance()->Timer.AbsoluteDay == 2;
+}
 
 } // namespace
 
 void Nv_AfterClass::InitThis() {
     GameManager::Instance()->CurrentGameStat = SaverPoint::AfterClass;
+    // Saved before anybody speaks of them: whoever leaves meanwhile has them all the same.
+    if (IsSecondDay()) FindGoods();
     SaverManager::Instance()->SaverCurrentGameData();
     CurrentSelectStudent.clear();
     const std::vector<std::string>& said = GameManager::Instance()->HasTalkList;
     if (IsFirstDay()) {
         SayMyself("似乎第一堂课的效果还不错嘛。；今天是第一天上课，就先让同学们自由活动吧。",
                   {this, &Nv_AfterClass::ShowFirstDay});
-    } else if (GameManager::Instance()->Timer.AbsoluteDay == 2) {
+    } else if (IsSecondDay()) {
         SayMyself("今天是上课的第二天了，和同学们已经有点熟悉了。或许现在是时候和同学们做点课外活动了！",
                   {this, &Nv_AfterClass::ExplainActivities});
     } else if (std::ranges::find(said, FirstAfternoon) != said.end()) {
@@ -67,13 +72,15 @@ void Nv_AfterClass::ExplainActivities() {
                                                   "提高他们的知识。；进行课外活动可以提高同学们的心情。；自由"
                                                   "活动则什么都不干，直接放学，可以省下很多体力。；"
                                                   "那么，送你一些课外活动的消耗品，由你来安排吧！",
-                                                  {this, &Nv_AfterClass::FindGoods});
+                                                  {this, &Nv_AfterClass::ShowFoundGoods});
 }
 
 void Nv_AfterClass::FindGoods() {
     InventoryManager::Instance()->GainGoodAndDisplay(ExerciseBook, 3);
     InventoryManager::Instance()->GainGoodAndDisplay("活动器材", 4);
-    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void Nv_AfterClass::ShowFoundGoods() {
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = "哇，讲台的抽屉里居然有好多好东西唉，这就是前人留下来的宝藏吗？",
          .npcName = "我",

@@ -51,6 +51,7 @@ private:
     void ShowFirstDay();
     void ExplainActivities();
     void FindGoods();
+    void ShowFoundGoods();
     void ShowFirstAfternoon();
 
     void ShowTable();

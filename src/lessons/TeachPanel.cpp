@@ -127,10 +127,11 @@ void TeachPanel::BegginReview(const std::string& words, const std::string& guide
                               const std::string& guideKey) {
     teachMode = TeachMode::Fuxi;
     SayMyself(words, [panel = Ref<TeachPanel>(this), guide, guideKey] {
-        auto& settings = panel->GetWorld().Get<engine::Settings>();
-        if (settings.HasKey(guideKey)) return panel->BeggingTeachGame();
-        settings.SetInteger(guideKey, 1);
-        UIPanelManager::Instantce->ShowInductionPanel(guide, {panel.Get(), &TeachPanel::BeggingTeachGame});
+        if (panel->GetWorld().Get<engine::Settings>().HasKey(guideKey)) return panel->BeggingTeachGame();
+        UIPanelManager::Instantce->ShowInductionPanel(guide, [panel, guideKey] {
+            panel->GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
+            panel->BeggingTeachGame();
+        });
     });
 }
 

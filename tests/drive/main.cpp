@@ -3,7 +3,8 @@
 //
 //     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
 //     read TEXT: turns pages until the text can be tapped, and taps it
-//     wait SECONDS      until TEXT      texts      tree      shot FILE.png      restart
+//     wait SECONDS      until TEXT      texts      tree      shot FILE.png
+//     restart; continue: goes on with the saved game, and fails if anything of it is lost
 //
 // With --gallery it opens the pages that show every animation, text effect, bar, list and sound.
 

@@ -2,7 +2,6 @@
 
 #include "cardgame/CardGameManager.h"
 #include "engine/Settings.h"
-#include "framework/ManagerOfManagers.h"
 #include "framework/SaverManager.h"
 #include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
@@ -20,25 +19,6 @@
 using support::GamePlayer;
 
 namespace {
-
-// Everything that the managers would save now, a line each. A morning begins in the office, wherever the
-// teacher fell asleep.
-std::string WholeState() {
-    const bool isMorning = GameManager::Instance()->CurrentGameStat == SaverPoint::Morning;
-    std::string state;
-    for (const SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
-        if (!isMorning || entry.key != "GameSceanSaver") state += entry.key + " " + entry.value + "\n";
-    }
-    return state;
-}
-
-// Where two states part, for people to read; nothing when they are equal.
-std::string Difference(std::string_view one, std::string_view other) {
-    const std::size_t at = std::ranges::mismatch(one, other).in1 - one.begin();
-    if (at == one.size() && at == other.size()) return "";
-    const std::size_t from = at < 80 ? 0 : at - 80;
-    return std::string(one.substr(from, 120)) + "\n" + std::string(other.substr(from, 120));
-}
 
 const char* const Store = "CurrentGameSaver";
 
@@ -75,12 +55,6 @@ protected:
             play->Wait(0.5f);
         }
     }
-    void GoOnFrom(const std::string& saved) {
-        GetSettings().SetText(Store, saved);
-        play->Restart();
-        play->Tap("继续");
-        play->Wait(0.1f);
-    }
     static engine::Settings& GetSettings() { return World::Current().Get<engine::Settings>(); }
 
     std::optional<GamePlayer> play;
@@ -104,49 +78,6 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EndDay();
     play->Wait(0.1f);
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
-}
-
-// Whatever moment the power goes, the disk holds what the last save left. So the game is watched step by step
-// through two school years, and continued from each save it ever made.
-TEST_F(Days, WhenThePowerGoesNothingIsLostOrDoubled) {
-    struct Moment {
-        std::string saved;
-        std::string state;
-        std::string date;
-    };
-    std::vector<Moment> moments;
-    const Ref<GameManager> game = GameManager::Instance();
-    while (game->Timer.AbsoluteDay < 24) {
-        std::vector<std::string> ways = ThroughSchool;
-        ways.insert(ways.end(), {"回家睡觉", "结束今天"});
-        for (const std::string& target : ways) {
-            if (play->CanTap(target)) play->Tap(target);
-        }
-        play->Press({960, 300});
-        for (int step = 0; step < 12; ++step) {
-            play->GetWorld().Step();
-            std::string saved = StoredGame();
-            if (!saved.empty() && (moments.empty() || moments.back().saved != saved))
-                moments.push_back({std::move(saved), WholeState(), game->Timer.GetDisplayDayStr()});
-        }
-    }
-    ASSERT_GT(moments.size(), 60u);
-
-    for (std::size_t i = 0; i + 1 < moments.size(); ++i) {
-        GoOnFrom(moments[i].saved);
-        // A night that was interrupted is over, as if one had slept through it.
-        const bool wasNight = moments[i].saved.find("IsNightPending\\\\\\\":true") != std::string::npos;
-        const Moment& expected = moments[wasNight ? i + 1 : i];
-        ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
-        // It does not pass twice.
-        play->Restart();
-        play->Tap("继续");
-        play->Wait(0.1f);
-        ASSERT_EQ(Difference(WholeState(), expected.state), "") << expected.date;
-        play->ReadAndTap(
-            {"收下", "#Easy", "发卷子", "下一份", "跳过", "结束今天", "去教室", "自由活动", "继续"});
-    }
-    EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
 TEST_F(Days, TheDayEndsInItsOrder) {

@@ -2,8 +2,12 @@
 
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
+#include "framework/ManagerOfManagers.h"
 #include "framework/Program.h"
+#include "framework/SaverManager.h"
 #include "framework/UIManager.h"
+#include "gameflow/GameManager.h"
+#include "gameflow/GameSaverNew.h"
 #include "support/Viewer.h"
 
 #include <cstdlib>
@@ -42,6 +46,21 @@ float Number(const std::vector<std::string>& words, std::size_t index) {
     return number;
 }
 
+void CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& saved) {
+    // A morning begins in the office, wherever the teacher fell asleep.
+    const bool isMorning = GameManager::Instance()->CurrentGameStat == SaverPoint::Morning;
+    for (const SaverEntry& now : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
+        if (now.type != SaverType::CurrentGame || (isMorning && now.key == "GameSceanSaver")) continue;
+        const auto before = std::ranges::find(saved, now.key, &SaverKeyValuePairs::key);
+        if (before == saved.end()) throw PlayFailure(now.key + " was not saved");
+        if (before->data == now.value) continue;
+        const auto difference = std::ranges::mismatch(before->data, now.value).in1 - before->data.begin();
+        const std::size_t from = std::max<std::ptrdiff_t>(0, difference - 80);
+        throw PlayFailure(now.key + " was saved as\n" + before->data.substr(from, 160) + "\nand is now\n" +
+                          now.value.substr(from, 160));
+    }
+}
+
 } // namespace
 
 GamePlayer::GamePlayer(Options given) : options(std::move(given)) {
@@ -77,6 +96,16 @@ void GamePlayer::Boot() {
 void GamePlayer::Restart() {
     world.reset();
     Boot();
+}
+
+void GamePlayer::Continue() {
+    const SaverManager& saver = *SaverManager::Instance();
+    const std::vector<SaverKeyValuePairs> saved = saver.CurrentGameSaveFile.valuePairs;
+    const bool isNight = saver.GetCurrentGameSaver<GameSaverNew>("GameManager")->IsNightPending;
+    Tap("继续");
+    Wait(0.1f);
+    // A night that was interrupted has passed now, and was saved again.
+    CheckNothingIsLost(isNight ? saver.CurrentGameSaveFile.valuePairs : saved);
 }
 
 void GamePlayer::Wait(float seconds) {
@@ -252,6 +281,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         Shot(rest);
     } else if (verb == "restart") {
         Restart();
+    } else if (verb == "continue") {
+        Continue();
     } else {
         throw PlayFailure("there is no command " + verb);
     }

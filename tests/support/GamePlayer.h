@@ -62,6 +62,8 @@ public:
 
     // Closes the game as a person closes the window, and starts it again with the same store.
     void Restart();
+    // From the title on with the saved game. Fails when something that was saved is lost or has changed.
+    void Continue();
 
     // One line of a script: the command and its arguments. Prints what it was asked for.
     void Obey(const std::string& line, std::ostream& out);

@@ -5,11 +5,8 @@
 #include "cardgame/PlayCardsArea.h"
 #include "classevents/ClassEventManager.h"
 #include "engine/Log.h"
-#include "framework/ManagerOfManagers.h"
 #include "framework/PellButton.h"
-#include "framework/SaverManager.h"
 #include "gameflow/GameManager.h"
-#include "gameflow/GameSaverNew.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
 #include "support/LessonPlayer.h"
@@ -148,17 +145,7 @@ void LongGame::Begin() {
     child->avoided = {"Normal/Again"};
     child->waysOn = WaysOn;
     child->script = &script;
-    if (Game().HasSavedGame()) {
-        const SaverManager& saver = *SaverManager::Instance();
-        const std::vector<SaverKeyValuePairs> saved = saver.CurrentGameSaveFile.valuePairs;
-        const bool isNight = saver.GetCurrentGameSaver<GameSaverNew>("GameManager")->IsNightPending;
-        Obey("tap 继续");
-        Obey("wait 0.1");
-        // A night that was interrupted has passed now, and was saved again.
-        CheckNothingIsLost(isNight ? saver.CurrentGameSaveFile.valuePairs : saved);
-    } else {
-        Obey("tap 新的开始");
-    }
+    Obey(Game().HasSavedGame() ? "continue" : "tap 新的开始");
 }
 
 void LongGame::Obey(const std::string& line) {
@@ -172,21 +159,6 @@ void LongGame::Quit() {
     child.reset();
     game.reset();
     if (engine::log::ErrorCount() > 0) throw PlayFailure("the game logged an error");
-}
-
-void LongGame::CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& held) const {
-    // A morning begins in the office, wherever the teacher fell asleep.
-    const bool isMorning = Game().CurrentGameStat == SaverPoint::Morning;
-    for (const SaverEntry& now : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
-        if (now.type != SaverType::CurrentGame || (isMorning && now.key == "GameSceanSaver")) continue;
-        const auto before = std::ranges::find(held, now.key, &SaverKeyValuePairs::key);
-        if (before == held.end()) throw PlayFailure(now.key + " was not saved");
-        if (before->data == now.value) continue;
-        const auto difference = std::ranges::mismatch(before->data, now.value).in1 - before->data.begin();
-        const std::size_t from = std::max<std::ptrdiff_t>(0, difference - 80);
-        throw PlayFailure(now.key + " was saved as\n" + before->data.substr(from, 160) + "\nand is now\n" +
-                          now.value.substr(from, 160));
-    }
 }
 
 void LongGame::CheckBooks() const {

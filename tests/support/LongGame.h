@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/SaverFile.h"
 #include "progress/ExamResult.h"
 #include "progress/School.h"
 #include "support/AutoPlayer.h"
@@ -64,8 +63,6 @@ private:
     void Quit();
     // One line for the game, and for the script.
     void Obey(const std::string& line);
-    // What the managers hold now is what the disk held.
-    void CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& held) const;
     // Each child that has left the school is in the record book, once.
     void CheckBooks() const;
 
