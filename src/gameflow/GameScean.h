@@ -22,10 +22,10 @@ public:
     std::string DisplayName() const;
     // Puts out what today has brought, and begins the place's sound.
     void SetGameScean();
+    void SetSceanMusic() const;
 
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList)
 
 private:
     void WelcomeNewcomer();
-    void SetSceanMusic() const;
 };

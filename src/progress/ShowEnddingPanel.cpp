@@ -3,9 +3,13 @@
 #include "classevents/ClassEventManager.h"
 #include "engine/Text.h"
 #include "gameflow/GameManager.h"
+#include "gameflow/GameScean.h"
+#include "gameflow/GameSceanManager.h"
 #include "gameflow/UIPanelManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
+#include "progress/EndImgPanel.h"
+#include "progress/Ending.h"
 
 #include <utility>
 
@@ -86,21 +90,34 @@ Routine ShowEnddingGradeBox::DoShow() {
 
 void ShowEnddingPanel::ShowThis(ShowEnddingType type) {
     showEnddingType = type;
+    SoundManager::Instance()->MusicBeggin("毕业", 1);
+    ShowScore();
+}
+
+void ShowEnddingPanel::ShowThis(const std::string& endingName) {
+    showEnddingType = ShowEnddingType::Demo;
+    EndingName = endingName;
+    SoundManager::Instance()->MusicBeggin("毕业", 1);
+    if (const auto ending = Ending::Find(endingName)) {
+        imgPanel->ShowThis(*ending);
+    } else {
+        ShowScore();
+    }
+}
+
+void ShowEnddingPanel::ShowScore() {
+    imgPanel->Object().SetActive(false);
     gradeBox->Object().SetActive(true);
     gradeBox->ShowThis();
 }
 
-void ShowEnddingPanel::ShowThis(const std::string& endingName) {
-    EndingName = endingName;
-    ShowThis(ShowEnddingType::Demo);
-}
-
 void ShowEnddingPanel::Close() {
-    UIPanelManager::Instantce->LongTimeActivity({},
-                                                [screen = Ref<SceneObject>(&Object())] {
-                                                    if (screen) screen->DestroyNow();
-                                                },
-                                                {});
+    const auto backToTheVillage = [screen = Ref<SceneObject>(&Object())] {
+        if (screen) screen->DestroyNow();
+        SoundManager::Instance()->StopMusic();
+        if (const auto place = GameSceanManager::Instance()->CurrentGameScean) place->SetSceanMusic();
+    };
+    UIPanelManager::Instantce->LongTimeActivity({}, backToTheVillage, {});
 }
 
 void ShowEnddingPanel::GameContinue() {

@@ -8,6 +8,7 @@
 namespace engine {
 class Text;
 }
+class EndImgPanel;
 class UIAnimation;
 
 // Who asked for the final score: the game, the menu of the endings, or one of the endings there.
@@ -51,16 +52,19 @@ private:
 class ShowEnddingPanel : public Component {
 public:
     Ref<ShowEnddingGradeBox> gradeBox;
+    Ref<EndImgPanel> imgPanel;
     Ref<UIAnimation> BlackCover;
     ShowEnddingType showEnddingType = ShowEnddingType::Normal;
     std::string EndingName;
 
     void ShowThis(ShowEnddingType type);
+    // Its story first
     void ShowThis(const std::string& endingName);
+    void ShowScore();
     void Close();
     void GameContinue();
 
-    DESCRIBE(ShowEnddingPanel, void, gradeBox, BlackCover, Close, GameContinue)
+    DESCRIBE(ShowEnddingPanel, void, gradeBox, imgPanel, BlackCover, ShowScore, Close, GameContinue)
 
 private:
     Routine DoGameContinue();

@@ -17,8 +17,10 @@ COMPONENT(ShowExamOverPanel)
 
 namespace {
 
-std::string Change(const std::string& name, int value) {
-    return value == 0 ? "" : name + Expand::valueToString(value);
+// What did not change takes no line.
+void ShowChange(const Ref<engine::Text>& line, const std::string& name, int value) {
+    line->text = name + Expand::valueToString(value);
+    line->Object().SetActive(value != 0);
 }
 
 } // namespace
@@ -28,8 +30,8 @@ void ShowExamStudent::SetStudent(const ExamResult& result) {
     StudentName->text = result.student->StudentName;
     Rank->text = engine::NameOf(result.examRank);
     Mood->text = "心情" + Expand::valueToString(result.Reward);
-    Diligent->text = Change("勤奋", result.FameReward);
-    MoodEfficent->text = Change("心态", result.moodChange);
+    ShowChange(Diligent, "勤奋", result.FameReward);
+    ShowChange(MoodEfficent, "心态", result.moodChange);
 }
 
 void ShowExamOverPanel::ShowThis() {

@@ -61,7 +61,11 @@ TEST_F(Records, TheEndingsOpenWithTheThirdClass) {
     director.ShowEnddingPanel();
     play.Wait(1);
     ExpectToRead({"再教出0届学生即可解锁结局"});
-    play.Tap("人民老师");
+    play.Tap("一代名师");
+    play.Until("明天八点，还有课。");
+    // Nobody went to the capital of the province; a graduate is told of all the same.
+    ExpectToRead({"0/6", "李响从很远的地方寄来一本书"});
+    play.Tap("看看最终成绩");
     play.Until("你获得的总分：");
     play.Wait(2);
     // The present class has its graduation still before it.

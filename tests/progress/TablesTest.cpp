@@ -2,8 +2,10 @@
 
 #include "engine/Log.h"
 #include "engine/NumberText.h"
+#include "framework/ResourceManager.h"
 #include "gameflow/GameManager.h"
 #include "progress/AchivementManager.h"
+#include "progress/Ending.h"
 #include "progress/Player.h"
 #include "support/GamePlayer.h"
 
@@ -67,6 +69,25 @@ TEST_F(ProgressTables, EveryAchievementTheGameGrantsIsThere) {
 }
 
 // A teacher who has reached everything must still find the game a game.
+TEST_F(ProgressTables, EveryEndingCanBeTold) {
+    const std::vector<StudentMiddleExamResult> graduates{{"甲", "Girl1", 0, 400, School::县级重点中学},
+                                                         {"乙", "Girl1", 0, 640, School::省级重点中学},
+                                                         {"丙", "Girl1", 0, 204, School::落榜}};
+    const std::map<std::string, int> reached{
+        {"人民老师", 3}, {"一代名师", 1}, {"基金会长", 200}, {"振兴乡村", 50}};
+    for (const auto& [name, amount] : reached) {
+        const std::optional<Ending> ending = Ending::Find(name);
+        ASSERT_TRUE(ending) << name;
+        EXPECT_EQ(ending->Reached(graduates, 50, 200), amount) << name;
+        EXPECT_TRUE(ResourceManager::Instance()->GetSpriteResourceByName(name + "_ending")) << name;
+        const std::string story = ending->StoryOf(graduates);
+        EXPECT_EQ(story.find('['), std::string::npos) << story;
+        EXPECT_NE(story, ending->Story) << "it tells of nobody";
+    }
+    EXPECT_FALSE(Ending::Find("远走高飞"));
+    ExpectNoComplaints();
+}
+
 TEST_F(ProgressTables, AllBonusesTogetherStayWithinBounds) {
     for (PlayerProperty& skill : player.playerProperties) {
         while (!skill.IsFullyGrown()) skill.GainExperiencce(skill.GetCurrentLevelInfo().NextLevelExperience);
