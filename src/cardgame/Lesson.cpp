@@ -101,8 +101,11 @@ void CardGameManager::BegginClass() {
 }
 
 void CardGameManager::ExistIntroductionMode() {
+    // Its cards run out for whoever plays more of them than the guide says.
+    const bool lacksCards = table.FreeSlots() > 0;
     table.isIntroductionMode = false;
     table.handSize = GameManager::Instance()->gameConst.CardSlotsTotal();
+    if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 
 DealtCards CardGameManager::DrawCards() {

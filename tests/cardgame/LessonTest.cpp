@@ -3,7 +3,10 @@
 #include "cardgame/CardGameManager.h"
 #include "framework/Expand.h"
 #include "framework/SaverManager.h"
+#include "framework/UIManager.h"
 #include "gameflow/GameManager.h"
+#include "lessons/CourseReward.h"
+#include "lessons/TeachPanel.h"
 #include "students/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 #include "support/LessonPlayer.h"
@@ -160,13 +163,20 @@ TEST_F(Lesson, EndsWithItsLastPlay) {
 
 TEST_F(Lesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
     game.ActiveCardGameManager(TeachMode::Course, true);
-    EXPECT_EQ(game.BegginBattle(2, 1).size(), 5u);
+    EXPECT_EQ(game.BegginBattle(2, 2).size(), 5u);
+    const auto discardHand = [&] {
+        for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
+        EXPECT_TRUE(game.DropAllCards());
+        EXPECT_TRUE(game.DropCards.empty());
+    };
     for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
     EXPECT_EQ(game.CurrentCardType, CardType::顺子);
-    EXPECT_TRUE(game.DropAllCards());
-    EXPECT_TRUE(game.DropCards.empty());
+    discardHand();
+    EXPECT_EQ(game.table.hand.size(), 5u);
+    discardHand();
+    EXPECT_EQ(game.table.hand.size(), 1u) << "the last one that was laid out";
     game.ExistIntroductionMode();
-    EXPECT_EQ(game.DrawCards().size(), 3u);
+    EXPECT_EQ(game.table.hand.size(), 8u);
 }
 
 TEST_F(Lesson, AnEmptyDeckIsFilledFromThePile) {
@@ -307,30 +317,48 @@ TEST_F(Lesson, ABeginnerReachesTheFirstTargets) {
     }
 }
 
-// Twelve lessons of four plays. Without tools the later courses are out of reach, but nobody is stuck early.
+// The twelve lesson days of a new teacher's class, who takes the easiest course that is offered.
 TEST_F(Lesson, AClassFinishesItsFirstCoursesInTime) {
+    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    const Ref<TeachPanel> classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    StudentAndCourseSaverData& data = roster.studentAndCourseData;
+    const StudentAndCourseSaverData firstDay = data;
+    const GameConst firstRules = rules;
+    const GameCards guideCards = game.IntroductionCards;
+    const auto chooseCourse = [&] {
+        ++data.CurrentCourseCount;
+        roster.SelectCourse(std::ranges::min(roster.GetOfferedCourses(), {}, &NV_Course::CourseLevel));
+    };
+
     support::LessonPlayer player;
-    constexpr int classes = 200;
-    std::map<int, double> days; // after which a course was finished, added up over the classes that did
-    std::map<int, int> finished;
-    for (int i = 0; i < classes; ++i) {
-        int& course = roster.studentAndCourseData.CurrentCourseCount = 1;
-        double points = 0;
-        for (int day = 1; day <= 12; ++day) {
-            for (const float play : player.Teach(4, 3)) {
-                points += play;
-                if (points < roster.GetCurrentCourseBasicMaxPoint()) continue;
-                days[course] += day;
-                ++finished[course++];
-                points = 0;
+    constexpr int classes = 60;
+    for (const int plays : {3, 4, 5}) {
+        std::map<int, std::vector<int>> days; // on which each course was finished
+        for (int i = 0; i < classes; ++i) {
+            data = firstDay;
+            rules = firstRules;
+            game.IntroductionCards = guideCards;
+            game.cardTypeBuffs.clear();
+            game.NewGame();
+            chooseCourse();
+            for (int day = 1; day <= 12; ++day) {
+                for (const float points : player.Teach(plays, 3, day == 1)) {
+                    data.CurrentTeachingProcess += points;
+                    if (data.CurrentTeachingProcess < roster.GetCurrentCourseFinalMaxPoint()) continue;
+                    days[data.CurrentCourseCount].push_back(day);
+                    CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+                    chooseCourse();
+                }
             }
         }
+        const auto onFirstDay = static_cast<int>(std::ranges::count(days[1], 1)) * 100 / classes;
+        std::printf("%d plays a day; %d%% finish the first course on the first day\n", plays, onFirstDay);
+        EXPECT_GE(onFirstDay, 95);
+        EXPECT_EQ(days[3].size(), static_cast<std::size_t>(classes)) << "nobody is stuck early";
+        for (const auto& [course, ends] : days)
+            std::printf("  course %d: finished by %d%%, on day %.1f\n", course,
+                        static_cast<int>(ends.size()) * 100 / classes,
+                        std::accumulate(ends.begin(), ends.end(), 0.0) / static_cast<double>(ends.size()));
     }
-    for (const auto& [course, count] : finished)
-        std::printf("course %d: finished by %d%%, on day %.1f\n", course, count * 100 / classes,
-                    days[course] / count);
-    EXPECT_LT(days[1] / classes, 1.25);
-    EXPECT_EQ(finished[3], classes);
-    EXPECT_LT(days[3] / classes, 5);
 }

@@ -4,12 +4,9 @@
 #include "cardgame/CardGameManager.h"
 #include "cardgame/PlayCardsArea.h"
 #include "engine/Pointer.h"
-#include "engine/Settings.h"
-#include "framework/UIManager.h"
 #include "lessons/BabroBlackBoard.h"
 #include "lessons/TeachPanel.h"
-#include "students/StudentAndCourseManager.h"
-#include "support/GamePlayer.h"
+#include "support/Classroom.h"
 
 #include <gtest/gtest.h>
 
@@ -17,23 +14,9 @@ namespace {
 
 class TableOnScreen : public testing::Test {
 protected:
-    TableOnScreen() {
-        play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
-        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-        roster.SelectCourse(roster.AllCourses.front());
-        UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
-        classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-        classroom->StopRoutines();
-        classroom->BeggingTeachGame();
-        play.ReadAndTap({"#Choice2"});
-        play.ReadAndTap({"确定"});
-        play.WaitFor([this] { return !game.table.hand.empty(); }, 10, "no cards are dealt");
-        play.Wait(2);
-    }
-
     support::GamePlayer play;
     CardGameManager& game = *CardGameManager::Instance();
-    Ref<TeachPanel> classroom;
+    Ref<TeachPanel> classroom = support::BeginLesson(play);
 };
 
 } // namespace

@@ -13,10 +13,11 @@ constexpr std::ptrdiff_t Slots = CardTable::PlaySlots;
 
 } // namespace
 
-std::vector<float> LessonPlayer::Teach(int plays, int discards) {
+std::vector<float> LessonPlayer::Teach(int plays, int discards, bool hasGuide) {
     std::vector<float> scores;
-    game.ActiveCardGameManager(TeachMode::Course);
+    game.ActiveCardGameManager(TeachMode::Course, hasGuide);
     game.BegginBattle(plays, discards);
+    if (hasGuide) scores.push_back(FollowGuide());
     do {
         for (bool isPlayed = false; !isPlayed;) {
             const Move move = NextMove();
@@ -26,6 +27,16 @@ std::vector<float> LessonPlayer::Teach(int plays, int discards) {
         scores.push_back(Play());
     } while (game.EndPlay(std::nullopt) == CardGameManager::AfterPlay::NextPeriod);
     return scores;
+}
+
+float LessonPlayer::FollowGuide() {
+    for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
+    const float points = Play();
+    game.EndPlay(std::nullopt);
+    game.UseCard(game.table.hand.back());
+    game.DropAllCards();
+    game.ExistIntroductionMode();
+    return points;
 }
 
 LessonPlayer::Move LessonPlayer::NextMove() {

@@ -15,8 +15,8 @@ public:
         bool isDiscard = false;
     };
 
-    // Teaches one whole lesson. Gives what each play has brought.
-    std::vector<float> Teach(int plays, int discards);
+    // Teaches one whole lesson, the very first one with its guide. Gives what each play has brought.
+    std::vector<float> Teach(int plays, int discards, bool hasGuide = false);
     // What it would play or discard next. Cards that are laid already are chosen anew.
     Move NextMove();
 
@@ -29,6 +29,8 @@ private:
         float points = 0;
     };
 
+    // One play and one discard, as the guide says. Gives what the play has brought.
+    float FollowGuide();
     void LearnRules();
     // What the cards would bring, without tools.
     float Estimate(const std::vector<const GameCard*>& cards) const;

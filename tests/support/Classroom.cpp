@@ -1,0 +1,22 @@
+#include "support/Classroom.h"
+
+#include "cardgame/CardGameManager.h"
+#include "engine/Settings.h"
+#include "framework/UIManager.h"
+#include "lessons/TeachPanel.h"
+#include "students/StudentAndCourseManager.h"
+
+Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
+    play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.SelectCourse(roster.AllCourses.front());
+    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    classroom->StopRoutines();
+    classroom->BeggingTeachGame();
+    play.ReadAndTap({"#Choice2"});
+    play.ReadAndTap({"确定"});
+    play.WaitFor([] { return !CardGameManager::Instance()->table.hand.empty(); }, 10, "no cards are dealt");
+    play.Wait(2);
+    return classroom;
+}
