@@ -42,6 +42,7 @@ void GraduatePanel::Skip() {
 void GraduatePanel::ShowGuide() {
     skipBtn->SetActive(false);
     Story->Object().SetActive(false);
+    Pupils->Object().SetActive(false);
     UIPanelManager::Instantce->ShowInductionPanel(
         "你和同学们经过了几天紧张的考试终于回到家了。；那么现在来看一下孩子们最后的中考成绩吧。",
         {this, &GraduatePanel::ShowStudents});
@@ -49,7 +50,6 @@ void GraduatePanel::ShowGuide() {
 
 void GraduatePanel::ShowStudents() {
     GenerateGradeuateScore();
-    Pupils->Object().SetActive(false);
     graduateSingleStduentDisplay->BegginShowGraduateSingleStudent();
 }
 
@@ -92,7 +92,9 @@ Routine GraduatePanel::DoNewYear() {
     co_await Seconds(4);
     Goodbye->FadeIn();
     co_await drive;
-    SoundManager::Instance()->StopMusic();
+    // The music goes with the light.
+    const Ref<SoundManager> sounds = SoundManager::Instance();
+    sounds->Start(sounds->MusicFadeOutAndDestroy());
     co_await BlackCover->FadeIn(1);
     co_await NewYearText->FadeInAndOut(0.5f, 1);
     UIPanelManager::Instantce->NewYear(false);
