@@ -53,9 +53,10 @@ void ScrollView::EachStep() {
 void ScrollView::ShowBar() const {
     if (!bar) return;
     const float over = Overhang();
-    bar->SetActive(over > 0);
-    if (over <= 0 || !bar->Parent()) return;
-    const float room = sideways ? bar->Parent()->Size().x : bar->Parent()->Size().y;
+    SceneObject& rail = *bar->Parent();
+    rail.SetActive(over > 0);
+    if (over <= 0) return;
+    const float room = sideways ? rail.Size().x : rail.Size().y;
     const float whole = over + (sideways ? Object().Size().x : Object().Size().y);
     const float length = std::max(40.0f, room * (1 - over / whole));
     const float start = (room - length) * offset / over;

@@ -12,7 +12,7 @@ class ScrollView : public Component, public PointerListener {
 public:
     Ref<SceneObject> content;
     bool sideways = false;
-    // The sliding part of a scroll bar; hidden while everything fits.
+    // Slides in its rail, which is hidden while everything fits.
     Ref<SceneObject> bar;
 
     // 0 shows the beginning, 1 the end.

@@ -94,4 +94,5 @@ Routine UIPanelManager::DoShowCondition(Action before, Routine cover, Action cov
 
 void UIPanelManager::EachStep() {
     if (ClickerContinueIsReady && GetWorld().Get<engine::Pointer>().WentDown()) waitForClick = true;
+    SaveAtRest();
 }

@@ -19,6 +19,7 @@
 namespace {
 
 const std::string FirstFreeTime = "放学后";
+constexpr int StepsUntilRest = 30;
 
 UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
@@ -36,6 +37,14 @@ void GiveFirstHerbs() {
 void UIPanelManager::SaveFreeTime() {
     GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
     SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void UIPanelManager::SaveAtRest() {
+    const bool isQuiet = GameManager::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
+                         Object().Children().empty() && !BlackCover->Object().IsActive() &&
+                         DialogeManeger::Instance()->IsFree();
+    quietSteps = isQuiet ? quietSteps + 1 : 0;
+    if (quietSteps == StepsUntilRest) SaveFreeTime();
 }
 
 void UIPanelManager::FreeActivity() {

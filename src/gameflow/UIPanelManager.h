@@ -192,6 +192,9 @@ private:
     Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
     Routine Cover(BlackCoverType type, const std::string& text, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
+    // Whatever is done in free time is saved once the village has come to rest again.
+    void SaveAtRest();
 
     Ref<ShowAchivementDisplay> achivementDisplay;
+    int quietSteps = 0;
 };

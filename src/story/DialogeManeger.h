@@ -55,6 +55,7 @@ public:
     void ShowOption(const std::vector<WorldSingleOption>& options);
     // Waits until nobody speaks and no choice is open.
     void ShowWhenFree(Speech speech);
+    bool IsFree() const;
 
     // The day cannot go on while a letter is unread: says so, and returns true, if there is one.
     bool RemindOfLetters();
@@ -76,7 +77,6 @@ public:
     DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, ShowDialogue)
 
 private:
-    bool IsFree() const;
     void Request(Speech speech);
     void Begin(Speech speech);
     Routine DoSpeech(Speech speech);

@@ -7,6 +7,7 @@
 #include "gameflow/GameManager.h"
 #include "gameflow/GameSaverNew.h"
 #include "gameflow/UIPanelManager.h"
+#include "goods/InventoryManager.h"
 #include "outings/ClimbMountainManager.h"
 #include "progress/Player.h"
 #include "story/DialogeManeger.h"
@@ -78,6 +79,16 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EndDay();
     play->Wait(0.1f);
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
+}
+
+TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
+    GoOnTo("去操场");
+    GoOnTo("医务室");
+    GoOnTo("去操场");
+    play->Wait(2);
+    play->Restart();
+    play->Continue();
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("金银花", 2));
 }
 
 TEST_F(Days, TheDayEndsInItsOrder) {
