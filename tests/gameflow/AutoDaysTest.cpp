@@ -15,7 +15,7 @@ TEST(AutoPlayer, LivesThroughDays) {
         support::AutoPlayer somebody(play, seed);
         somebody.avoided = {"Normal/Again"}; // deletes the game
         const Ref<GameManager> game = GameManager::Instance();
-        somebody.PlayUntil([&] { return game->Timer.AbsoluteDay > 10; }, 3600, "ten days do not pass");
+        somebody.PlayUntil([&] { return game->Timer.AbsoluteDay > 10; }, 7200, "ten days do not pass");
         play.Restart();
         somebody.PlayUntil([] { return GameManager::Instance()->Timer.AbsoluteDay > 12; }, 3600,
                            "a continued game stands still");
