@@ -10,10 +10,16 @@
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 
+#include <algorithm>
+
 COMPONENT(StudentMedicalBtn)
 COMPONENT(VisitSutdentPanel)
 
 namespace {
+
+// The sheet is as long as the list on it.
+constexpr float TitleAndRim = 110;
+constexpr float OneVisitor = 100;
 
 bool NeedsTreatment(const StudentInfo& student) {
     const StudentMedicalRecord& record = student.GetMedicalRecourd();
@@ -41,4 +47,6 @@ void VisitSutdentPanel::ShowVisitStudentPanel() {
             [student] { UIPanelManager::Instantce->ShowTreatmentPanel(student); });
         layoutDisplay->AddItem(visitor.Object());
     }
+    const float list = std::max(layoutDisplay->contentRectTra->Size().y, OneVisitor);
+    Object().SetSizeDelta({Object().SizeDelta().x, TitleAndRim + list});
 }
