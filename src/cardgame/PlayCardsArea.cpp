@@ -128,7 +128,8 @@ Routine PlayCardsArea::DoAttack(PlaySteps steps) {
 
 Routine PlayCardsArea::Show(PlayStep step) {
     CardDisplay* card = cardAreas->Find(*step.card);
-    if (!card) co_return;
+    // What has happened in class does not go away with the card.
+    if (!card && step.moment != PlayStep::Moment::EventComes) co_return;
     switch (step.moment) {
     case PlayStep::Moment::CardComes:
         PutForward(card);

@@ -160,3 +160,15 @@ TEST_F(TableOnScreen, WhoHasNoCardsLeftFindsSomeInTheDrawer) {
         play.Wait(1);
     }
 }
+
+TEST_F(TableOnScreen, AnEventComesAlsoWhenItsCardIsGone) {
+    const std::shared_ptr<DealtCard> card = game.table.hand.front();
+    card->Card->AddBuff(CardBuff::death());
+    card->IsAttachToClassEvent = true;
+    game.UseCard(card);
+    play.Tap("出牌");
+    play.ReadAndTap({"#Choice1"});
+    play.ReadAndTap({"确定"});
+    play.WaitFor([&] { return game.gameStat == GameStat::SelectCard; }, 10, "the lesson does not go on");
+    EXPECT_EQ(classroom->blackBorad->InClassEventNum, 0);
+}

@@ -60,8 +60,6 @@ protected:
         if (GetParam() > 1) play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
         TimeSystem& calendar = GameManager::Instance()->Timer;
         calendar.Day = calendar.AbsoluteDay = GetParam();
-        deck = Cards().MyCards;
-        deck.insert(deck.end(), Cards().DropCards.begin(), Cards().DropCards.end());
         WatchPlays();
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         while (play.ReadAndTap({"去教室", "继续", "关闭"}) != "去教室") {
@@ -86,8 +84,10 @@ protected:
         Cards().AttackAllEndEvents.AddSingleGameEvent("storm", 1, [this] { isSettling = false; });
     }
 
-    // Cards with words on them, some of which finish a course alone, and tools to be moved and sold.
-    static void MakeItColorful() {
+    // Cards with words on them, some of which finish a course alone, and tools to be moved and sold. Some
+    // decks are so small that they run out.
+    void MakeItColorful() {
+        if (chance.Below(4) == 0) Cards().MyCards.resize(static_cast<std::size_t>(1 + chance.Below(12)));
         for (std::size_t i = 0; i < Cards().MyCards.size(); i += 3) {
             Cards().MyCards[i]->AddBuff(CardBuff::RandomOne());
             Cards().MyCards[i]->Attack *= 40;
@@ -98,6 +98,8 @@ protected:
     static bool IsOver() { return GameManager::Instance()->CurrentGameStat == SaverPoint::AfterClass; }
 
     void StormUntil(const std::function<bool()>& done) {
+        deck = Cards().MyCards;
+        deck.insert(deck.end(), Cards().DropCards.begin(), Cards().DropCards.end());
         const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(LongestLesson);
         while (!done()) {
             Touch();
