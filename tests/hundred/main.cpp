@@ -60,6 +60,14 @@ LongGame::Ending ReadEnding(int seed) {
     return engine::FromJson<LongGame::Ending>(engine::ParseJson(text));
 }
 
+// What the game had to say about it.
+void PrintErrors(int seed) {
+    std::ifstream log(FolderOf(seed) / "log");
+    for (std::string line; std::getline(log, line);) {
+        if (line.starts_with("error:")) std::cout << line << "\n";
+    }
+}
+
 struct Column {
     std::string name;
     std::function<double(const LongGame::Ending&)> value;
@@ -169,7 +177,9 @@ int main(int count, char** values) {
             ++failed;
             std::cout << "Game " << seed << " failed";
             if (WIFSIGNALED(status)) std::cout << " with signal " << WTERMSIG(status);
-            std::cout << "; see " << FolderOf(seed).string() << std::endl;
+            std::cout << "; see " << FolderOf(seed).string() << "\n";
+            PrintErrors(seed);
+            std::cout << std::flush;
         }
     }
     std::cout << "\nWhoever thinks about the lessons:\n";

@@ -18,6 +18,7 @@ namespace support {
 namespace {
 
 constexpr int MostTapsWithoutChange = 400;
+constexpr std::size_t TapsRemembered = 100;
 
 // Whatever hears clicks; a list only wants to be dragged.
 bool IsButton(const SceneObject& object) {
@@ -80,23 +81,19 @@ const AutoPlayer::Target* AutoPlayer::FindWayOn(const std::vector<Target>& targe
     return nullptr;
 }
 
-int AutoPlayer::TimesPressed(const Target& target) const {
-    const auto found = pressedWords.find(target.path + target.words);
-    return found == pressedWords.end() ? 0 : found->second;
-}
-
 void AutoPlayer::TapSomething() {
     std::vector<Target> targets = Targets();
-    if (const Target* wayOn = isInHurry && chance.Below(3) > 0 ? FindWayOn(targets) : nullptr) {
+    if (const Target* wayOn = chance.Below(3) > 0 ? FindWayOn(targets) : nullptr) {
         Tap(*wayOn);
     } else if (targets.empty() || chance.Below(8) == 0) {
         // A tap beside everything: it turns pages and hurries texts.
         Press(PlaceBesideButtons(), "beside all buttons");
     } else {
-        // Mostly what it pressed least, so that it sees everything in time.
+        // Mostly what it has not pressed for a while, which leads it around.
         std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));
-        const auto leastPressed =
-            std::ranges::min_element(targets, {}, [&](const Target& target) { return TimesPressed(target); });
+        const auto leastPressed = std::ranges::min_element(targets, {}, [&](const Target& target) {
+            return std::ranges::count(pressedLately, target.path);
+        });
         Tap(chance.Below(3) > 0 ? *leastPressed : targets.front());
     }
 }
@@ -111,7 +108,8 @@ bool AutoPlayer::Tap(const SceneObject& button) {
 
 void AutoPlayer::Tap(const Target& target) {
     ++pressed[target.path];
-    ++pressedWords[target.path + target.words];
+    pressedLately.push_back(target.path);
+    if (pressedLately.size() > TapsRemembered) pressedLately.pop_front();
     Press(target.place, target.path);
 }
 

@@ -4,6 +4,7 @@
 #include "support/GamePlayer.h"
 
 #include <cstdint>
+#include <deque>
 #include <functional>
 #include <map>
 #include <ostream>
@@ -13,18 +14,17 @@
 
 namespace support {
 
-// Lives in the game by itself: it taps whatever a person could tap, what it knows least first. It stops with
-// a PlayFailure at the first error line, and when nothing changes any more whatever it does.
+// Lives in the game by itself: it taps whatever a person could tap, something new rather than the same again.
+// It stops with a PlayFailure at the first error line, and when nothing changes any more whatever it does.
 class AutoPlayer {
 public:
     AutoPlayer(GamePlayer& game, std::uint64_t seed) : game(game), chance(seed) {}
 
     // Buttons it leaves alone, named as Pressed names them: what would end or delete the game.
     std::set<std::string> avoided;
-    // What is written on buttons that lead on, the surest first. In a hurry it presses them more often than
-    // not, like a child that wants to know how the story goes on.
+    // What is written on buttons that lead on, the surest first. It presses them more often than not, like a
+    // child that wants to know how the story goes on.
     std::vector<std::string> waysOn;
-    bool isInHurry = false;
     // Where it writes down what it does, for `drive` to do the same.
     std::ostream* script = nullptr;
 
@@ -51,8 +51,6 @@ private:
 
     std::vector<Target> Targets() const;
     const Target* FindWayOn(const std::vector<Target>& targets) const;
-    // A button that leads somewhere else when something else is written on it is another one.
-    int TimesPressed(const Target& target) const;
     engine::Vec2 PlaceBesideButtons();
     void Tap(const Target& target);
     void Press(engine::Vec2 place, const std::string& what);
@@ -61,7 +59,7 @@ private:
     GamePlayer& game;
     engine::Generator chance;
     std::map<std::string, int> pressed;
-    std::map<std::string, int> pressedWords;
+    std::deque<std::string> pressedLately;
     std::string lastTexts;
     int tapsWithoutChange = 0;
 };

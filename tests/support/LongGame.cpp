@@ -20,8 +20,6 @@ namespace {
 // Some children close the window far more often than others.
 constexpr int FewestTapsBetweenQuits = 80;
 constexpr int MostTapsBetweenQuits = 400;
-// In each part of a day they look around for a while before they want to get on.
-constexpr int MostTapsToStroll = 120;
 constexpr int MostTaps = 2000;
 constexpr int LinesToTell = 40;
 constexpr int DaysOfAClass = 22;
@@ -30,6 +28,12 @@ constexpr int PupilsOfAClass = 6;
 // What leads through a day, the things in the way first.
 const std::vector<std::string> WaysOn{"收下",     "回家睡觉",   "知道了", "下一份", "结束今天",     "发卷子",
                                       "自由活动", "送他们上车", "继续",   "去教室", "我会了，跳过", "出牌"};
+
+// What leads to another place.
+const std::vector<std::string> WaysAbout{"出发", "去操场"};
+
+const std::string DeleteGame = "Normal/Again";
+const std::string GoToBed = "DayEndPanel/Body/Buttons/Yes";
 
 const GameManager& Game() {
     return *GameManager::Instance();
@@ -82,14 +86,18 @@ void LongGame::LiveThrough(int days) {
         if (now != std::pair(Game().Timer.AbsoluteDay, Game().CurrentGameStat)) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
             taps = 0;
-            tapsToStroll = chance.Below(MostTapsToStroll);
+            tapsToStroll = chance.Below(mostTapsToStroll);
         }
         if (Game().Timer.AbsoluteDay > today) {
             today = Game().Timer.AbsoluteDay;
             CheckBooks();
             WriteDiary();
         }
-        child->isInHurry = ++taps > tapsToStroll;
+        const bool isStrolling = ++taps <= tapsToStroll;
+        child->waysOn = isStrolling ? WaysAbout : WaysOn;
+        child->avoided = {DeleteGame};
+        if (isStrolling) child->avoided.insert(GoToBed);
+        if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
         if (!isCareful || chance.Below(8) == 0 || !TeachWell()) child->TapSomething();
         ++ending.taps;
         ending.mostTaps = std::max(ending.mostTaps, taps);
@@ -142,8 +150,6 @@ void LongGame::Begin() {
 
     game.emplace(GamePlayer::Options{.store = folder / "store", .seed = seed, .title = true});
     child.emplace(*game, chance.Next());
-    child->avoided = {"Normal/Again"};
-    child->waysOn = WaysOn;
     child->script = &script;
     Obey(Game().HasSavedGame() ? "continue" : "tap 新的开始");
 }
@@ -170,8 +176,8 @@ void LongGame::CheckBooks() const {
 }
 
 void LongGame::OpenFinalScore() {
-    child->avoided.insert("ToprightUI/DayEnd");
-    child->isInHurry = true;
+    child->avoided = {DeleteGame, GoToBed};
+    child->waysOn = WaysOn;
     child->waysOn.insert(child->waysOn.begin(), {"毕业纪念册", "办公室", "去操场"});
     child->PlayUntil([&] { return game->Sees("目前最高分"); }, 1800, "the record book is not found");
     game->Tap("结局");

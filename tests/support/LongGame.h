@@ -49,6 +49,8 @@ public:
 
     // Thinks about its lessons: it plays the best hand it holds. Others play whatever they touch.
     bool isCareful = false;
+    // In each part of a day the child looks around for a while before it wants to get on.
+    int mostTapsToStroll = 120;
 
     Ending Play(int days);
 
