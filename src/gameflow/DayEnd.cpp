@@ -44,8 +44,8 @@ void GameManager::DayEnd() {
 void GameManager::EndDaySystemActivity() {
     CurrentGameStat = SaverPoint::Morning;
     ClimbMountainManager::Instance()->TodayExtraAction = 0;
-    globalMemery.ClearOnedayData();
     GenerateTodayMeetEvent();
+    globalMemery.ClearOnedayData();
     Timer.DayGone();
     UIPanelManager::Instantce->CloseVisitStudentPanel();
     FarmManager::Instance()->DayGone();
@@ -152,15 +152,14 @@ void GameManager::NewGameYearSet() {
 }
 
 void GameManager::NewGameYearBeggin(bool IsEnd) {
-    const std::string guide = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。；你可以继续游戏，去达成更"
-                                      "高的成就。；也可以选择另开"
-                                      "存档，去挑战更好的结局。；那么，新的学年开始了，来看看你的新同学吧！"
-                                    : "全新的学年开始了，你将迎来一批新学生。；你的教学工具和教学牌已经变成初"
-                                      "始状态，新的学年，一切都要"
-                                      "从头开始。；你之前教过的所有学生的中考记录都会保存起来，随时可以查看。"
-                                      "；还有，你的菜地里的作物成长"
-                                      "了不少，下班后记得去看看哦！；那么，来看看你的新同学吧！";
-    ShowMorning(SelectDayBegginWords(),
-                [guide] { UIPanelManager::Instantce->ShowBegginingInduction(guide); });
+    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。；"
+                                     "你可以继续游戏，去达成更高的成就。；"
+                                     "也可以选择另开存档，去挑战更好的结局。；"
+                                     "那么，新的学年开始了，来看看你的新同学吧！"
+                                   : "全新的学年开始了，你将迎来一批新学生。；"
+                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；"
+                                     "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
+                                     "那么，来看看你的新同学吧！";
+    ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
     SaverManager::Instance()->SaverCurrentGameData();
 }
