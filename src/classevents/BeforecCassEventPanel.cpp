@@ -60,6 +60,8 @@ void BeforecCassEventPanel::ClearTexts() {
 void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     currentDisplayStudentEvent = singleStudentEvents.front();
     singleStudentEvents.pop_front();
+    StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
+        currentDisplayStudentEvent.studentEvent);
     if (currentDisplayStudentEvent.MainRole) card.SetThis(currentDisplayStudentEvent.MainRole);
 }
 

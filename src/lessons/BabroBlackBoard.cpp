@@ -2,7 +2,6 @@
 
 #include "cardgame/PlayCardsArea.h"
 #include "engine/Image.h"
-#include "framework/Expand.h"
 #include "framework/text/PellText.h"
 #include "framework/UIManager.h"
 #include "lessons/NewTeachProcessDisplay.h"
@@ -62,7 +61,8 @@ void BabroBlackBoard::ContinueGame() {
 }
 
 void BabroBlackBoard::ShowGiveHomeWorkEvent() {
-    ShowEvents({Expand::GetRandomOne(StudentAndCourseManager::Instance()->GiveHomeWorkEvents)},
+    const auto roster = StudentAndCourseManager::Instance();
+    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents)},
                [panel = teachPanel] { panel->ClassOver(); });
 }
 

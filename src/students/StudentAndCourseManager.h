@@ -52,7 +52,7 @@ public:
     std::shared_ptr<StudentInfoNew> GetStudentByName(const std::string& studentName) const;
     // A new class comes to school.
     void generateNewGenerationStudent();
-    std::shared_ptr<StudentEvent> selectSelectCourseEvent() const;
+    std::shared_ptr<StudentEvent> selectSelectCourseEvent();
     // The evening, when the calendar already shows the next day.
     void DayPass();
 

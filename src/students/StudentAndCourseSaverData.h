@@ -3,6 +3,7 @@
 #include "classevents/NV_Course.h"
 #include "oldboards/TripleElementValueBuff.h"
 #include "story/SingleStudentEvent.h"
+#include "story/ToldEvents.h"
 
 #include <memory>
 #include <optional>
@@ -42,6 +43,7 @@ struct StudentAndCourseSaverData {
     // 0 to 2.
     int todayHomeWorkNum = 0;
     std::vector<SingleStudentEventSaver> MorningStudentEvents;
+    ToldEvents toldEvents;
     bool isOrderTeachItem = false;
     std::vector<std::string> todayOrderTeachItemName;
     int OrderCommanderCardTimes = 0;
@@ -58,8 +60,8 @@ struct StudentAndCourseSaverData {
              CourseThatHadTaughtThisSeason, nextSelectCourses, CurrentCourseCount, CourseKnowlegeImprove,
              BaseCourseInspoGain, AttackTimeAddition, DropCardTimeAddition, InspoDailyGain, CurrentFuxiStat,
              CurrentFuxiScore, FuxiSuccessGain, GiftStrList, MeetCommanderName, todayHomeWorkNum,
-             MorningStudentEvents, isOrderTeachItem, todayOrderTeachItemName, OrderCommanderCardTimes,
-             WaitTime, IsQuickPlay)
+             MorningStudentEvents, toldEvents, isOrderTeachItem, todayOrderTeachItemName,
+             OrderCommanderCardTimes, WaitTime, IsQuickPlay)
 };
 
 // What courses have changed in the lessons of the match-three board.

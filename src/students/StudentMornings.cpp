@@ -1,7 +1,6 @@
 // What the pupils meet between the evening and the first lesson: the events of each morning, drawn from what
 // the writers have written.
 
-#include "framework/Expand.h"
 #include "gameflow/GameManager.h"
 #include "story/EvenLineGraph.h"
 #include "students/StudentAndCourseManager.h"
@@ -21,34 +20,23 @@ Events OfRank(const Events& events, StudentEventRank rank) {
     return found;
 }
 
-// Those that have not happened to anybody this morning, as long as there are any.
-Events Fresh(const Events& events, const std::vector<SingleStudentEvent>& morning) {
-    Events fresh;
-    std::ranges::copy_if(events, std::back_inserter(fresh), [&](const auto& event) {
-        return std::ranges::find(morning, event, &SingleStudentEvent::studentEvent) == morning.end();
-    });
-    return fresh.empty() ? events : fresh;
-}
-
 // A bad one comes before all others.
 std::shared_ptr<StudentEvent> FirstDayEventFor(const StudentInfoNew& pupil, const Events& events,
-                                               const std::vector<SingleStudentEvent>& morning) {
+                                               ToldEvents& told) {
     Events fitting;
     std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
         return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
     });
-    fitting = Fresh(fitting, morning);
+    fitting = told.Fresh(fitting);
     const Events bad = OfRank(fitting, StudentEventRank::Bad);
-    return bad.empty() ? Expand::GetRandomOne(fitting) : bad.front();
+    return bad.empty() ? told.TellOneOf(fitting) : told.Tell(bad.front());
 }
 
-std::shared_ptr<StudentEvent> IllnessEventFor(const StudentMedicalRecord& record, const Events& events,
-                                              const std::vector<SingleStudentEvent>& morning) {
+Events IllnessEventsFor(const StudentMedicalRecord& record, const Events& events) {
     const IllnessLevel level = record.CurrentIllness->illnessLevel;
-    return Expand::GetRandomOne(Fresh(OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
-                                                     : level == IllnessLevel::重 ? StudentEventRank::VeryBad
-                                                                                 : StudentEventRank::Bad),
-                                      morning));
+    return OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
+                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
+                                                      : StudentEventRank::Bad);
 }
 
 } // namespace
@@ -63,8 +51,9 @@ void StudentAndCourseManager::LoadEvents() {
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
 }
 
-std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() const {
-    const std::shared_ptr<StoryLine> line = Expand::GetRandomOne(BeforeClassSelectCourseEvent);
+std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
+    const std::shared_ptr<StoryLine> line =
+        studentAndCourseData.toldEvents.TellOneOf(BeforeClassSelectCourseEvent);
     if (!line) return nullptr;
     // What the teacher can choose from changes over the years.
     line->InitStoryLine();
@@ -74,16 +63,16 @@ std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent()
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
     MorningStudentEvents.clear();
     const auto& pupils = GetCurretnGenerationStudent();
+    // A copy: on a morning without lessons, nobody hears of them.
+    ToldEvents told = studentAndCourseData.toldEvents;
     const auto add = [this](std::shared_ptr<StudentEvent> event, const auto& pupil) {
         if (event) MorningStudentEvents.push_back({std::move(event), pupil, nullptr});
     };
     const auto addOneOfRank = [&](const Events& events, StudentEventRank rank, const auto& pupil) {
-        if (!pupil->medicalRecord.todayIsAbsence)
-            add(Expand::GetRandomOne(Fresh(OfRank(events, rank), MorningStudentEvents)), pupil);
+        if (!pupil->medicalRecord.todayIsAbsence) add(told.TellOneOf(OfRank(events, rank)), pupil);
     };
     if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
-        for (const auto& pupil : pupils)
-            add(FirstDayEventFor(*pupil, studentFirstDayEvents, MorningStudentEvents), pupil);
+        for (const auto& pupil : pupils) add(FirstDayEventFor(*pupil, studentFirstDayEvents, told), pupil);
     } else {
         for (const auto& pupil : pupils) {
             const StudentEventRank late = pupil->GetNextDisciplinValueEventRank();
@@ -94,7 +83,7 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
         for (const auto& pupil : pupils) {
             const StudentMedicalRecord& record = pupil->medicalRecord;
             if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-                add(IllnessEventFor(record, IllnessEvents, MorningStudentEvents), pupil);
+                add(told.TellOneOf(IllnessEventsFor(record, IllnessEvents)), pupil);
         }
         for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
         if (studentAndCourseData.todayHomeWorkNum > 0) {

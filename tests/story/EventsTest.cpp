@@ -1,7 +1,9 @@
 // The events that ship, and the program that reads what their writers wrote.
 
+#include "engine/Record.h"
 #include "framework/ResourceManager.h"
 #include "story/EvenLineGraph.h"
+#include "story/ToldEvents.h"
 #include "support/EventChecker.h"
 #include "support/GamePlayer.h"
 
@@ -109,6 +111,21 @@ TEST_F(ShippedEvents, EveryDayFindsWhatItAsksFor) {
     // A lesson has up to three event cards, and no event twice.
     const auto inClass = EvenLineGraph::LinesByLabel("_InClassEvent");
     EXPECT_GE(std::ranges::count_if(inClass, [](const auto& line) { return line->conditions.empty(); }), 4);
+}
+
+TEST_F(ShippedEvents, NoneComesAgainBeforeTheOthersHadTheirTurn) {
+    const auto events = EvenLineGraph::EventsByLabel("_MorningLateEvent");
+    ToldEvents told;
+    std::vector<std::shared_ptr<StudentEvent>> order;
+    for (std::size_t i = 0; i < 3 * events.size(); ++i) {
+        order.push_back(told.TellOneOf(events));
+        // A saved game remembers it.
+        told = engine::FromJson<ToldEvents>(engine::ToJson(told));
+    }
+    const auto second = order.begin() + static_cast<std::ptrdiff_t>(events.size());
+    EXPECT_EQ(std::set(order.begin(), second).size(), events.size());
+    for (auto each = second; each != order.end(); ++each)
+        EXPECT_EQ(std::count(each - static_cast<std::ptrdiff_t>(events.size() / 2), each, *each), 0);
 }
 
 TEST_F(Events, TheExampleForWritersIsAnEvent) {
