@@ -4,11 +4,11 @@
 #include "gameflow/GameManager.h"
 #include "progress/Player.h"
 
-#include <algorithm>
-
-const ChattingEventContent& ChattingEvent::GetChattingContent(EventType type) const {
-    const auto found = std::ranges::find(classEventContentList, type, &ChattingEventContent::eventType);
-    if (found != classEventContentList.end()) return *found;
+const ChattingEventContent& ChattingEvent::GetChattingContent(EventType type, int turn) const {
+    std::vector<const ChattingEventContent*> fitting;
+    for (const ChattingEventContent& each : classEventContentList)
+        if (each.eventType == type) fitting.push_back(&each);
+    if (!fitting.empty()) return *fitting[static_cast<std::size_t>(turn) % fitting.size()];
     engine::log::Error("SOmeThingWrong");
     return classEventContentList.front();
 }

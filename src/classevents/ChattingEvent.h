@@ -20,5 +20,6 @@ struct ChattingEvent {
     std::vector<ChattingEventContent> classEventContentList;
     std::string ChattingEffectDescript;
 
-    const ChattingEventContent& GetChattingContent(EventType type) const;
+    // Where several are written for an outcome, each has its turn.
+    const ChattingEventContent& GetChattingContent(EventType type, int turn = 0) const;
 };

@@ -1,5 +1,6 @@
 // The pupils as rules: how a class comes to be, what a night does to it, and that a saved game knows it all.
 
+#include "classevents/ClassEventManager.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Record.h"
@@ -288,5 +289,17 @@ TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {
         EXPECT_TRUE(liked == 1 || liked == 2);
         for (const auto& [topic, isKnown] : pupil.EffectiveChattingTopicTypeList)
             EXPECT_EQ(pupil.Get交谈事件好坏(topic), EventType::好);
+    }
+}
+
+TEST_F(PupilsTest, ATalkThatGoesWellTwiceIsNotTheSameTalk) {
+    EXPECT_EQ(ClassEventManager::Instance()->ChattingEventList.size(), 10u);
+    for (const ChattingEvent& topic : ClassEventManager::Instance()->ChattingEventList) {
+        for (const EventType outcome : {EventType::好, EventType::一般}) {
+            const ChattingEventContent& first = topic.GetChattingContent(outcome);
+            const ChattingEventContent& second = topic.GetChattingContent(outcome, 1);
+            EXPECT_EQ(second.eventType, outcome);
+            EXPECT_NE(first.ChattingResult, second.ChattingResult);
+        }
     }
 }
