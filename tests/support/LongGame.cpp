@@ -93,11 +93,7 @@ void LongGame::LiveThrough(int days) {
             CheckBooks();
             WriteDiary();
         }
-        const bool isStrolling = ++taps <= tapsToStroll;
-        child->waysOn = isStrolling ? WaysAbout : WaysOn;
-        child->avoided = {DeleteGame};
-        if (isStrolling) child->avoided.insert(GoToBed);
-        if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
+        Stroll(++taps <= tapsToStroll);
         if (!isCareful || chance.Below(8) == 0 || !TeachWell()) child->TapSomething();
         ++ending.taps;
         ending.mostTaps = std::max(ending.mostTaps, taps);
@@ -109,6 +105,13 @@ void LongGame::LiveThrough(int days) {
         }
     }
     WriteDiary();
+}
+
+void LongGame::Stroll(bool on) {
+    child->waysOn = on ? WaysAbout : WaysOn;
+    child->avoided = {DeleteGame};
+    if (on) child->avoided.insert(GoToBed);
+    if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
 }
 
 bool LongGame::TeachWell() {

@@ -56,6 +56,8 @@ public:
 
 private:
     void LiveThrough(int days);
+    // The child looks around, or wants to know how the story goes on.
+    void Stroll(bool on);
     // One tap towards the best hand; false while there is nothing to play.
     bool TeachWell();
     void WriteDiary();
