@@ -59,9 +59,7 @@ public:
     // The very card that others are copied from: to look at only.
     std::shared_ptr<GameCard> GetCardInAllCards(int number, CardColor color) const;
     void AddCardToMyCards(std::shared_ptr<GameCard> card);
-    void RemoveCardFromMyCards(const std::shared_ptr<GameCard>& card);
-    std::shared_ptr<GameCard> FusionCard(const std::shared_ptr<GameCard>& first,
-                                         const std::shared_ptr<GameCard>& second);
+    std::shared_ptr<GameCard> FusionCard(std::shared_ptr<GameCard> first, std::shared_ptr<GameCard> second);
 
     // Hands
     std::vector<CardTypeValue> cardTypeValues;
@@ -152,7 +150,7 @@ public:
     bool AddCommander(const std::shared_ptr<CommanderCard>& tool);
     // From a saved game: there is always room.
     void AddCommanderImmediatly(const std::shared_ptr<CommanderCard>& tool);
-    void RemoveCommander(const std::shared_ptr<CommanderCard>& tool);
+    void RemoveCommander(std::shared_ptr<CommanderCard> tool);
 
     // Teaching policies
     Artifacts allArtifacts;

@@ -23,17 +23,15 @@ void CardTable::AddToLaid(std::shared_ptr<DealtCard> card) {
     InsertSorted(laid, std::move(card), arrangeType);
 }
 
-bool CardTable::Lay(const std::shared_ptr<DealtCard>& card) {
-    const std::shared_ptr<DealtCard> moved = card;
-    if (IsFull() || std::erase(hand, moved) == 0) return false;
-    AddToLaid(moved);
+bool CardTable::Lay(std::shared_ptr<DealtCard> card) {
+    if (IsFull() || std::erase(hand, card) == 0) return false;
+    AddToLaid(std::move(card));
     return true;
 }
 
-bool CardTable::TakeBack(const std::shared_ptr<DealtCard>& card) {
-    const std::shared_ptr<DealtCard> moved = card;
-    if (std::erase(laid, moved) == 0) return false;
-    moved->ClearAllEffects();
-    AddToHand(moved);
+bool CardTable::TakeBack(std::shared_ptr<DealtCard> card) {
+    if (std::erase(laid, card) == 0) return false;
+    card->ClearAllEffects();
+    AddToHand(std::move(card));
     return true;
 }

@@ -27,6 +27,6 @@ public:
     void AddToHand(std::shared_ptr<DealtCard> card);
     void AddToLaid(std::shared_ptr<DealtCard> card);
     // False when the card is not where it would have to come from, or has no room.
-    bool Lay(const std::shared_ptr<DealtCard>& card);
-    bool TakeBack(const std::shared_ptr<DealtCard>& card);
+    bool Lay(std::shared_ptr<DealtCard> card);
+    bool TakeBack(std::shared_ptr<DealtCard> card);
 };

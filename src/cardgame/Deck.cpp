@@ -99,24 +99,18 @@ void CardGameManager::AddCardToMyCards(std::shared_ptr<GameCard> card) {
     Expand::Shuffle(MyCards);
 }
 
-void CardGameManager::RemoveCardFromMyCards(const std::shared_ptr<GameCard>& card) {
-    std::erase(MyCards, std::shared_ptr(card));
-    Expand::Shuffle(MyCards);
-}
+std::shared_ptr<GameCard> CardGameManager::FusionCard(std::shared_ptr<GameCard> first,
+                                                      std::shared_ptr<GameCard> second) {
+    for (const auto& part : {first, second}) std::erase(MyCards, part);
 
-std::shared_ptr<GameCard> CardGameManager::FusionCard(const std::shared_ptr<GameCard>& first,
-                                                      const std::shared_ptr<GameCard>& second) {
-    const GameCards parts{first, second};
-    std::erase_if(MyCards, [&](const auto& card) { return card == parts[0] || card == parts[1]; });
-
-    const GameCard& higher = parts[0]->CardNo > parts[1]->CardNo ? *parts[0] : *parts[1];
+    const GameCard& higher = first->CardNo > second->CardNo ? *first : *second;
     const auto fused = std::make_shared<GameCard>();
     fused->CardNo = higher.CardNo;
     fused->CardName = higher.CardName;
-    fused->AttackTimes = std::max(parts[0]->AttackTimes, parts[1]->AttackTimes);
-    fused->exitType = parts[0]->exitType;
+    fused->AttackTimes = std::max(first->AttackTimes, second->AttackTimes);
+    fused->exitType = first->exitType;
     fused->starLevel = 1;
-    for (const auto& part : parts) {
+    for (const auto& part : {first, second}) {
         fused->Attack += part->Attack;
         Append(fused->CardColor, part->CardColor);
         Append(fused->cardBuffs, part->cardBuffs);

@@ -75,7 +75,7 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
                              [=](const auto& tool) { return tool->CommanderRarity == rarity; });
         if (candidates.empty()) return {};
         offer.push_back(Expand::GetStaticRandomOne(candidates));
-        std::erase(free, std::shared_ptr(offer.back()));
+        std::erase(free, offer.back());
     }
 
     const float rate = GameManager::Instance()->gameConst.BaseGererateSpecialCommanderRateTotal();
@@ -102,13 +102,12 @@ void CardGameManager::AddCommanderImmediatly(const std::shared_ptr<CommanderCard
     if (tool->effectSaverType == CommanderEffectSaverType::NeedLoad) tool->OnGainEvent();
 }
 
-void CardGameManager::RemoveCommander(const std::shared_ptr<CommanderCard>& tool) {
-    const std::shared_ptr<CommanderCard> lost = tool;
-    if (std::ranges::find(MyCommanders, lost) == MyCommanders.end()) return;
-    lost->OnLoseEvent();
-    std::erase(MyCommanders, lost);
-    OnRemoveCommanders.Invoke(GameManager::CombineStrInfo("RemoveCommander", lost->CommanderCardName,
-                                                          std::to_string(lost->Value())));
+void CardGameManager::RemoveCommander(std::shared_ptr<CommanderCard> tool) {
+    if (!Owns(tool)) return;
+    tool->OnLoseEvent();
+    std::erase(MyCommanders, tool);
+    OnRemoveCommanders.Invoke(GameManager::CombineStrInfo("RemoveCommander", tool->CommanderCardName,
+                                                          std::to_string(tool->Value())));
 }
 
 std::shared_ptr<Artifact> CardGameManager::GetArtifactByName(const std::string& name) const {
@@ -153,7 +152,7 @@ void CardGameManager::ArtifactDayPass() {
     }
     for (const auto& policy : ended) {
         policy->OnLoseEvent();
-        std::erase(myArtifact, std::shared_ptr(policy));
+        std::erase(myArtifact, policy);
         UIManager::Instance()->ShowWarning("教学方针：" + policy->ArtifactName + "已失效！");
     }
 }

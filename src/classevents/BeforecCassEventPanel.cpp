@@ -3,7 +3,6 @@
 #include "classevents/NV_EventOptionBtn.h"
 #include "framework/Expand.h"
 #include "framework/PellButton.h"
-#include "framework/RandomTool.h"
 #include "framework/text/PellText.h"
 #include "framework/UIManager.h"
 #include "lessons/RoulettePanel.h"
@@ -23,21 +22,6 @@
 #include "students/StudentInfoNew.h"
 
 COMPONENT(BeforecCassEventPanel)
-
-namespace {
-
-// More questions and turns of chance than any event has in a row; one that leads in a circle ends here.
-constexpr int LongestWalk = 100;
-
-NV_StudentBuff MakeBuff(const EventBuff& buff) {
-    return NV_StudentBuff::Builder()
-        .QuickCustomBuild(buff.BuffName, buff.EffectStudentProperty, buff.studentBuffValueType,
-                          buff.BuffValue)
-        .SetExitType(ExistType::Limit, buff.BuffTime)
-        .Build();
-}
-
-} // namespace
 
 void BeforecCassEventPanel::ShowBeforePanel() {
     EventPanel->Object().SetActive(true);
@@ -97,27 +81,21 @@ void BeforecCassEventPanel::Choose(const std::shared_ptr<StoryOption>& option) {
 
 void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
     hideAllOptions();
-    for (int steps = 0; element && steps < LongestWalk; ++steps) {
-        currentStoryEventElement = element;
-        if (auto pupils = std::dynamic_pointer_cast<StudentEventResult>(element)) {
-            Start(DoShowEventResult(std::move(pupils)));
-            return;
-        }
-        if (auto lesson = std::dynamic_pointer_cast<EventResult>(element)) {
-            Start(DoShowEventResult(std::move(lesson)));
-            return;
-        }
-        if (const auto* checker = dynamic_cast<const ConditionChecker*>(element.get())) {
-            const std::vector<std::string> check = SplitParameter(checker->RoulettePropertyCheck);
-            if (check.size() >= 2)
-                return CheckCondition(RandomTool::GetRamdonIntValue(check[1]),
-                                      currentDisplayStudentEvent.MainRole);
-            engine::log::Error("RoulettePropertyCheck格式错误");
-            break;
-        }
-        if (element->type != StoryEventElementType::ConditionSwich) break;
-        element = element->GetNextElement();
+    element = StoryEventElement::WalkOn(std::move(element), [](const StoryEventElement& step) {
+        return step.type == StoryEventElementType::ConditionSwich;
+    });
+    currentStoryEventElement = element;
+    if (auto pupils = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+        Start(DoShowEventResult(std::move(pupils)));
+        return;
     }
+    if (auto lesson = std::dynamic_pointer_cast<EventResult>(element)) {
+        Start(DoShowEventResult(std::move(lesson)));
+        return;
+    }
+    const auto* question = dynamic_cast<const ConditionChecker*>(element.get());
+    if (const std::optional<int> need = question ? question->DrawRouletteNeed() : std::nullopt)
+        return CheckCondition(*need, currentDisplayStudentEvent.MainRole);
     OfferToGoOn();
 }
 
@@ -213,10 +191,10 @@ std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
     const auto buff = EventBuff::Read(effect.EventEffectStr);
     if (!buff) return WrongEffect(effect.EventEffectStr);
     if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
-        teachPanel->AllStudentGainBuff(MakeBuff(*buff));
+        teachPanel->AllStudentGainBuff(buff->MakeBuff());
         return "所有同学：" + buff->text;
     }
-    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(MakeBuff(*buff));
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(buff->MakeBuff());
     return "此同学：" + buff->text;
 }
 

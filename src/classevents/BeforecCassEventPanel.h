@@ -8,7 +8,6 @@
 #include <string>
 #include <vector>
 
-class ConditionChecker;
 class EventResult;
 class NV_EventOptionBtn;
 class PellText;

@@ -2,7 +2,6 @@
 
 #include "engine/Template.h"
 #include "framework/PellButton.h"
-#include "framework/RandomTool.h"
 #include "framework/text/PellText.h"
 #include "framework/UIManager.h"
 #include "lessons/BabroBlackBoard.h"
@@ -13,19 +12,11 @@
 #include "progress/Player.h"
 #include "story/Condition.h"
 #include "story/EventLesson.h"
-#include "story/EventParameter.h"
 #include "story/StudentEvent.h"
 
 #include <algorithm>
 
 COMPONENT(TeachingEventBox)
-
-namespace {
-
-// More questions and turns of chance than any event has in a row; one that leads in a circle ends here.
-constexpr int LongestWalk = 100;
-
-} // namespace
 
 void TeachingEventBox::InitEventBox() {
     StopRoutines();
@@ -84,35 +75,31 @@ void TeachingEventBox::ShowOptionResult(std::shared_ptr<StoryOption> option) {
 }
 
 void TeachingEventBox::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
-    for (int steps = 0; element && steps < LongestWalk; ++steps) {
-        currentStoryEventElement = element;
-        if (auto result = std::dynamic_pointer_cast<StudentEventResult>(element)) {
-            Start(DoShowResult(std::move(result)));
-            return;
-        }
-        const auto* checker = dynamic_cast<const ConditionChecker*>(element.get());
-        if (checker && checker->checkerType == ConditionCheckerType::RouletteSpinning)
-            return SpinWheel(*checker);
-        if (!checker && element->type != StoryEventElementType::ConditionSwich) break;
-        element = element->GetNextElement();
+    element = StoryEventElement::WalkOn(std::move(element), [](const StoryEventElement& step) {
+        const auto* question = dynamic_cast<const ConditionChecker*>(&step);
+        return question ? question->checkerType == ConditionCheckerType::Condition
+                        : step.type == StoryEventElementType::ConditionSwich;
+    });
+    currentStoryEventElement = element;
+    if (auto result = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+        Start(DoShowResult(std::move(result)));
+        return;
     }
+    const auto* question = dynamic_cast<const ConditionChecker*>(element.get());
+    if (const std::optional<int> need = question ? question->DrawRouletteNeed() : std::nullopt)
+        return CheckCondition(*need);
     HideOptions();
     OfferToGoOn();
 }
 
-void TeachingEventBox::SpinWheel(const ConditionChecker& checker) {
-    const std::vector<std::string> check = SplitParameter(checker.RoulettePropertyCheck);
-    if (check.size() < 2) {
-        engine::log::Error("RoulettePropertyCheck格式错误");
-        return ConditioncCheckFinish(false);
-    }
+void TeachingEventBox::CheckCondition(int needValue) {
     const EventLesson* lesson = EventLesson::Instance;
     const auto pupil =
         lesson && lesson->currentSelectStudent ? lesson->currentSelectStudent->thisStudent : nullptr;
     UIManager::Instance()->ShowPanel(
-        "RoulettePanel", std::make_shared<RoulettePanelContext>(
-                             RandomTool::GetRamdonIntValue(check[1]), pupil,
-                             PellFramworkEvent<bool>(this, &TeachingEventBox::ConditioncCheckFinish)));
+        "RoulettePanel",
+        std::make_shared<RoulettePanelContext>(
+            needValue, pupil, PellFramworkEvent<bool>(this, &TeachingEventBox::ConditioncCheckFinish)));
 }
 
 void TeachingEventBox::ConditioncCheckFinish(bool pass) {

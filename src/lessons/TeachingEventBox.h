@@ -9,7 +9,6 @@
 
 class BabroBlackBoard;
 class ClassEventOption;
-class ConditionChecker;
 class PellButton;
 class PellText;
 class StoryEventElement;
@@ -40,7 +39,8 @@ public:
     void ShowMainEvent(std::shared_ptr<StudentEvent> event);
     void ShowOptionResult(std::shared_ptr<StoryOption> option);
     void ShowStoryEventElement(std::shared_ptr<StoryEventElement> element);
-    // The answer of the wheel.
+    // Spins the wheel for a question, and takes its answer.
+    void CheckCondition(int needValue);
     void ConditioncCheckFinish(bool pass);
 
     DESCRIBE(TeachingEventBox, void, Content, ResultContentPrefabs, ResultContent, eventOptions, NextEventBtn,
@@ -50,7 +50,6 @@ private:
     Routine DoShowMainEvent(std::shared_ptr<StudentEvent> event);
     Routine DoShowResult(std::shared_ptr<StudentEventResult> result);
     Routine AddResultLine(std::string line);
-    void SpinWheel(const ConditionChecker& checker);
     void HideOptions();
     void ClearResults();
     // An event is over: on to the next one, or to what follows the last.

@@ -32,11 +32,7 @@ void TripleGameCommander::AllStudentPropertyChange(StudentProperty property, dou
 }
 
 void TripleGameCommander::AllStudentGainBuff(const EventBuff& buff) {
-    teachPanel->AllStudentGainBuff(NV_StudentBuff::Builder()
-                                       .QuickCustomBuild(buff.BuffName, buff.EffectStudentProperty,
-                                                         buff.studentBuffValueType, buff.BuffValue)
-                                       .SetExitType(ExistType::Limit, buff.BuffTime)
-                                       .Build());
+    teachPanel->AllStudentGainBuff(buff.MakeBuff());
 }
 
 double TripleGameCommander::GetCurrentCourseKnowlegeReward() const {

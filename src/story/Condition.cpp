@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Random.h"
+#include "framework/RandomTool.h"
 #include "progress/Player.h"
 #include "story/EventLesson.h"
 #include "story/EventParameter.h"
@@ -64,6 +65,12 @@ bool Condition::CheckConditions(const std::vector<Condition>& conditions) {
     return std::ranges::all_of(conditions, [](const Condition& each) { return CheckCondition(each); });
 }
 
+std::optional<int> ConditionChecker::DrawRouletteNeed() const {
+    const std::vector<std::string> check = SplitParameter(RoulettePropertyCheck);
+    if (check.size() >= 2) return RandomTool::GetRamdonIntValue(check[1]);
+    engine::log::Error("RoulettePropertyCheck格式错误");
+    return std::nullopt;
+}
 std::shared_ptr<StoryEventElement> ConditionChecker::GetNextElement() const {
     return CheckConditions() ? GetTrueEvent() : GetFalseEvent();
 }

@@ -2,6 +2,7 @@
 
 #include "story/StoryEventElement.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -38,6 +39,8 @@ public:
     std::string RoulettePropertyCheck;
 
     bool CheckConditions() const { return Condition::CheckConditions(conditions); }
+    // Nothing, with a line in the log, when the question has no number.
+    std::optional<int> DrawRouletteNeed() const;
     std::shared_ptr<StoryEventElement> GetNextElement() const override;
     std::shared_ptr<StoryEventElement> GetTrueEvent() const;
     std::shared_ptr<StoryEventElement> GetFalseEvent() const;

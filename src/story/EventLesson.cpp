@@ -2,6 +2,7 @@
 
 #include "framework/Expand.h"
 #include "story/EventParameter.h"
+#include "students/NV_StudentBuff.h"
 
 #include <algorithm>
 
@@ -14,6 +15,13 @@ std::optional<EventBuff> EventBuff::Read(const std::string& parameter) {
     const auto days = ReadCount(fields[4]);
     if (!property || !type || !value || !days) return std::nullopt;
     return EventBuff{fields[0], *property, *type, *value, *days, fields[5]};
+}
+
+NV_StudentBuff EventBuff::MakeBuff() const {
+    return NV_StudentBuff::Builder()
+        .QuickCustomBuild(BuffName, EffectStudentProperty, studentBuffValueType, BuffValue)
+        .SetExitType(ExistType::Limit, BuffTime)
+        .Build();
 }
 
 void EventLesson::FootStepChangeByEvent(int steps) {

@@ -11,6 +11,7 @@
 #include <vector>
 
 class StudentInfoNew;
+struct NV_StudentBuff;
 
 // A pupil who sits in the lesson, as events see that child.
 struct EventSeat {
@@ -31,6 +32,7 @@ struct EventBuff {
 
     // Nothing when a part is missing or makes no sense.
     static std::optional<EventBuff> Read(const std::string& parameter);
+    NV_StudentBuff MakeBuff() const;
 };
 
 // The lesson that events happen in: the teaching screen, while it is open. Without one nobody sits anywhere,

@@ -29,6 +29,10 @@ public:
     // The same, after whatever this step does has been done.
     virtual std::shared_ptr<StoryEventElement> GetNextElementAndDoEffect() const { return GetNextElement(); }
 
+    // From a step on, past all that answer themselves. Nothing when the way ends there, or leads in a circle.
+    static std::shared_ptr<StoryEventElement> WalkOn(std::shared_ptr<StoryEventElement> step,
+                                                     bool (*answersItself)(const StoryEventElement& step));
+
     // Twelve digits and capital letters.
     static std::string GenerateID();
 
