@@ -45,7 +45,7 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     currentDisplayStudentEvent = singleStudentEvents.front();
     singleStudentEvents.pop_front();
     StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
-        currentDisplayStudentEvent.studentEvent);
+        currentDisplayStudentEvent.studentEvent->EventID);
     if (currentDisplayStudentEvent.MainRole) card.SetThis(currentDisplayStudentEvent.MainRole);
 }
 

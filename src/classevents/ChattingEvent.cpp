@@ -3,12 +3,19 @@
 #include "classevents/ClassEventManager.h"
 #include "gameflow/GameManager.h"
 #include "progress/Player.h"
+#include "students/StudentAndCourseManager.h"
 
-const ChattingEventContent& ChattingEvent::GetChattingContent(EventType type, int turn) const {
-    std::vector<const ChattingEventContent*> fitting;
-    for (const ChattingEventContent& each : classEventContentList)
-        if (each.eventType == type) fitting.push_back(&each);
-    if (!fitting.empty()) return *fitting[static_cast<std::size_t>(turn) % fitting.size()];
+#include <algorithm>
+#include <iterator>
+
+ChattingEventContent ChattingEvent::GetChattingContent(EventType type) const {
+    std::vector<ChattingEventContent> fitting;
+    std::ranges::copy_if(classEventContentList, std::back_inserter(fitting),
+                         [type](const auto& each) { return each.eventType == type; });
+    if (!fitting.empty()) {
+        return StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.TellOneOf(
+            fitting, &ChattingEventContent::ChattingResult);
+    }
     engine::log::Error("SOmeThingWrong");
     return classEventContentList.front();
 }

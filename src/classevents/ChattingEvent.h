@@ -20,6 +20,6 @@ struct ChattingEvent {
     std::vector<ChattingEventContent> classEventContentList;
     std::string ChattingEffectDescript;
 
-    // Where several are written for an outcome, each has its turn.
-    const ChattingEventContent& GetChattingContent(EventType type, int turn = 0) const;
+    // One of those written for the outcome.
+    ChattingEventContent GetChattingContent(EventType type) const;
 };

@@ -14,7 +14,6 @@
 #include "progress/Player.h"
 #include "story/DialogeManeger.h"
 #include "students/SingleStudentResultDisplay.h"
-#include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 
 #include <algorithm>
@@ -28,13 +27,6 @@ constexpr float TypingSpeed = 0.02f;
 
 void PlaySound(const char* name) {
     SoundManager::Instance()->PlaySoundAudioByName(name, 0.5f);
-}
-
-int TalksWithTheClassAbout(ChattingEventType topic) {
-    int talks = 0;
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
-        talks += pupil->GetTopicTalkingTime(topic);
-    return talks;
 }
 
 } // namespace
@@ -119,7 +111,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ++currentChattingStudent->ChattingTopicCount[type];
     TodayChattingLIst.push_back(type);
     const EventType outcome = currentChattingStudent->Get交谈事件好坏(type);
-    const ChattingEventContent content = topic.GetChattingContent(outcome, TalksWithTheClassAbout(type));
+    const ChattingEventContent content = topic.GetChattingContent(outcome);
 
     ChattingContent->SetActive(false);
     ChattingIcon->Object().SetActive(true);

@@ -4,6 +4,7 @@
 #include "engine/NumberText.h"
 #include "framework/Expand.h"
 #include "gameflow/GameManager.h"
+#include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
 
 #include <algorithm>
@@ -33,7 +34,8 @@ const std::vector<std::string>& OutsideActivity::ResultsOf(int rank) const {
 
 OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {
     const int rank = static_cast<int>(student.GetNextDisciplinValueEventRank());
-    auto [words, effect] = Split(Expand::GetRandomOne(ResultsOf(rank)), "；");
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    const auto [words, effect] = Split(told.TellOneOf(ResultsOf(rank)), "；");
     const auto [key, value] = Split(effect, "：");
     if (key == "心情")
         student.GainHappinessAndNoDisplay(static_cast<int>(engine::ReadInteger(value).value_or(0)));

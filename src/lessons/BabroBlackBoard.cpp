@@ -62,7 +62,8 @@ void BabroBlackBoard::ContinueGame() {
 
 void BabroBlackBoard::ShowGiveHomeWorkEvent() {
     const auto roster = StudentAndCourseManager::Instance();
-    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents)},
+    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents,
+                                                                  &StudentEvent::EventID)},
                [panel = teachPanel] { panel->ClassOver(); });
 }
 

@@ -276,7 +276,8 @@ std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int nu
     std::vector<std::shared_ptr<StudentEvent>> events;
     for (; num > 0 && !left.empty(); --num) {
         if (fitting.empty()) engine::log::Warning("没有符合条件的教学事件");
-        const std::shared_ptr<StoryLine> line = told.TellOneOf(fitting.empty() ? left : fitting);
+        const std::shared_ptr<StoryLine> line =
+            told.TellOneOf(fitting.empty() ? left : fitting, &StoryLine::BegginEventID);
         std::erase(fitting, line);
         InClassEventHasShowID.push_back(line->BegginEventID);
         line->InitStoryLine();

@@ -1,50 +1,42 @@
 #pragma once
 
 #include "framework/Expand.h"
-#include "story/Story.h"
-#include "story/StudentEvent.h"
 
 #include <algorithm>
-#include <iterator>
-#include <memory>
+#include <functional>
 #include <string>
 #include <vector>
 
-// The events the player has been told, the latest last. None comes again before the others have had their
-// turn.
+// What the player has been told, the latest last: events by their ids, small remarks as they stand. Nothing
+// comes again before the others of its kind have had their turn.
 class ToldEvents {
 public:
-    // Those that were never told; once all were, the half that was told longest ago.
-    template<class Event>
-    std::vector<std::shared_ptr<Event>> Fresh(std::vector<std::shared_ptr<Event>> events) const {
-        const auto lastTold = [this](const auto& event) { return std::ranges::find(ids, IdOf(*event)); };
-        std::vector<std::shared_ptr<Event>> fresh;
-        std::ranges::copy_if(events, std::back_inserter(fresh),
-                             [&](const auto& event) { return lastTold(event) == ids.end(); });
+    // Those that were never told; once all were, the third that was told longest ago.
+    template<class T, class Id = std::identity>
+    std::vector<T> Fresh(std::vector<T> all, Id id = {}) const {
+        const auto lastTold = [&](const T& each) { return std::ranges::find(ids, std::invoke(id, each)); };
+        std::vector<T> fresh = all;
+        std::erase_if(fresh, [&](const T& each) { return lastTold(each) != ids.end(); });
         if (!fresh.empty()) return fresh;
-        std::ranges::sort(events, {}, lastTold);
-        events.resize((events.size() + 1) / 2);
-        return events;
+        std::ranges::sort(all, {}, lastTold);
+        all.resize((all.size() + 2) / 3);
+        return all;
     }
 
-    template<class Event>
-    std::shared_ptr<Event> Tell(std::shared_ptr<Event> event) {
-        if (event) {
-            std::erase(ids, IdOf(*event));
-            ids.push_back(IdOf(*event));
-        }
-        return event;
+    template<class T, class Id = std::identity>
+    T TellOneOf(const std::vector<T>& all, Id id = {}) {
+        if (all.empty()) return {};
+        T chosen = Expand::GetRandomOne(Fresh(all, id));
+        Tell(std::invoke(id, chosen));
+        return chosen;
     }
 
-    template<class Event>
-    std::shared_ptr<Event> TellOneOf(const std::vector<std::shared_ptr<Event>>& events) {
-        return Tell(Expand::GetRandomOne(Fresh(events)));
+    void Tell(const std::string& id) {
+        std::erase(ids, id);
+        ids.push_back(id);
     }
 
 private:
-    static const std::string& IdOf(const StudentEvent& event) { return event.EventID; }
-    static const std::string& IdOf(const StoryLine& line) { return line.BegginEventID; }
-
     std::vector<std::string> ids;
 
     DESCRIBE(ToldEvents, void, ids)

@@ -21,15 +21,14 @@ Events OfRank(const Events& events, StudentEventRank rank) {
 }
 
 // A bad one comes before all others.
-std::shared_ptr<StudentEvent> FirstDayEventFor(const StudentInfoNew& pupil, const Events& events,
-                                               ToldEvents& told) {
+Events FirstDayEventsFor(const StudentInfoNew& pupil, const Events& events, const ToldEvents& told) {
     Events fitting;
     std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
         return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
     });
-    fitting = told.Fresh(fitting);
+    fitting = told.Fresh(fitting, &StudentEvent::EventID);
     const Events bad = OfRank(fitting, StudentEventRank::Bad);
-    return bad.empty() ? told.TellOneOf(fitting) : told.Tell(bad.front());
+    return bad.empty() ? fitting : Events{bad.front()};
 }
 
 Events IllnessEventsFor(const StudentMedicalRecord& record, const Events& events) {
@@ -53,7 +52,7 @@ void StudentAndCourseManager::LoadEvents() {
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
     const std::shared_ptr<StoryLine> line =
-        studentAndCourseData.toldEvents.TellOneOf(BeforeClassSelectCourseEvent);
+        studentAndCourseData.toldEvents.TellOneOf(BeforeClassSelectCourseEvent, &StoryLine::BegginEventID);
     if (!line) return nullptr;
     // What the teacher can choose from changes over the years.
     line->InitStoryLine();
@@ -65,14 +64,16 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
     const auto& pupils = GetCurretnGenerationStudent();
     // A copy: on a morning without lessons, nobody hears of them.
     ToldEvents told = studentAndCourseData.toldEvents;
-    const auto add = [this](std::shared_ptr<StudentEvent> event, const auto& pupil) {
-        if (event) MorningStudentEvents.push_back({std::move(event), pupil, nullptr});
+    const auto addOneOf = [&](const Events& events, const auto& pupil) {
+        if (const auto event = told.TellOneOf(events, &StudentEvent::EventID))
+            MorningStudentEvents.push_back({event, pupil, nullptr});
     };
     const auto addOneOfRank = [&](const Events& events, StudentEventRank rank, const auto& pupil) {
-        if (!pupil->medicalRecord.todayIsAbsence) add(told.TellOneOf(OfRank(events, rank)), pupil);
+        if (!pupil->medicalRecord.todayIsAbsence) addOneOf(OfRank(events, rank), pupil);
     };
     if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
-        for (const auto& pupil : pupils) add(FirstDayEventFor(*pupil, studentFirstDayEvents, told), pupil);
+        for (const auto& pupil : pupils)
+            addOneOf(FirstDayEventsFor(*pupil, studentFirstDayEvents, told), pupil);
     } else {
         for (const auto& pupil : pupils) {
             const StudentEventRank late = pupil->GetNextDisciplinValueEventRank();
@@ -83,7 +84,7 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
         for (const auto& pupil : pupils) {
             const StudentMedicalRecord& record = pupil->medicalRecord;
             if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-                add(told.TellOneOf(IllnessEventsFor(record, IllnessEvents)), pupil);
+                addOneOf(IllnessEventsFor(record, IllnessEvents), pupil);
         }
         for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
         if (studentAndCourseData.todayHomeWorkNum > 0) {

@@ -118,7 +118,7 @@ TEST_F(ShippedEvents, NoneComesAgainBeforeTheOthersHadTheirTurn) {
     ToldEvents told;
     std::vector<std::shared_ptr<StudentEvent>> order;
     for (std::size_t i = 0; i < 3 * events.size(); ++i) {
-        order.push_back(told.TellOneOf(events));
+        order.push_back(told.TellOneOf(events, &StudentEvent::EventID));
         // A saved game remembers it.
         told = engine::FromJson<ToldEvents>(engine::ToJson(told));
     }

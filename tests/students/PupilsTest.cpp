@@ -296,8 +296,8 @@ TEST_F(PupilsTest, ATalkThatGoesWellTwiceIsNotTheSameTalk) {
     EXPECT_EQ(ClassEventManager::Instance()->ChattingEventList.size(), 10u);
     for (const ChattingEvent& topic : ClassEventManager::Instance()->ChattingEventList) {
         for (const EventType outcome : {EventType::好, EventType::一般}) {
-            const ChattingEventContent& first = topic.GetChattingContent(outcome);
-            const ChattingEventContent& second = topic.GetChattingContent(outcome, 1);
+            const ChattingEventContent first = topic.GetChattingContent(outcome);
+            const ChattingEventContent second = topic.GetChattingContent(outcome);
             EXPECT_EQ(second.eventType, outcome);
             EXPECT_NE(first.ChattingResult, second.ChattingResult);
         }
