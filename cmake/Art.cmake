@@ -65,13 +65,7 @@ foreach(line ${lines})
     draw_pupil(StudentFigure/${NAME}_Figure)
 endforeach()
 
-# A picture whose source is gone goes too.
-file(GLOB_RECURSE stale ${ASSETS_DIR}/ArtsResources/*.png)
-list(REMOVE_ITEM stale ${pictures})
-if(stale)
-    file(REMOVE ${stale})
-endif()
-
+remove_stale(ArtsResources/*.png ${pictures})
 add_custom_target(art DEPENDS ${pictures})
 add_dependencies(assets art)
 list(APPEND INDEXED_ASSETS ${pictures})

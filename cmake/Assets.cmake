@@ -10,8 +10,17 @@ endif()
 # The files that the game finds by name, through the resource index. Whoever makes them adds them here.
 set(INDEXED_ASSETS)
 
-include(cmake/Art.cmake OPTIONAL)
+# What was made from a source that is gone goes too: the game would still find it.
+function(remove_stale pattern)
+    file(GLOB_RECURSE stale ${ASSETS_DIR}/${pattern})
+    list(REMOVE_ITEM stale ${ARGN})
+    if(stale)
+        file(REMOVE ${stale})
+    endif()
+endfunction()
+
+include(cmake/Art.cmake)
 include(cmake/Fonts.cmake)
-include(cmake/Sounds.cmake OPTIONAL)
+include(cmake/Sounds.cmake)
 include(cmake/Events.cmake)
 include(cmake/Resources.cmake)

@@ -17,13 +17,7 @@ foreach(source ${sources})
     list(APPEND graphs ${graph})
 endforeach()
 
-# A graph whose source is gone goes too.
-file(GLOB stale ${ASSETS_DIR}/Events/*.event)
-list(REMOVE_ITEM stale ${graphs})
-if(stale)
-    file(REMOVE ${stale})
-endif()
-
+remove_stale(Events/*.event ${graphs})
 add_custom_target(events DEPENDS ${graphs})
 add_dependencies(assets events)
 list(APPEND INDEXED_ASSETS ${graphs})

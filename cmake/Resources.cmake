@@ -1,4 +1,4 @@
-# The files that ship as they are written, the fonts, and the index by which the game finds its resources.
+# The files that ship as they are written, and the index by which the game finds its resources.
 set(copies)
 macro(ship file place)
     add_custom_command(OUTPUT ${ASSETS_DIR}/${place}
@@ -21,12 +21,6 @@ ship_all(tables/*.json Data .json)
 ship_all(tables/*.txt Data .txt)
 ship_all(screens/*.xml Screens .screen)
 list(APPEND INDEXED_ASSETS ${copies})
-
-foreach(weight Regular Bold)
-    find_file(FONT_${weight} LXGWWenKai-${weight}.ttf
-        PATHS /usr/share/fonts PATH_SUFFIXES truetype/lxgw-wenkai truetype/LXGWWenKai REQUIRED)
-    ship(${FONT_${weight}} Fonts/LXGWWenKai-${weight}.ttf)
-endforeach()
 
 # The index follows from the list of names alone: it changes when a file comes or goes, not when one is edited.
 set(index ${ASSETS_DIR}/Data/DA_ResourseRecorder.txt)

@@ -20,13 +20,7 @@ foreach(recipe ${recipes})
     list(APPEND sounds ${sound})
 endforeach()
 
-# A sound whose recipe is gone goes too.
-file(GLOB stale ${ASSETS_DIR}/Sounds/*.ogg)
-list(REMOVE_ITEM stale ${sounds})
-if(stale)
-    file(REMOVE ${stale})
-endif()
-
+remove_stale(Sounds/*.ogg ${sounds})
 add_custom_target(sounds DEPENDS ${sounds})
 add_dependencies(assets sounds)
 list(APPEND INDEXED_ASSETS ${sounds})
