@@ -8,6 +8,8 @@
 #include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 
+#include <numeric>
+
 COMPONENT(TextManager)
 COMPONENT(TextShower)
 COMPONENT(TextAnimation)
@@ -20,18 +22,18 @@ constexpr int MostFullStops = 3;
 const std::string FullStop = "。";
 
 // "$" switches to red and back and is not shown itself.
-std::string MarkRedWords(std::string_view text) {
-    std::string marked;
+std::vector<std::string> MarkRedWords(std::string_view text) {
+    std::vector<std::string> letters;
     bool red = false;
     while (!text.empty()) {
-        const std::string_view character = engine::TakeCharacterText(text);
-        if (character == "$") {
+        const std::string letter(engine::TakeCharacterText(text));
+        if (letter == "$") {
             red = !red;
         } else {
-            marked += red ? "<color=red>" + std::string(character) + "</color>" : std::string(character);
+            letters.push_back(red ? "<color=red>" + letter + "</color>" : letter);
         }
     }
-    return marked;
+    return letters;
 }
 
 } // namespace
@@ -68,32 +70,26 @@ bool TextManager::GoesOn(int typing, int& steps, int& characters) {
 
 Routine TextManager::DoText(std::string text, float tapInterval, std::string pupilName) {
     text = Expand::Replace(std::move(text), "[同学]", pupilName);
-    const int typing = Begin(text);
-    int steps = 0, characters = 0;
-    for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
-        Words().text = engine::FirstCharacters(text, shown);
-        co_await Seconds(tapInterval);
-        if (!GoesOn(typing, steps, characters)) break;
-    }
-    if (typing == latestTyping) Words().text = text;
+    std::vector<std::string> letters;
+    for (std::string_view rest = text; !rest.empty();) letters.emplace_back(engine::TakeCharacterText(rest));
+    return Type(std::move(letters), tapInterval);
 }
 
 Routine TextManager::DoText(std::string text, float tapInterval) {
-    const int typing = Begin(MarkRedWords(text));
+    return Type(MarkRedWords(text), tapInterval);
+}
+
+Routine TextManager::Type(std::vector<std::string> letters, float tapInterval) {
+    const std::string whole = std::accumulate(letters.begin(), letters.end(), std::string());
+    const int typing = Begin(whole);
     Words().text.clear();
     int steps = 0, characters = 0;
-    bool red = false;
-    for (std::string_view rest = text; !rest.empty();) {
-        const std::string character(engine::TakeCharacterText(rest));
-        if (character == "$") {
-            red = !red;
-            continue;
-        }
-        Words().text += red ? "<color=red>" + character + "</color>" : character;
+    for (const std::string& letter : letters) {
+        Words().text += letter;
         co_await Seconds(tapInterval);
         if (!GoesOn(typing, steps, characters)) break;
     }
-    if (typing == latestTyping) Words().text = MarkRedWords(text);
+    if (typing == latestTyping) Words().text = whole;
 }
 
 Routine TextManager::TypeAfter(std::string before, std::string text, float tapInterval, int typing) {

@@ -2,8 +2,8 @@
 
 #include "framework/Names.h"
 
-#include <functional>
 #include <string>
+#include <vector>
 
 namespace engine {
 class Text;
@@ -36,6 +36,8 @@ public:
 private:
     // The text of this object, also when nothing has run here yet.
     engine::Text& Words();
+    // The letters come with their markup.
+    Routine Type(std::vector<std::string> letters, float tapInterval);
     // Letters take the places they will have in the whole text.
     int Begin(std::string whole);
     // After a typed character: the tick, and whether the typing goes on.
