@@ -1,9 +1,9 @@
 #include "engine/Disk.h"
 
+#include <array>
 #include <cerrno>
 #include <fcntl.h>
 #include <fstream>
-#include <iterator>
 #include <system_error>
 #include <unistd.h>
 
@@ -24,7 +24,12 @@ bool FileDisk::Exists(const Path& file) const {
 
 std::optional<std::string> FileDisk::Read(const Path& file) const {
     std::ifstream stream(file, std::ios::binary);
-    std::string text{std::istreambuf_iterator<char>(stream), {}};
+    std::string text;
+    std::array<char, 1 << 16> part;
+    do {
+        stream.read(part.data(), part.size());
+        text.append(part.data(), static_cast<std::size_t>(stream.gcount()));
+    } while (stream);
     if (!stream.is_open() || stream.bad()) return std::nullopt;
     return text;
 }

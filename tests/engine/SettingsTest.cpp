@@ -149,6 +149,15 @@ TEST_F(SettingsTest, DamagedFilesAreKeptAndSaidOnce) {
     EXPECT_EQ(clumsy.Read("saves/game.damaged3.txt"), "third");
 }
 
+TEST_F(SettingsTest, WhatTheDiskFailsToReadIsKeptToo) {
+    const TemporaryFolder folder;
+    // It can be opened, but not read.
+    std::filesystem::create_directory(folder.path / "game.txt");
+    settings.KeepIn(folder.path);
+    EXPECT_EQ(settings.GetText("game"), "");
+    EXPECT_EQ(settings.TakeSetAside(), std::vector{(folder.path / "game.damaged1.txt").string()});
+}
+
 // Programs that save without pause are killed at random moments, four at a time.
 TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
     constexpr int count = 4;
