@@ -50,8 +50,7 @@ void Routines::Begin(Component& owner, const RoutinePointer& state) {
     if (owner.IsGone() || !owner.Object().IsActive() || world.IsClosing()) {
         if (!world.IsClosing())
             log::Warning("a routine cannot start on an inactive object: " + owner.Object().Path());
-        state->frame.destroy();
-        state->stage = RoutineStage::Stopped;
+        Discard(state);
         return;
     }
     state->owner = &owner;
@@ -61,6 +60,11 @@ void Routines::Begin(Component& owner, const RoutinePointer& state) {
     if (state->member) ++state->member->tiedRoutines;
     live.push_back(state);
     Resume(state);
+}
+
+void Routines::Discard(const RoutinePointer& state) {
+    state->stage = RoutineStage::Stopped;
+    state->frame.destroy();
 }
 
 void Routines::Resume(const RoutinePointer& state) {
@@ -96,7 +100,7 @@ void Routines::End(const RoutinePointer& state, RoutineStage stage) {
     frame.destroy();
     if (awaited) Stop(awaited);
     for (const RoutinePointer& waiter : std::exchange(state->waiters, {})) {
-        if (waiter->stage == RoutineStage::Waiting || waiter->stage == RoutineStage::Running) {
+        if (waiter->IsRunning()) {
             waiter->awaited = nullptr;
             ResumeAt(NextPhase(), waiter);
         }
@@ -145,9 +149,6 @@ std::uint64_t Routines::NextPhase() const {
 
 void Routines::ResumeAt(std::uint64_t step, const RoutinePointer& state) {
     due.push_back({step, state->order, state});
-    std::push_heap(due.begin(), due.end(), [](const Due& a, const Due& b) {
-        return a.step != b.step ? a.step > b.step : a.order > b.order;
-    });
 }
 
 void Routines::WaitFor(const RoutinePointer& waiter, std::uint64_t steps) {
@@ -161,11 +162,10 @@ void Routines::WaitForEnd(const RoutinePointer& waiter, const RoutinePointer& aw
             waiter->awaited = awaited;
             Begin(*owner, awaited);
         } else {
-            awaited->stage = RoutineStage::Stopped;
-            awaited->frame.destroy();
+            Discard(awaited);
         }
     }
-    if (awaited && (awaited->stage == RoutineStage::Waiting || awaited->stage == RoutineStage::Running)) {
+    if (awaited && awaited->IsRunning()) {
         awaited->waiters.push_back(waiter);
     } else {
         waiter->awaited = nullptr;
@@ -180,14 +180,13 @@ void Routines::Close() {
 
 void Routines::RunDue() {
     lastPhase = world.Now();
-    const auto later = [](const Due& a, const Due& b) {
-        return a.step != b.step ? a.step > b.step : a.order > b.order;
-    };
-    while (!due.empty() && due.front().step <= lastPhase) {
-        std::pop_heap(due.begin(), due.end(), later);
-        const RoutinePointer state = std::move(due.back().state);
-        due.pop_back();
-        if (state->stage == RoutineStage::Waiting) Resume(state);
+    const auto first =
+        std::partition(due.begin(), due.end(), [&](const Due& each) { return each.step > lastPhase; });
+    std::vector<Due> now(std::make_move_iterator(first), std::make_move_iterator(due.end()));
+    due.erase(first, due.end());
+    std::ranges::sort(now, {}, &Due::order);
+    for (const Due& each : now) {
+        if (each.state->stage == RoutineStage::Waiting) Resume(each.state);
     }
 }
 

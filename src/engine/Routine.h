@@ -33,6 +33,8 @@ struct RoutineState {
     std::vector<std::shared_ptr<RoutineState>> waiters;
     // The routine this one awaits and has started itself.
     std::shared_ptr<RoutineState> awaited;
+
+    bool IsRunning() const { return stage == RoutineStage::Waiting || stage == RoutineStage::Running; }
 };
 
 using RoutinePointer = std::shared_ptr<RoutineState>;
@@ -75,9 +77,7 @@ public:
     Started() = default;
     explicit Started(detail::RoutinePointer state) : state(std::move(state)) {}
 
-    bool IsRunning() const {
-        return state && (state->stage == RoutineStage::Waiting || state->stage == RoutineStage::Running);
-    }
+    bool IsRunning() const { return state && state->IsRunning(); }
     bool HasFinished() const { return state && state->stage == RoutineStage::Finished; }
     void Stop() const;
 

@@ -34,6 +34,7 @@ public:
     int Count() const { return static_cast<int>(live.size()); }
 
 private:
+    // One that waits, and the step in which it goes on.
     struct Due {
         std::uint64_t step;
         std::uint64_t order;
@@ -41,6 +42,8 @@ private:
     };
 
     void Begin(Component& owner, const detail::RoutinePointer& state);
+    // Ends one that never began.
+    static void Discard(const detail::RoutinePointer& state);
     void Resume(const detail::RoutinePointer& state);
     void End(const detail::RoutinePointer& state, RoutineStage stage);
     void ResumeAt(std::uint64_t step, const detail::RoutinePointer& state);
@@ -50,7 +53,7 @@ private:
 
     World& world;
     std::vector<detail::RoutinePointer> live;
-    std::vector<Due> due; // a heap, the next one in front
+    std::vector<Due> due;
     std::uint64_t started = 0;
     std::uint64_t lastPhase = 0;
 };
