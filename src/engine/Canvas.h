@@ -1,18 +1,15 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "engine/Surface.h"
 #include "engine/World.h"
 
 #include <filesystem>
 #include <memory>
 
-struct SDL_Surface;
 struct SDL_Window;
 
 namespace engine {
-
-class SceneObject;
-struct FreeSurface;
 
 // What the player sees. Draws all active objects, parents before children and siblings in their order.
 // Needs no screen: until somebody looks, nothing of it exists but this object.
@@ -29,8 +26,8 @@ public:
     void Collect(Vec2 pixels);
     // The whole canvas at its own size as a PNG file, whatever the window's size; false when that fails.
     bool SavePicture(const std::filesystem::path& file);
-    // The same as pixels in memory, one byte each for blue, green, red and opacity.
-    std::unique_ptr<SDL_Surface, FreeSurface> TakePicture();
+    // The same in memory.
+    SurfacePointer TakePicture();
 
     // Where the canvas lies in a window of that size: pixels from the upper left corner.
     static Matrix Fit(Vec2 pixels);

@@ -34,8 +34,7 @@ FontPointer Open(bool bold) {
 SDL_Rect InkOf(const SDL_Surface& surface) {
     int left = surface.w, right = 0, top = surface.h, bottom = 0;
     for (int y = 0; y < surface.h; ++y) {
-        const auto* row = reinterpret_cast<const Uint32*>(static_cast<const char*>(surface.pixels) +
-                                                          static_cast<std::ptrdiff_t>(y) * surface.pitch);
+        const Uint32* row = RowOf(surface, y);
         for (int x = 0; x < surface.w; ++x) {
             if (row[x] >> 24 == 0) continue;
             left = std::min(left, x);
@@ -48,10 +47,6 @@ SDL_Rect InkOf(const SDL_Surface& surface) {
 }
 
 } // namespace
-
-void FreeSurface::operator()(SDL_Surface* surface) const {
-    SDL_FreeSurface(surface);
-}
 
 struct Fonts::Face {
     explicit Face(bool bold) : measuring(Open(bold)), drawing(Open(bold)) {}
@@ -116,15 +111,11 @@ Fonts::Letter Fonts::Draw(char32_t letter, bool bold, int pixels) {
     TTF_GlyphMetrics32(font, letter, &minX, nullptr, nullptr, &maxY, nullptr);
     const int ascent = std::max(TTF_FontAscent(font), maxY);
     // With an empty border, so that a turned letter has smooth edges.
-    Letter drawn{
-        SurfacePointer(SDL_CreateRGBSurfaceWithFormat(0, ink.w + 2, ink.h + 2, 32, SDL_PIXELFORMAT_ARGB8888)),
-        ink.x + std::min(minX, 0) - 1, ascent - ink.y + 1};
-    SDL_Surface& picture = *drawn.picture;
+    Letter drawn{MakeSurface(ink.w + 2, ink.h + 2), ink.x + std::min(minX, 0) - 1, ascent - ink.y + 1};
     SDL_Rect inside{1, 1, ink.w, ink.h};
     SDL_SetSurfaceBlendMode(whole.get(), SDL_BLENDMODE_NONE);
-    SDL_BlitSurface(whole.get(), &ink, &picture, &inside);
-    SDL_PremultiplyAlpha(picture.w, picture.h, SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch,
-                         SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch);
+    SDL_BlitSurface(whole.get(), &ink, drawn.picture.get(), &inside);
+    Premultiply(*drawn.picture);
     return drawn;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Surface.h"
 #include "engine/World.h"
 
 #include <cstdint>
@@ -7,14 +8,7 @@
 #include <unordered_map>
 #include <vector>
 
-struct SDL_Surface;
-
 namespace engine {
-
-struct FreeSurface {
-    void operator()(SDL_Surface* surface) const;
-};
-using SurfacePointer = std::unique_ptr<SDL_Surface, FreeSurface>;
 
 // The game's typeface. A letter stands in a cell as high as the font size, whose middle is the optical
 // middle of a Chinese character, of a capital and of a digit alike.

@@ -7,9 +7,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
-#include <cmath>
 #include <stdexcept>
-#include <utility>
 
 namespace engine {
 
@@ -34,26 +32,13 @@ SurfacePointer LoadPicture(const Sprite& sprite) {
         log::Error("the picture " + sprite.path + " cannot be shown: " + IMG_GetError());
         return nullptr;
     }
-    SDL_PremultiplyAlpha(picture->w, picture->h, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch,
-                         SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
+    Premultiply(*picture);
     return picture;
-}
-
-const Uint32* RowOf(const SDL_Surface& surface, int y) {
-    return reinterpret_cast<const Uint32*>(static_cast<const char*>(surface.pixels) +
-                                           static_cast<std::ptrdiff_t>(y) * surface.pitch);
-}
-Uint32* RowOf(SDL_Surface& surface, int y) {
-    return const_cast<Uint32*>(RowOf(std::as_const(surface), y));
-}
-
-SurfacePointer MakePicture(int width, int height) {
-    return SurfacePointer(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
 }
 
 // Each pixel is the mean of four.
 SurfacePointer HalfOf(const SDL_Surface& picture) {
-    SurfacePointer half = MakePicture(std::max(1, picture.w / 2), std::max(1, picture.h / 2));
+    SurfacePointer half = MakeSurface(std::max(1, picture.w / 2), std::max(1, picture.h / 2));
     for (int y = 0; y < half->h; ++y) {
         const Uint32* upper = RowOf(picture, 2 * y);
         const Uint32* lower = RowOf(picture, std::min(2 * y + 1, picture.h - 1));
@@ -93,7 +78,7 @@ Rect ShareOf(const SDL_Rect& area, int size) {
 
 // The picture with its outermost pixels repeated all around.
 SurfacePointer WithBorder(const SDL_Surface& picture) {
-    SurfacePointer wide = MakePicture(picture.w + 2 * Border, picture.h + 2 * Border);
+    SurfacePointer wide = MakeSurface(picture.w + 2 * Border, picture.h + 2 * Border);
     for (int y = 0; y < wide->h; ++y) {
         const Uint32* from = RowOf(picture, std::clamp(y - Border, 0, picture.h - 1));
         Uint32* to = RowOf(*wide, y);
