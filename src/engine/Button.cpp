@@ -18,15 +18,15 @@ void Button::Click() {
 }
 
 void Button::EachStep() {
-    const bool takesClicks = TakesClicks();
-    const bool down = takesClicks && pressed && pointedAt;
+    const bool awake = pointedAt && TakesClicks();
+    const bool down = awake && pressed;
     // A group that sleeps for a moment, as while it fades in, does not make its buttons look dead.
     if (!interactable && disabledSprite) {
         ShowSprite(disabledSprite);
     } else if (down && pressedSprite) {
         ShowSprite(pressedSprite);
     } else {
-        ShowSprite(takesClicks && pointedAt && hoverSprite ? hoverSprite : nullptr);
+        ShowSprite(awake ? hoverSprite : nullptr);
     }
     Sink(down ? pressDepth : 0);
 }

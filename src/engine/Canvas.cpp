@@ -104,8 +104,8 @@ SurfacePointer Canvas::TakePicture() {
     const int width = static_cast<int>(CanvasWidth), height = static_cast<int>(CanvasHeight);
     const TexturePointer target(
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
-    SurfacePointer picture(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
-    if (!target || !picture || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
+    SurfacePointer picture = MakeSurface(width, height);
+    if (!target || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
     Paint({CanvasWidth, CanvasHeight});
     const int failed =
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
@@ -149,10 +149,9 @@ void Canvas::Paint(Vec2 pixels) {
 
 void Canvas::Visit(const SceneObject& object, const Matrix& outer, float opacity) {
     if (!object.IsActive()) return;
-    const Matrix place =
-        outer * Matrix::Place(object.LocalPosition(), object.LocalAngles(), object.LocalScale());
+    const Matrix place = outer * object.ToParent();
     // Seen from the side, or scaled to nothing.
-    if (place.a * place.d - place.b * place.c == 0) return;
+    if (place.Determinant() == 0) return;
     if (const auto* group = object.Get<CanvasGroup>()) opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
     if (!(opacity > 0)) return;
 

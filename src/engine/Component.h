@@ -41,6 +41,10 @@ private:
     friend class SceneObject;
     friend class World;
 
+    // Calls one of the handlers above. What it throws ends there: one broken component does not take the
+    // others along.
+    void CallHandler(void (Component::*handler)());
+
     SceneObject* object = nullptr;
     bool stepping = false;
     bool hadFirstStep = false;

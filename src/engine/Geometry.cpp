@@ -1,6 +1,5 @@
 #include "engine/Geometry.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -19,14 +18,6 @@ Vec2 MoveTowards(Vec2 from, Vec2 to, float distance) {
     return length <= distance || length == 0 ? to : from + way * (distance / length);
 }
 
-Rect Rect::Intersect(const Rect& other) const {
-    Rect common{{std::max(min.x, other.min.x), std::max(min.y, other.min.y)},
-                {std::min(max.x, other.max.x), std::min(max.y, other.max.y)}};
-    common.max.x = std::max(common.max.x, common.min.x);
-    common.max.y = std::max(common.max.y, common.min.y);
-    return common;
-}
-
 Matrix Matrix::operator*(const Matrix& inner) const {
     const Vec2 origin = Apply({inner.x, inner.y});
     return {a * inner.a + c * inner.b,
@@ -38,7 +29,7 @@ Matrix Matrix::operator*(const Matrix& inner) const {
 }
 
 Matrix Matrix::Inverse() const {
-    const float determinant = a * d - b * c;
+    const float determinant = Determinant();
     if (determinant == 0) return {0, 0, 0, 0, 0, 0};
     Matrix inverse{d / determinant, -b / determinant, -c / determinant, a / determinant, 0, 0};
     const Vec2 origin = inverse.Apply({x, y});

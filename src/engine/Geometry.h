@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cstdint>
-
 namespace engine {
 
 // The canvas is always this large, whatever the window: x to the right, y up, the origin in the middle.
@@ -63,7 +61,16 @@ struct Rect {
     bool Contains(Vec2 point) const {
         return point.x >= min.x && point.x < max.x && point.y >= min.y && point.y < max.y;
     }
-    Rect Intersect(const Rect& other) const;
+};
+
+// Distances from the four sides of a rectangle.
+struct Sides {
+    float left = 0;
+    float top = 0;
+    float right = 0;
+    float bottom = 0;
+
+    bool operator==(const Sides&) const = default;
 };
 
 // Red, green, blue and opacity, each 0 to 1.
@@ -91,6 +98,8 @@ struct Matrix {
     bool operator==(const Matrix&) const = default;
     Vec2 Apply(Vec2 point) const { return {a * point.x + c * point.y + x, b * point.x + d * point.y + y}; }
     Matrix operator*(const Matrix& inner) const;
+    // How much larger it makes an area; 0 when it flattens everything.
+    float Determinant() const { return a * d - b * c; }
     // The way back; a flattened matrix leads to its origin.
     Matrix Inverse() const;
     // Shift by a position, turn by angles in degrees and stretch. Turns about x and y are seen from the

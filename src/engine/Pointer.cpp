@@ -14,13 +14,12 @@ namespace {
 constexpr float ClickTolerance = 24;
 
 // Those that catch the pointer, front to back, until there are as many as wanted.
-void Gather(const SceneObject& object, const Matrix& outer, Vec2 position, std::size_t wanted,
+void Gather(SceneObject& object, const Matrix& outer, Vec2 position, std::size_t wanted,
             std::vector<SceneObject*>& hit) {
     if (!object.IsActive()) return;
-    const Matrix place =
-        outer * Matrix::Place(object.LocalPosition(), object.LocalAngles(), object.LocalScale());
-    const bool flat = place.a * place.d - place.b * place.c == 0;
-    const bool inside = !flat && object.LocalRect().Contains(place.Inverse().Apply(position));
+    const Matrix place = outer * object.ToParent();
+    const bool inside =
+        place.Determinant() != 0 && object.LocalRect().Contains(place.Inverse().Apply(position));
     if (!inside && object.Get<Clip>()) return;
     for (int i = object.ChildCount() - 1; i >= 0 && hit.size() < wanted; --i)
         Gather(object.Child(i), place, position, wanted, hit);
@@ -28,7 +27,7 @@ void Gather(const SceneObject& object, const Matrix& outer, Vec2 position, std::
     for (const auto& component : object.Components()) {
         const auto* graphic = dynamic_cast<const Graphic*>(component.get());
         if (!graphic || !graphic->catchesPointer) continue;
-        hit.push_back(const_cast<SceneObject*>(&object));
+        hit.push_back(&object);
         return;
     }
 }

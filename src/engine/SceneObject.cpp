@@ -7,19 +7,6 @@
 
 namespace engine {
 
-namespace {
-
-// Calls a handler. What it throws ends there: one broken component does not take the others along.
-void Tell(Component& component, void (Component::*handler)()) {
-    try {
-        (component.*handler)();
-    } catch (...) {
-        LogEscaped(&component);
-    }
-}
-
-} // namespace
-
 World& Component::GetWorld() const {
     return object->GetWorld();
 }
@@ -29,6 +16,13 @@ Started Component::Start(Routine routine) {
 void Component::StopRoutines() {
     GetWorld().GetRoutines().StopStartedOn(*this);
 }
+void Component::CallHandler(void (Component::*handler)()) {
+    try {
+        (this->*handler)();
+    } catch (...) {
+        LogEscaped(this);
+    }
+}
 
 SceneObject::SceneObject(World& world, std::string name) : name(std::move(name)), world(world) {}
 SceneObject::~SceneObject() = default;
@@ -37,6 +31,13 @@ std::vector<SceneObject*> SceneObject::Children() const {
     std::vector<SceneObject*> snapshot;
     snapshot.reserve(children.size());
     for (const auto& child : children) snapshot.push_back(child.get());
+    return snapshot;
+}
+
+std::vector<Component*> SceneObject::ComponentsNow() const {
+    std::vector<Component*> snapshot;
+    snapshot.reserve(components.size());
+    for (const auto& component : components) snapshot.push_back(component.get());
     return snapshot;
 }
 
@@ -161,9 +162,12 @@ std::unique_ptr<SceneObject> SceneObject::Detach() {
 }
 
 void SceneObject::TellDestroyed() {
-    for (const auto& child : children) child->TellDestroyed();
-    for (const auto& component : components) {
-        if (joined) Tell(*component, &Component::Destroyed);
+    for (SceneObject* child : Children()) {
+        if (!child->IsGone()) child->TellDestroyed();
+    }
+    for (Component* component : ComponentsNow()) {
+        if (component->IsGone()) continue;
+        if (joined) component->CallHandler(&Component::Destroyed);
         world.routines.StopTiedTo(*component);
         component->Forget();
     }
@@ -171,14 +175,14 @@ void SceneObject::TellDestroyed() {
 }
 
 void SceneObject::Remove(Component& component) {
-    const auto place = std::find_if(components.begin(), components.end(),
-                                    [&](const auto& each) { return each.get() == &component; });
-    if (place == components.end()) return;
+    if (component.IsGone() || component.object != this) return;
     world.routines.StopStartedOn(component);
-    if (active) Tell(component, &Component::Disabled);
-    if (joined) Tell(component, &Component::Destroyed);
+    if (active) component.CallHandler(&Component::Disabled);
+    if (joined) component.CallHandler(&Component::Destroyed);
     world.routines.StopTiedTo(component);
     component.Forget();
+    const auto place = std::find_if(components.begin(), components.end(),
+                                    [&](const auto& each) { return each.get() == &component; });
     world.componentGraveyard.push_back(std::move(*place));
     components.erase(place);
 }
@@ -192,13 +196,13 @@ void SceneObject::Attach(std::unique_ptr<Component> component, bool stepping) {
     Join(added);
     if (active && !added.IsGone()) {
         world.firstSteps.emplace_back(&added);
-        Tell(added, &Component::Enabled);
+        added.CallHandler(&Component::Enabled);
     }
 }
 
 void SceneObject::Join(Component& component) {
     if (component.stepping) world.steppers.emplace_back(&component);
-    Tell(component, &Component::Created);
+    component.CallHandler(&Component::Created);
 }
 
 void SceneObject::Create() {
@@ -218,13 +222,10 @@ void SceneObject::UpdateActive() {
     active = now;
     if (!active && startedRoutines > 0) world.routines.StopStartedOn(*this);
 
-    std::vector<Component*> told;
-    told.reserve(components.size());
-    for (const auto& component : components) told.push_back(component.get());
-    for (Component* component : told) {
+    for (Component* component : ComponentsNow()) {
         if (component->IsGone() || active != now) continue;
         if (now && !component->hadFirstStep) world.firstSteps.emplace_back(component);
-        Tell(*component, now ? &Component::Enabled : &Component::Disabled);
+        component->CallHandler(now ? &Component::Enabled : &Component::Disabled);
     }
     for (SceneObject* child : Children()) {
         if (!child->IsGone()) child->UpdateActive();
@@ -340,9 +341,12 @@ void SceneObject::SetLocalPosition(Vec2 position) {
     placement.position = position - AnchorPoint() - displacement;
 }
 
+Matrix SceneObject::ToParent() const {
+    return Matrix::Place(LocalPosition(), angles, scale);
+}
+
 Matrix SceneObject::ToCanvas() const {
-    const Matrix own = Matrix::Place(LocalPosition(), angles, scale);
-    return parent ? parent->ToCanvas() * own : own;
+    return parent ? parent->ToCanvas() * ToParent() : ToParent();
 }
 
 Rect SceneObject::RectOnCanvas() const {
@@ -371,11 +375,6 @@ Vec3 SceneObject::WorldAngles() const {
 }
 void SceneObject::SetWorldAngles(Vec3 newAngles) {
     angles = parent ? newAngles - parent->WorldAngles() : newAngles;
-}
-
-void SceneObject::Translate(Vec2 sceneUnits) {
-    const Matrix turn = Matrix::Place({}, angles, {1, 1, 1});
-    placement.position += turn.Apply(sceneUnits * SceneUnit);
 }
 
 std::string SceneObject::Path() const {

@@ -150,6 +150,7 @@ public:
     void SetLocalAngles(Vec3 newAngles) { angles = newAngles; }
     void SetLocalAngle(float degrees) { angles = {0, 0, degrees}; }
 
+    Matrix ToParent() const;
     // Place on screen: canvas units from the middle of the canvas, and the same in scene units.
     Matrix ToCanvas() const;
     Rect RectOnCanvas() const;
@@ -159,8 +160,6 @@ public:
     void SetWorldPosition(Vec2 position) { SetCanvasPosition(position * SceneUnit); }
     Vec3 WorldAngles() const;
     void SetWorldAngles(Vec3 newAngles);
-    // Moves along the object's own axes, in scene units.
-    void Translate(Vec2 sceneUnits);
 
     // Whether a layout of the parent gives this object its place. Off for what only passes through.
     bool arranged = true;
@@ -186,6 +185,8 @@ private:
 
     std::unique_ptr<SceneObject> Detach();
     std::unique_ptr<SceneObject> CopyAsBlueprint() const;
+    // A snapshot, as of the children.
+    std::vector<Component*> ComponentsNow() const;
     void Create();
     void Join(Component& component);
     void UpdateActive();

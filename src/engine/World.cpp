@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 
-#include <algorithm>
 #include <exception>
 
 namespace engine {
@@ -102,11 +101,7 @@ void World::RunFirstSteps() {
         Component* component = each.Get();
         if (!component || component->hadFirstStep || !component->Object().IsActive()) continue;
         component->hadFirstStep = true;
-        try {
-            component->FirstStep();
-        } catch (...) {
-            LogEscaped(component);
-        }
+        component->CallHandler(&Component::FirstStep);
     }
     firstStepsNow.clear();
 }
@@ -115,12 +110,8 @@ void World::RunEachSteps() {
     // Components that join meanwhile begin in the next step.
     for (std::size_t i = 0, count = steppers.size(); i < count; ++i) {
         Component* component = steppers[i].Get();
-        if (!component || !component->hadFirstStep || !component->Object().IsActive()) continue;
-        try {
-            component->EachStep();
-        } catch (...) {
-            LogEscaped(component);
-        }
+        if (component && component->hadFirstStep && component->Object().IsActive())
+            component->CallHandler(&Component::EachStep);
     }
 }
 

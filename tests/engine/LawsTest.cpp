@@ -111,6 +111,37 @@ TEST_F(Laws, ReferencesReadAsNoneAfterDestruction) {
     EXPECT_FALSE(ref);
 }
 
+TEST_F(Laws, WhatIsDestroyedMayDestroyWhatStandsBesideIt) {
+    struct Quarrelsome : Component {
+        void Destroyed() override {
+            for (SceneObject* other : Object().Parent()->Children()) {
+                if (other != &Object()) other->DestroyNow();
+            }
+            Object().Remove(*Object().Get<Diary>());
+        }
+    };
+    SceneObject& nest = world.Root().AddChild("nest");
+    std::vector<Ref<SceneObject>> birds;
+    for (int i = 0; i < 5; ++i) birds.emplace_back(&nest.AddChild("bird"));
+    birds[2]->Add<Quarrelsome>();
+    birds[2]->Add<Diary>();
+    Diary::lines.clear();
+    nest.DestroyNow();
+    EXPECT_EQ(Diary::lines, (std::vector<std::string>{"disabled", "destroyed"}));
+    for (const Ref<SceneObject>& bird : birds) EXPECT_FALSE(bird);
+    world.Step();
+
+    struct Generous : Component {
+        void Destroyed() override {
+            for (int i = 0; i < 5; ++i) Object().Add<Diary>();
+        }
+    };
+    SceneObject& house = world.Root().AddChild("house");
+    house.Remove(house.Add<Generous>());
+    EXPECT_EQ(house.Components().size(), 5u);
+    EXPECT_FALSE(house.Get<Generous>());
+}
+
 TEST_F(Laws, ARoutineEndsWithItsStarterAndWithTheObjectItBelongsTo) {
     int first = 0, second = 0, third = 0;
     Diary& starter = AddDiary("starter");
@@ -253,7 +284,7 @@ TEST_F(Laws, PlacesFollowAnchorsPivotsAndParents) {
 
     corner.SetParent(world.Root(), true);
     EXPECT_EQ(corner.CanvasPosition(), (Vec2{290, 140}));
-    panel.Translate({0, 1});
+    panel.SetWorldPosition(panel.WorldPosition() + Vec2{0, 1});
     EXPECT_EQ(panel.LocalPosition(), (Vec2{100, 158}));
 }
 
