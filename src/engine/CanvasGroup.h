@@ -13,12 +13,7 @@ public:
     float alpha = 1;
     bool interactable = true;
 
-    std::unique_ptr<Component> CopyLook() const override {
-        auto copy = std::make_unique<CanvasGroup>();
-        copy->alpha = alpha;
-        copy->interactable = interactable;
-        return copy;
-    }
+    std::unique_ptr<Component> CopyLook() const override { return CopyOf(*this); }
 
     DESCRIBE(CanvasGroup, void, alpha, interactable)
 };

@@ -11,11 +11,7 @@ public:
     // Of the rectangle's corners, for tracks with round ends.
     float radius = 0;
 
-    std::unique_ptr<Component> CopyLook() const override {
-        auto copy = std::make_unique<Clip>();
-        copy->radius = radius;
-        return copy;
-    }
+    std::unique_ptr<Component> CopyLook() const override { return CopyOf(*this); }
 
     DESCRIBE(Clip, void, radius)
 };

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <concepts>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -122,6 +123,16 @@ void VisitMembers(Visitor&& visit) {
         if constexpr (Described<typename T::DescribedBase>) VisitMembers<typename T::DescribedBase>(visit);
     }
     T::VisitOwnMembers(visit);
+}
+
+// A new one whose listed fields are the same.
+template<Described T>
+std::unique_ptr<T> CopyOf(const T& original) {
+    auto copy = std::make_unique<T>();
+    VisitMembers<T>([&]<auto member>(std::string_view) {
+        if constexpr (std::is_member_object_pointer_v<decltype(member)>) (*copy).*member = original.*member;
+    });
+    return copy;
 }
 
 // The name of an enumeration's value; the number as text when no value has it.

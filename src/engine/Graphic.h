@@ -22,4 +22,12 @@ public:
     DESCRIBE(Graphic, void, color, catchesPointer)
 };
 
+// A copy is there to be seen: whatever lies under it takes the pointer.
+template<std::derived_from<Graphic> T>
+std::unique_ptr<T> CopyOfLook(const T& original) {
+    std::unique_ptr<T> copy = CopyOf(original);
+    copy->catchesPointer = false;
+    return copy;
+}
+
 } // namespace engine

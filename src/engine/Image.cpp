@@ -45,7 +45,7 @@ void Image::Paint(Painter& painter) {
         const Vec2 middle = area.Center();
         area = {middle - size * 0.5f, middle + size * 0.5f};
     }
-    if (borders == Borders{}) {
+    if (borders == Sides{}) {
         painter.Draw(sprite, area, color);
         return;
     }
@@ -58,19 +58,6 @@ void Image::Paint(Painter& painter) {
                          {{column.shareFrom, row.shareFrom}, {column.shareTo, row.shareTo}});
         }
     }
-}
-
-std::unique_ptr<Component> Image::CopyLook() const {
-    auto copy = std::make_unique<Image>();
-    copy->color = color;
-    copy->sprite = sprite;
-    copy->borders = borders;
-    copy->keepShape = keepShape;
-    return copy;
-}
-
-void Image::SetNativeSize() {
-    if (sprite) Object().SetSizeDelta(sprite->size);
 }
 
 } // namespace engine

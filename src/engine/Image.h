@@ -10,21 +10,15 @@ namespace engine {
 class Image : public Graphic {
 public:
     SpritePointer sprite;
-    // Nine-part borders in canvas units: left, top, right, bottom.
-    struct Borders {
-        float left = 0, top = 0, right = 0, bottom = 0;
-        bool operator==(const Borders&) const = default;
-    };
-    Borders borders;
+    // Nine-part borders in canvas units.
+    Sides borders;
     // Fits the sprite into the rectangle instead of stretching it.
     bool keepShape = false;
 
     void Paint(Painter& painter) override;
-    std::unique_ptr<Component> CopyLook() const override;
-    // Gives the object the sprite's own size.
-    void SetNativeSize();
+    std::unique_ptr<Component> CopyLook() const override { return CopyOfLook(*this); }
 
-    DESCRIBE(Image, Graphic, sprite, borders, keepShape, SetNativeSize)
+    DESCRIBE(Image, Graphic, sprite, borders, keepShape)
 };
 
 } // namespace engine

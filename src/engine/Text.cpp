@@ -13,6 +13,7 @@ struct Text::Cache {
     std::string text;
     std::string comingText;
     TextStyle style;
+    Color color;
     Rect box;
     TextLayout layout;
     std::optional<Matrix> place;
@@ -21,20 +22,22 @@ struct Text::Cache {
 const TextLayout& Text::Layout() {
     if (text == comingText) comingText.clear();
     const Rect box = Object().LocalRect();
-    const TextStyle style = Style();
+    const TextStyle& style = *this;
     if (!cache) cache = std::make_shared<Cache>();
     if (cache->fresh && cache->text == text && cache->comingText == comingText && cache->style == style &&
-        cache->box == box) {
+        cache->color == color && cache->box == box) {
         return cache->layout;
     }
     cache->fresh = true;
     cache->text = text;
     cache->comingText = comingText;
     cache->style = style;
+    cache->color = color;
     cache->box = box;
     Fonts& fonts = GetWorld().Get<Fonts>();
-    cache->layout = comingText.starts_with(text) ? TypesetBeginning(text, comingText, style, box, fonts)
-                                                 : Typeset(text, style, box, fonts);
+    cache->layout = comingText.starts_with(text)
+                        ? TypesetBeginning(text, comingText, style, color, box, fonts)
+                        : Typeset(text, style, color, box, fonts);
     ChangeGlyphs(cache->layout);
     return cache->layout;
 }
@@ -51,33 +54,11 @@ void Text::Paint(Painter& painter) {
     painter.Draw(layout, resting);
 }
 
-TextStyle Text::Style() const {
-    return {fontSize, bold, align, verticalAlign, lineSpacing, wrap, smallestSize, color};
-}
-
 float Text::PreferredWidth() {
-    return MeasureText(text, Style(), 0, GetWorld().Get<Fonts>()).x;
+    return MeasureText(text, *this, 0, GetWorld().Get<Fonts>()).x;
 }
 float Text::PreferredHeight() {
-    return MeasureText(text, Style(), wrap ? Object().Size().x : 0, GetWorld().Get<Fonts>()).y;
-}
-
-std::unique_ptr<Component> Text::CopyLook() const {
-    auto copy = std::make_unique<Text>();
-    CopyStyleTo(*copy);
-    return copy;
-}
-
-void Text::CopyStyleTo(Text& copy) const {
-    copy.color = color;
-    copy.text = text;
-    copy.fontSize = fontSize;
-    copy.bold = bold;
-    copy.align = align;
-    copy.verticalAlign = verticalAlign;
-    copy.lineSpacing = lineSpacing;
-    copy.wrap = wrap;
-    copy.smallestSize = smallestSize;
+    return MeasureText(text, *this, wrap ? Object().Size().x : 0, GetWorld().Get<Fonts>()).y;
 }
 
 } // namespace engine

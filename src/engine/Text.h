@@ -6,7 +6,6 @@
 
 #include <memory>
 #include <string>
-#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -35,13 +34,8 @@ struct TextLayout {
     Vec2 size;
 };
 
-struct TextStyle;
-
-// A text of any length in UTF-8: wrapped between Chinese characters, with <color=red>, <color=#RRGGBB>,
-// <size=n>, <b> and their ends. A tag that is not finished yet is never shown. All counting is in characters.
-class Text : public Graphic {
-public:
-    std::string text;
+// How a text wants to be set, markup aside.
+struct TextStyle {
     float fontSize = 32;
     bool bold = false;
     Align align = Align::Left;
@@ -50,12 +44,21 @@ public:
     bool wrap = true;
     // Makes the letters smaller, down to this size, when the text would not fit its rectangle; 0 for never.
     float smallestSize = 0;
+
+    bool operator==(const TextStyle&) const = default;
+};
+
+// A text of any length in UTF-8: wrapped between Chinese characters, with <color=red>, <color=#RRGGBB>,
+// <size=n>, <b> and their ends. A tag that is not finished yet is never shown. All counting is in characters.
+class Text : public Graphic, public TextStyle {
+public:
+    std::string text;
     // While a text is being typed, all that it is going to be; empty again once it is complete. Its letters
     // then stand where they will stand in the end, and no word jumps to the next line when it grows.
     std::string comingText;
 
     void Paint(Painter& painter) override;
-    std::unique_ptr<Component> CopyLook() const override;
+    std::unique_ptr<Component> CopyLook() const override { return CopyOfLook(*this); }
 
     // What the text would like to have: in one line, or wrapped to its rectangle's width.
     float PreferredWidth();
@@ -70,12 +73,9 @@ protected:
     virtual void ChangeGlyphs(TextLayout&) {}
     // Asks for a new layout, for widgets whose own settings changed.
     void Refresh();
-    void CopyStyleTo(Text& copy) const;
 
 private:
     struct Cache;
-
-    TextStyle Style() const;
 
     std::shared_ptr<Cache> cache;
 };

@@ -42,8 +42,8 @@ struct Line {
 
 class Typesetter {
 public:
-    Typesetter(std::string_view text, const TextStyle& style, Fonts& fonts)
-        : style(style), fonts(fonts), characters(ReadMarkup(text, style.fontSize, style.bold, style.color)) {}
+    Typesetter(std::string_view text, const TextStyle& style, Color color, Fonts& fonts)
+        : style(style), fonts(fonts), characters(ReadMarkup(text, style.fontSize, style.bold, color)) {}
 
     void BreakLines(float width) {
         lines.clear();
@@ -182,8 +182,9 @@ private:
 
 } // namespace
 
-TextLayout Typeset(std::string_view text, const TextStyle& style, const Rect& box, Fonts& fonts) {
-    Typesetter typesetter(text, style, fonts);
+TextLayout Typeset(std::string_view text, const TextStyle& style, Color color, const Rect& box,
+                   Fonts& fonts) {
+    Typesetter typesetter(text, style, color, fonts);
     const Vec2 room = box.Size();
     const float width = style.wrap ? room.x : 0;
     typesetter.BreakLines(width);
@@ -202,18 +203,18 @@ TextLayout Typeset(std::string_view text, const TextStyle& style, const Rect& bo
 }
 
 TextLayout TypesetBeginning(std::string_view beginning, std::string_view whole, const TextStyle& style,
-                            const Rect& box, Fonts& fonts) {
-    const std::vector<MarkedCharacter> shown = ReadMarkup(beginning, style.fontSize, style.bold, style.color);
+                            Color color, const Rect& box, Fonts& fonts) {
+    const std::vector<MarkedCharacter> shown = ReadMarkup(beginning, style.fontSize, style.bold, color);
     const auto glyphs = std::count_if(shown.begin(), shown.end(),
                                       [](const MarkedCharacter& each) { return each.letter != '\n'; });
-    TextLayout layout = Typeset(whole, style, box, fonts);
+    TextLayout layout = Typeset(whole, style, color, box, fonts);
     layout.characters = std::min(layout.characters, static_cast<int>(glyphs));
     layout.glyphs.resize(static_cast<std::size_t>(layout.characters));
     return layout;
 }
 
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float width, Fonts& fonts) {
-    Typesetter typesetter(text, style, fonts);
+    Typesetter typesetter(text, style, {}, fonts);
     typesetter.BreakLines(width);
     return typesetter.size;
 }

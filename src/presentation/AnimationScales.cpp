@@ -1,7 +1,6 @@
 // Growing, shrinking, unrolling, folding and bouncing.
 
 #include "engine/CanvasGroup.h"
-#include "engine/Graphic.h"
 #include "engine/Tweens.h"
 #include "presentation/AnimationTools.h"
 
@@ -247,7 +246,6 @@ Routine UIAnimation::JerryAndShadowEffect(Action endEvent) {
     SceneObject& copy = Object().Copy(*Object().Parent());
     copy.arranged = false;
     copy.SetSiblingIndex(Object().SiblingIndex() - 1);
-    for (auto* graphic : copy.GetAllBelow<engine::Graphic>()) graphic->catchesPointer = false;
     auto& shadow = copy.GetOrAdd<UIAnimation>();
     shadow.scale.Set(scale.Rest());
     shadow.angles.Set(angles.Rest());

@@ -15,19 +15,8 @@ constexpr float UsualTimeToDestroy = 0.6f;
 } // namespace
 
 std::unique_ptr<Component> UIAnimation::CopyLook() const {
-    auto copy = std::make_unique<UIAnimation>();
-    copy->animationType = animationType;
-    copy->floattingSpeed = floattingSpeed;
-    copy->MovingRightSpeed = MovingRightSpeed;
-    copy->floattingPeriod = floattingPeriod;
-    copy->DestroyTime = DestroyTime;
-    copy->TextJupingTime = TextJupingTime;
-    copy->TextJupingFowardTime = TextJupingFowardTime;
-    copy->TextJumpingFowardScale = TextJumpingFowardScale;
-    copy->rotationSpeed = rotationSpeed;
-    copy->minScale = minScale;
-    copy->maxScale = maxScale;
-    copy->breathDuration = breathDuration;
+    auto copy = engine::CopyOf(*this);
+    copy->OnUIObjectCloseEvent = nullptr;
     copy->originText = originText;
     return copy;
 }

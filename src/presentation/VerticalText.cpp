@@ -24,10 +24,3 @@ void VerticalText::modifyText(engine::Glyph& glyph, int row, int column) const {
                      yOffset - static_cast<float>(row) * textSpace};
     for (Vec2& corner : glyph.corners) corner += place - middle;
 }
-
-std::unique_ptr<Component> VerticalText::CopyLook() const {
-    auto copy = std::make_unique<VerticalText>();
-    CopyStyleTo(*copy);
-    copy->IsVirtical = IsVirtical;
-    return copy;
-}

@@ -11,7 +11,7 @@ public:
     // Columns end where the text has a line break; how wide the rectangle is does not matter.
     VerticalText() { wrap = false; }
 
-    std::unique_ptr<Component> CopyLook() const override;
+    std::unique_ptr<Component> CopyLook() const override { return engine::CopyOfLook(*this); }
 
     DESCRIBE(VerticalText, engine::Text, IsVirtical)
 

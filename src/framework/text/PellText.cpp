@@ -156,7 +156,7 @@ void PellText::StepEllipsis() {
 }
 
 void PellText::Paint(engine::Painter& painter) {
-    Effects effects{m_FontSpacingHandler, m_VertexColorHandler, m_TextShadowHandler, m_TextOutlineHandler};
+    const TextEffects& effects = *this;
     if (effects != shownEffects) {
         shownEffects = effects;
         Refresh();
@@ -174,12 +174,7 @@ void PellText::ChangeGlyphs(engine::TextLayout& layout) {
 }
 
 std::unique_ptr<Component> PellText::CopyLook() const {
-    auto copy = std::make_unique<PellText>();
-    CopyLookTo(*copy);
-    copy->SoundInterval = SoundInterval;
-    copy->m_FontSpacingHandler = m_FontSpacingHandler;
-    copy->m_VertexColorHandler = m_VertexColorHandler;
-    copy->m_TextShadowHandler = m_TextShadowHandler;
-    copy->m_TextOutlineHandler = m_TextOutlineHandler;
+    auto copy = engine::CopyOfLook(*this);
+    copy->spriteInfoList = spriteInfoList;
     return copy;
 }

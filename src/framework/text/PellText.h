@@ -12,7 +12,7 @@ class UIAnimation;
 
 // The text of panels and list items. It can type itself with a ticking sound, show pictures in its lines, and
 // dress up its letters.
-class PellText : public TextPro {
+class PellText : public TextPro, public TextEffects {
 public:
     // Markup with what it encloses is shown whole, plain letters one by one.
     enum class StringStyle { isFont, Nomal };
@@ -24,10 +24,6 @@ public:
 
     // So many letters from one tick to the next.
     float SoundInterval = 3;
-    FontSpacingHandler m_FontSpacingHandler;
-    VertexColorHandler m_VertexColorHandler;
-    TextShadowHandler m_TextShadowHandler;
-    TextOutlineHandler m_TextOutlineHandler;
     Ref<UIAnimation> uiAnimator;
     Ref<TextProQuad> textProQiad;
 
@@ -48,7 +44,6 @@ public:
     Routine DoTapText(std::string content, float secondsPerCharacter, PellFramworkEvent<> atEnd,
                       float endPause, bool isClickSkip);
     static std::vector<ContentStyle> TranslateStr(const std::string& content);
-    bool IsTapping() const { return isTapping; }
 
     // Adds a full stop each second, and takes them away after the fourth.
     void EllipsisAniOn();
@@ -70,14 +65,6 @@ protected:
     void ChangeGlyphs(engine::TextLayout& layout) override;
 
 private:
-    struct Effects {
-        FontSpacingHandler spacing;
-        VertexColorHandler color;
-        TextShadowHandler shadow;
-        TextOutlineHandler outline;
-        bool operator==(const Effects&) const = default;
-    };
-
     void StepEllipsis();
 
     bool isTapping = false;
@@ -94,5 +81,5 @@ private:
     int currentEllipsis = 0;
     int maxEllipsis = 4;
 
-    Effects shownEffects;
+    TextEffects shownEffects;
 };

@@ -66,6 +66,15 @@ struct TextOutlineHandler {
     bool operator==(const TextOutlineHandler&) const = default;
 };
 
+struct TextEffects {
+    FontSpacingHandler m_FontSpacingHandler;
+    VertexColorHandler m_VertexColorHandler;
+    TextShadowHandler m_TextShadowHandler;
+    TextOutlineHandler m_TextOutlineHandler;
+
+    bool operator==(const TextEffects&) const = default;
+};
+
 // In a screen a setting switches its effect on:
 // m_FontSpacingHandler="4", m_VertexColorHandler="lamp persimmon" (above, below),
 // m_TextShadowHandler="ink 2 -3", m_TextOutlineHandler="ink 2 2".

@@ -66,12 +66,7 @@ void TextPro::ChangeGlyphs(engine::TextLayout& layout) {
 }
 
 std::unique_ptr<Component> TextPro::CopyLook() const {
-    auto copy = std::make_unique<TextPro>();
-    CopyLookTo(*copy);
+    auto copy = engine::CopyOfLook(*this);
+    copy->spriteInfoList = spriteInfoList;
     return copy;
-}
-
-void TextPro::CopyLookTo(TextPro& copy) const {
-    CopyStyleTo(copy);
-    copy.spriteInfoList = spriteInfoList;
 }

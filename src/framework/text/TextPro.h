@@ -31,10 +31,9 @@ public:
 
 protected:
     void ChangeGlyphs(engine::TextLayout& layout) override;
-    void CopyLookTo(TextPro& copy) const;
+
+    std::vector<SpriteInfo> spriteInfoList;
 
 private:
     void AddImage(const SpriteInfo& info);
-
-    std::vector<SpriteInfo> spriteInfoList;
 };
