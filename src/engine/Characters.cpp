@@ -57,4 +57,11 @@ std::string_view WithoutLastCharacters(std::string_view text, int count) {
     return FirstCharacters(text, std::max(0, CountCharacters(text) - count));
 }
 
+std::string_view Trimmed(std::string_view text) {
+    constexpr std::string_view blanks = " \t\r\n";
+    const std::size_t first = text.find_first_not_of(blanks);
+    if (first == std::string_view::npos) return {};
+    return text.substr(first, text.find_last_not_of(blanks) + 1 - first);
+}
+
 } // namespace engine

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cstddef>
-#include <string>
 #include <string_view>
 
 namespace engine {
@@ -17,5 +15,7 @@ int CountCharacters(std::string_view text);
 std::string_view FirstCharacters(std::string_view text, int count);
 // The text without its last characters.
 std::string_view WithoutLastCharacters(std::string_view text, int count);
+// The text without the blanks around it.
+std::string_view Trimmed(std::string_view text);
 
 } // namespace engine

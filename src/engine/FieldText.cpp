@@ -1,7 +1,9 @@
 #include "engine/FieldText.h"
 
+#include "engine/Characters.h"
 #include "engine/ComponentType.h"
 #include "engine/Log.h"
+#include "engine/NumberText.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
 #include "engine/World.h"
@@ -13,25 +15,33 @@ namespace engine {
 namespace {
 
 template<class Number>
-bool ParseNumber(std::string_view text, Number& value) {
-    const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
-    return fault == std::errc() && end == text.data() + text.size();
-}
-
-std::string_view Trim(std::string_view text) {
-    const std::size_t first = text.find_first_not_of(" \t\n");
-    if (first == std::string_view::npos) return {};
-    return text.substr(first, text.find_last_not_of(" \t\n") - first + 1);
+void ReadNumberField(FieldSource& source, Number& value, const char* error) {
+    if (const auto number = ReadNumber<Number>(source.text)) {
+        value = *number;
+    } else {
+        source.error = error;
+    }
 }
 
 std::vector<std::string_view> Split(std::string_view text, char separator) {
     std::vector<std::string_view> parts;
     for (std::size_t start = 0; start <= text.size();) {
         const std::size_t end = std::min(text.find(separator, start), text.size());
-        parts.push_back(Trim(text.substr(start, end - start)));
+        parts.push_back(Trimmed(text.substr(start, end - start)));
         start = end + 1;
     }
     return parts;
+}
+
+// All the numbers of a text that holds nothing else.
+std::vector<float> NumbersOf(std::string_view text) {
+    std::vector<float> numbers;
+    for (std::string_view word : SplitWords(text)) {
+        const auto number = ReadNumber<float>(word);
+        if (!number) return {};
+        numbers.push_back(*number);
+    }
+    return numbers;
 }
 
 SceneObject* FindBelow(const SceneObject& object, std::string_view name) {
@@ -134,13 +144,14 @@ std::vector<std::string_view> SplitWords(std::string_view text) {
     return words;
 }
 
-bool ReadNumbers(std::string_view text, float* numbers, int count) {
-    const std::vector<std::string_view> words = SplitWords(text);
-    if (static_cast<int>(words.size()) != count) return false;
-    for (int i = 0; i < count; ++i) {
-        if (!ParseNumber(words[static_cast<std::size_t>(i)], numbers[i])) return false;
-    }
-    return true;
+std::optional<Color> ReadHexColor(std::string_view text) {
+    if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return std::nullopt;
+    std::uint32_t number = 0;
+    const auto [end, fault] = std::from_chars(text.data() + 1, text.data() + text.size(), number, 16);
+    if (fault != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    if (text.size() == 7) number = number << 8 | 0xff;
+    const auto channel = [&](int shift) { return static_cast<float>(number >> shift & 0xff) / 255; };
+    return Color{channel(24), channel(16), channel(8), channel(0)};
 }
 
 void ReadField(FieldSource& source, bool& value) {
@@ -149,15 +160,15 @@ void ReadField(FieldSource& source, bool& value) {
 }
 
 void ReadField(FieldSource& source, int& value) {
-    if (!ParseNumber(source.text, value)) source.error = "is no whole number";
+    ReadNumberField(source, value, "is no whole number");
 }
 
 void ReadField(FieldSource& source, float& value) {
-    if (!ParseNumber(source.text, value)) source.error = "is no number";
+    ReadNumberField(source, value, "is no number");
 }
 
 void ReadField(FieldSource& source, double& value) {
-    if (!ParseNumber(source.text, value)) source.error = "is no number";
+    ReadNumberField(source, value, "is no number");
 }
 
 void ReadField(FieldSource& source, std::string& value) {
@@ -165,30 +176,33 @@ void ReadField(FieldSource& source, std::string& value) {
 }
 
 void ReadField(FieldSource& source, Vec2& value) {
-    float numbers[2];
-    if (!ReadNumbers(source.text, numbers, 2)) {
-        source.error = "is not two numbers";
-        return;
+    const std::vector<float> numbers = NumbersOf(source.text);
+    if (numbers.size() == 2) {
+        value = {numbers[0], numbers[1]};
+    } else {
+        source.error = "is not 2 numbers";
     }
-    value = {numbers[0], numbers[1]};
+}
+
+void ReadField(FieldSource& source, Sides& value) {
+    const std::vector<float> numbers = NumbersOf(source.text);
+    if (numbers.size() == 4) {
+        value = {numbers[0], numbers[1], numbers[2], numbers[3]};
+    } else if (numbers.size() == 1) {
+        value = {numbers[0], numbers[0], numbers[0], numbers[0]};
+    } else {
+        source.error = "is not 1 number or 4";
+    }
 }
 
 void ReadField(FieldSource& source, Color& value) {
     if (const Color* named = World::Current().Get<Templates>().FindColor(source.text)) {
         value = *named;
-        return;
-    }
-    std::uint32_t number = 0;
-    const std::string_view digits = source.text.starts_with('#') ? source.text.substr(1) : "";
-    const auto [end, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), number, 16);
-    if (fault != std::errc() || end != digits.data() + digits.size() ||
-        (digits.size() != 6 && digits.size() != 8)) {
+    } else if (const auto hex = ReadHexColor(source.text)) {
+        value = *hex;
+    } else {
         source.error = "is no colour of the theme";
-        return;
     }
-    if (digits.size() == 6) number = number << 8 | 0xff;
-    const auto channel = [&](int shift) { return static_cast<float>(number >> shift & 0xff) / 255; };
-    value = {channel(24), channel(16), channel(8), channel(0)};
 }
 
 void ReadField(FieldSource& source, SpritePointer& value) {

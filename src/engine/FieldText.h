@@ -6,7 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Sprite.h"
 
-#include <charconv>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -35,6 +35,8 @@ void ReadField(FieldSource& source, float& value);
 void ReadField(FieldSource& source, double& value);
 void ReadField(FieldSource& source, std::string& value);
 void ReadField(FieldSource& source, Vec2& value);
+// Four numbers in the order left, top, right, bottom; or one for all sides.
+void ReadField(FieldSource& source, Sides& value);
 void ReadField(FieldSource& source, Color& value);
 void ReadField(FieldSource& source, SpritePointer& value);
 void ReadField(FieldSource& source, TemplatePointer& value);
@@ -42,22 +44,8 @@ void ReadField(FieldSource& source, TemplatePointer& value);
 void ReadField(FieldSource& source, Action& value);
 
 std::vector<std::string_view> SplitWords(std::string_view text);
-// Reads numbers with spaces between them; false when they are not exactly as many.
-bool ReadNumbers(std::string_view text, float* numbers, int count);
-
-// Four numbers in the order left, top, right, bottom; or one for all sides.
-template<class Sides>
-    requires requires(Sides sides) { sides.left, sides.top, sides.right, sides.bottom; }
-void ReadField(FieldSource& source, Sides& value) {
-    float numbers[4];
-    if (ReadNumbers(source.text, numbers, 4)) {
-        value = {numbers[0], numbers[1], numbers[2], numbers[3]};
-    } else if (ReadNumbers(source.text, numbers, 1)) {
-        value = {numbers[0], numbers[0], numbers[0], numbers[0]};
-    } else {
-        source.error = "is not one number or four";
-    }
-}
+// "#RRGGBB", or with the opacity "#RRGGBBAA".
+std::optional<Color> ReadHexColor(std::string_view text);
 
 template<Enumeration Enum>
 void ReadField(FieldSource& source, Enum& value) {

@@ -35,32 +35,36 @@ float LayoutGroup::Lead(Justify start, float room, float content) {
     return start == Justify::Begin ? 0 : start == Justify::Middle ? (room - content) / 2 : room - content;
 }
 
-void HorizontalLayout::Arrange(const std::vector<SceneObject*>& children) {
-    float width = 0;
-    for (const SceneObject* child : children) width += child->SizeDelta().x;
-    width += spacing.x * static_cast<float>(std::max<std::size_t>(children.size(), 1) - 1);
-    if (fitSize) Object().SetSizeDelta({width + padding.left + padding.right, Object().SizeDelta().y});
-    const Vec2 room = Object().Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
-    float x = padding.left + Lead(horizontal, room.x, width);
+void LayoutGroup::FitTo(float Vec2::* axis, float content) {
+    if (!fitSize) return;
+    Vec2 size = Object().SizeDelta();
+    size.*axis = content + Frame().*axis;
+    Object().SetSizeDelta(size);
+}
+
+void LayoutGroup::ArrangeAlong(float Vec2::* axis, const std::vector<SceneObject*>& children) {
+    float length = spacing.*axis * static_cast<float>(std::max<std::size_t>(children.size(), 1) - 1);
+    for (const SceneObject* child : children) length += child->SizeDelta().*axis;
+    FitTo(axis, length);
+    const Vec2 room = Object().Size() - Frame();
+    float passed = 0;
     for (SceneObject* child : children) {
         const Vec2 size = child->SizeDelta();
-        Put(*child, {x, padding.top + Lead(vertical, room.y, size.y)}, size);
-        x += size.x + spacing.x;
+        Vec2 content = size;
+        content.*axis = length;
+        Vec2 place{padding.left + Lead(horizontal, room.x, content.x),
+                   padding.top + Lead(vertical, room.y, content.y)};
+        place.*axis += passed;
+        Put(*child, place, size);
+        passed += size.*axis + spacing.*axis;
     }
 }
 
+void HorizontalLayout::Arrange(const std::vector<SceneObject*>& children) {
+    ArrangeAlong(&Vec2::x, children);
+}
 void VerticalLayout::Arrange(const std::vector<SceneObject*>& children) {
-    float height = 0;
-    for (const SceneObject* child : children) height += child->SizeDelta().y;
-    height += spacing.y * static_cast<float>(std::max<std::size_t>(children.size(), 1) - 1);
-    if (fitSize) Object().SetSizeDelta({Object().SizeDelta().x, height + padding.top + padding.bottom});
-    const Vec2 room = Object().Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
-    float y = padding.top + Lead(vertical, room.y, height);
-    for (SceneObject* child : children) {
-        const Vec2 size = child->SizeDelta();
-        Put(*child, {padding.left + Lead(horizontal, room.x, size.x), y}, size);
-        y += size.y + spacing.y;
-    }
+    ArrangeAlong(&Vec2::y, children);
 }
 
 int GridLayout::CellsPerLine() const {
@@ -74,8 +78,8 @@ void GridLayout::Arrange(const std::vector<SceneObject*>& children) {
     const int count = static_cast<int>(children.size());
     const int lines = (count + perLine - 1) / perLine;
     const float height = static_cast<float>(lines) * (cellSize.y + spacing.y) - (lines > 0 ? spacing.y : 0);
-    if (fitSize) Object().SetSizeDelta({Object().SizeDelta().x, height + padding.top + padding.bottom});
-    const Vec2 room = Object().Size() - Vec2{padding.left + padding.right, padding.top + padding.bottom};
+    FitTo(&Vec2::y, height);
+    const Vec2 room = Object().Size() - Frame();
     const float top = padding.top + Lead(vertical, room.y, height);
     for (int i = 0; i < count; ++i) {
         const int line = i / perLine;

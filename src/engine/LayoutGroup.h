@@ -6,11 +6,6 @@
 
 namespace engine {
 
-struct Padding {
-    float left = 0, top = 0, right = 0, bottom = 0;
-    bool operator==(const Padding&) const = default;
-};
-
 // Where the children begin on each axis.
 ENUMERATION(Justify, Begin, Middle, End)
 
@@ -18,7 +13,7 @@ ENUMERATION(Justify, Begin, Middle, End)
 // Whoever reads a child's position finds it laid out already.
 class LayoutGroup : public Component {
 public:
-    Padding padding;
+    Sides padding;
     Vec2 spacing;
     Justify horizontal = Justify::Begin;
     Justify vertical = Justify::Begin;
@@ -35,6 +30,12 @@ public:
 
 protected:
     virtual void Arrange(const std::vector<SceneObject*>& children) = 0;
+    // One after the other.
+    void ArrangeAlong(float Vec2::* axis, const std::vector<SceneObject*>& children);
+    // Makes the object as large as its content, if it is to be.
+    void FitTo(float Vec2::* axis, float content);
+    // What the padding takes.
+    Vec2 Frame() const { return {padding.left + padding.right, padding.top + padding.bottom}; }
     // Puts a child's rectangle at a distance from the object's upper left corner.
     void Put(SceneObject& child, Vec2 fromUpperLeft, Vec2 size) const;
     // How much is left before the first child when the content is smaller than the room.

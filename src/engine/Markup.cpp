@@ -1,14 +1,14 @@
 #include "engine/Markup.h"
 
 #include "engine/Characters.h"
+#include "engine/FieldText.h"
+#include "engine/NumberText.h"
 #include "engine/Template.h"
 #include "engine/World.h"
 
 #include <algorithm>
 #include <array>
-#include <charconv>
 #include <optional>
-#include <string>
 
 namespace engine {
 
@@ -16,47 +16,26 @@ namespace {
 
 struct NamedColor {
     std::string_view name;
-    std::uint32_t rgb;
+    std::string_view hex;
 };
 
 constexpr auto NamedColors = std::to_array<NamedColor>({
-    {"aqua", 0x00FFFF},    {"black", 0x000000},    {"blue", 0x0000FF},    {"brown", 0xA52A2A},
-    {"cyan", 0x00FFFF},    {"darkblue", 0x0000A0}, {"fuchsia", 0xFF00FF}, {"gray", 0x808080},
-    {"green", 0x008000},   {"grey", 0x808080},     {"lime", 0x00FF00},    {"lightblue", 0xADD8E6},
-    {"magenta", 0xFF00FF}, {"maroon", 0x800000},   {"navy", 0x000080},    {"olive", 0x808000},
-    {"orange", 0xFFA500},  {"pink", 0xFFC0CB},     {"purple", 0x800080},  {"red", 0xFF0000},
-    {"silver", 0xC0C0C0},  {"teal", 0x008080},     {"white", 0xFFFFFF},   {"yellow", 0xFFFF00},
+    {"aqua", "#00FFFF"},    {"black", "#000000"},    {"blue", "#0000FF"},    {"brown", "#A52A2A"},
+    {"cyan", "#00FFFF"},    {"darkblue", "#0000A0"}, {"fuchsia", "#FF00FF"}, {"gray", "#808080"},
+    {"green", "#008000"},   {"grey", "#808080"},     {"lime", "#00FF00"},    {"lightblue", "#ADD8E6"},
+    {"magenta", "#FF00FF"}, {"maroon", "#800000"},   {"navy", "#000080"},    {"olive", "#808000"},
+    {"orange", "#FFA500"},  {"pink", "#FFC0CB"},     {"purple", "#800080"},  {"red", "#FF0000"},
+    {"silver", "#C0C0C0"},  {"teal", "#008080"},     {"white", "#FFFFFF"},   {"yellow", "#FFFF00"},
 });
 
-std::optional<Color> ReadColor(std::string_view text, float alpha) {
-    const auto channel = [](std::uint32_t value) { return static_cast<float>(value & 0xFF) / 255; };
-    const auto fromNumber = [&](std::uint32_t rgb) {
-        return Color{channel(rgb >> 16), channel(rgb >> 8), channel(rgb), alpha};
-    };
-    if (text.starts_with('#')) {
-        std::uint32_t number = 0;
-        const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), number, 16);
-        if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-        if (text.size() == 7) return fromNumber(number);
-        if (text.size() == 9) return fromNumber(number >> 8).WithAlpha(alpha * channel(number));
-        return std::nullopt;
-    }
+std::optional<Color> ReadColor(std::string_view text) {
+    if (text.starts_with('#')) return ReadHexColor(text);
     // The theme's colours come first, so that "red" is the red of this game.
-    if (World::Exists()) {
-        const Color* color = World::Current().Get<Templates>().FindColor(text);
-        if (color) return color->WithAlpha(color->a * alpha);
-    }
-    for (const NamedColor& each : NamedColors) {
-        if (each.name == text) return fromNumber(each.rgb);
-    }
-    return std::nullopt;
-}
-
-std::optional<float> ReadNumber(std::string_view text) {
-    float number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
+    const Color* color = World::Exists() ? World::Current().Get<Templates>().FindColor(text) : nullptr;
+    if (color) return *color;
+    const auto named = std::find_if(NamedColors.begin(), NamedColors.end(),
+                                    [&](const NamedColor& each) { return each.name == text; });
+    return named == NamedColors.end() ? std::nullopt : ReadHexColor(named->hex);
 }
 
 // The value of " name=value" in a tag.
@@ -64,7 +43,7 @@ std::optional<float> ReadSetting(std::string_view tag, std::string_view name) {
     const std::size_t place = tag.find(name);
     if (place == std::string_view::npos) return std::nullopt;
     const std::string_view value = tag.substr(place + name.size());
-    return ReadNumber(value.substr(0, value.find(' ')));
+    return ReadNumber<float>(value.substr(0, value.find(' ')));
 }
 
 // Whether a text that ends inside a tag could go on as one we know.
@@ -114,13 +93,14 @@ private:
         if (tag == "b") {
             look.bold = true;
         } else if (tag.starts_with("size=")) {
-            const auto size = ReadNumber(tag.substr(5));
+            const auto size = ReadNumber<float>(tag.substr(5));
             if (!size || *size <= 0) return false;
             look.size = *size;
         } else if (tag.starts_with("color=")) {
-            const auto wanted = ReadColor(tag.substr(6), color.a);
+            const auto wanted = ReadColor(tag.substr(6));
             if (!wanted) return false;
-            look.color = *wanted;
+            // A faint text has faint colours.
+            look.color = wanted->WithAlpha(wanted->a * color.a);
         } else if (tag.starts_with("quad ")) {
             const auto size = ReadSetting(tag, " size=");
             const auto width = ReadSetting(tag, " width=");

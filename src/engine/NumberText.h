@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 
 namespace engine {
 
@@ -33,5 +34,16 @@ std::string ExactText(double value);
 // The number a text consists of, with blanks around it and a sign before it; nothing for any other text.
 std::optional<std::int64_t> ReadInteger(std::string_view text);
 std::optional<double> ReadReal(std::string_view text);
+// The same as any kind of number; nothing either when it is too large for that.
+template<class Number>
+std::optional<Number> ReadNumber(std::string_view text) {
+    if constexpr (std::floating_point<Number>) {
+        if (const auto real = ReadReal(text)) return static_cast<Number>(*real);
+    } else {
+        const auto integer = ReadInteger(text);
+        if (integer && std::in_range<Number>(*integer)) return static_cast<Number>(*integer);
+    }
+    return std::nullopt;
+}
 
 } // namespace engine

@@ -1,21 +1,15 @@
 #include "engine/Resources.h"
 
-#include "engine/Log.h"
+#include "engine/Disk.h"
 
 #include <algorithm>
 #include <array>
-#include <cstdlib>
 #include <fstream>
 #include <sstream>
 
 namespace engine {
 
 namespace {
-
-std::filesystem::path& FolderSetting() {
-    static std::filesystem::path folder = ASSETS_DIR;
-    return folder;
-}
 
 // Files of this folder are drawn finer than they are shown: so many pixels a canvas unit.
 constexpr std::string_view FineFolder = "ArtsResources/Inline/";
@@ -40,20 +34,14 @@ std::optional<Vec2> ReadPictureSize(const std::filesystem::path& file) {
 
 Resources::Resources(World&) {}
 
-void Resources::UseFolder(std::filesystem::path folder) {
-    FolderSetting() = std::move(folder);
-}
 const std::filesystem::path& Resources::Folder() {
-    return FolderSetting();
+    static const std::filesystem::path folder = ASSETS_DIR;
+    return folder;
 }
 
 std::optional<std::string> Resources::LoadText(std::string_view path) const {
     for (const char* ending : {".xml", ".json", ".txt", ".event"}) {
-        std::ifstream stream(Folder() / (std::string(path) + ending), std::ios::binary);
-        if (!stream) continue;
-        std::ostringstream text;
-        text << stream.rdbuf();
-        return std::move(text).str();
+        if (auto text = FileDisk().Read(Folder() / (std::string(path) + ending))) return text;
     }
     return std::nullopt;
 }
@@ -68,10 +56,6 @@ SpritePointer Resources::LoadSprite(std::string_view path) {
             std::make_shared<Sprite>(Sprite{NameOf(path), std::string(path), *pixels / density, *pixels});
     }
     return sprites.emplace(path, std::move(sprite)).first->second;
-}
-
-bool Resources::HasTemplate(std::string_view path) const {
-    return std::filesystem::exists(Folder() / (std::string(path) + ".screen"));
 }
 
 std::optional<ResourceEntry> ResourceEntry::Read(std::string_view line) {

@@ -32,15 +32,13 @@ class Resources : public Service {
 public:
     explicit Resources(World& world);
 
-    // Where the resources lie: the folder of the build, unless a program says otherwise.
-    static void UseFolder(std::filesystem::path folder);
+    // Where the build has put them.
     static const std::filesystem::path& Folder();
 
     // The whole text of a table or list.
     std::optional<std::string> LoadText(std::string_view path) const;
     // The same picture is the same pointer each time; nothing when there is no such file.
     SpritePointer LoadSprite(std::string_view path);
-    bool HasTemplate(std::string_view path) const;
 
     // The index, read when first asked for. Without it nothing is found by name.
     static constexpr std::string_view IndexPath = "Data/DA_ResourseRecorder";

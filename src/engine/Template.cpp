@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/ComponentType.h"
+#include "engine/Disk.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Resources.h"
@@ -10,8 +11,6 @@
 #include <pugixml.hpp>
 
 #include <algorithm>
-#include <fstream>
-#include <sstream>
 
 namespace engine {
 
@@ -83,6 +82,24 @@ bool ReadAnchor(std::string_view text, Placement& placement) {
         }
     }
     return true;
+}
+
+bool IsWide(const Placement& placement) {
+    return placement.anchorMin.x != placement.anchorMax.x;
+}
+bool IsHigh(const Placement& placement) {
+    return placement.anchorMin.y != placement.anchorMax.y;
+}
+
+void SetInset(Placement& placement, const Sides& inset) {
+    if (IsWide(placement)) {
+        placement.size.x = -inset.left - inset.right;
+        placement.position.x = inset.left + placement.size.x * placement.pivot.x;
+    }
+    if (IsHigh(placement)) {
+        placement.size.y = -inset.top - inset.bottom;
+        placement.position.y = inset.bottom + placement.size.y * placement.pivot.y;
+    }
 }
 
 } // namespace
@@ -225,69 +242,60 @@ private:
 
     void ReadAttributes(pugi::xml_node node, ObjectPlan& plan) {
         Placement& placement = plan.placement;
-        if (const auto anchor = node.attribute("anchor")) {
-            if (!ReadAnchor(anchor.value(), placement))
-                Fail(node, "there is no anchor \"" + Value(anchor) + "\"");
-        }
-        const bool wide = placement.anchorMin.x != placement.anchorMax.x;
-        const bool high = placement.anchorMin.y != placement.anchorMax.y;
-        for (const pugi::xml_attribute attribute : node.attributes()) {
-            const std::string_view name = attribute.name();
-            float numbers[4] = {};
-            const auto read = [&](int count) {
-                if (ReadNumbers(attribute.value(), numbers, count)) return true;
-                Fail(node, std::string(name) + "=\"" + Value(attribute) + "\" is not " +
-                               std::to_string(count) + (count == 1 ? " number" : " numbers"));
-                return false;
-            };
-            if (name == "name") {
-                plan.name = attribute.value();
-            } else if (name == "active") {
-                plan.active = attribute.as_bool();
-            } else if (name == "size") {
-                if (read(2)) {
-                    if (!wide) placement.size.x = numbers[0];
-                    if (!high) placement.size.y = numbers[1];
-                }
-            } else if (name == "pivot") {
-                if (read(2)) placement.pivot = {numbers[0], numbers[1]};
-            } else if (name == "at") {
-                // Inwards from the edge it is anchored to; from the middle to the right and down.
-                if (read(2)) {
-                    placement.position.x = placement.anchorMin.x == 1 ? -numbers[0] : numbers[0];
-                    placement.position.y = placement.anchorMax.y == 0 ? numbers[1] : -numbers[1];
-                }
-            } else if (name == "scale") {
-                if (read(1)) plan.scale = numbers[0];
-            } else if (name == "angle") {
-                if (read(1)) plan.angle = numbers[0];
-            } else if (name == "inset") {
-                const bool one = SplitWords(attribute.value()).size() == 1;
-                if (!read(one ? 1 : 4)) continue;
-                if (one) numbers[1] = numbers[2] = numbers[3] = numbers[0];
-                if (!wide && !high) Fail(node, "an inset needs an anchor that is wide, high or fill");
-                if (wide) {
-                    placement.size.x = -numbers[0] - numbers[2];
-                    placement.position.x = numbers[0] + placement.size.x * placement.pivot.x;
-                }
-                if (high) {
-                    placement.size.y = -numbers[1] - numbers[3];
-                    placement.position.y = numbers[3] + placement.size.y * placement.pivot.y;
-                }
-            } else if (name != "anchor" && name != "style" && name != "template" && name != "text" &&
-                       name != "sprite" && name != "click") {
-                Fail(node, "an object has no \"" + std::string(name) + "\"");
-            }
-        }
+        const pugi::xml_attribute anchor = node.attribute("anchor");
+        if (anchor && !ReadAnchor(anchor.value(), placement))
+            Fail(node, "there is no anchor \"" + std::string(anchor.value()) + "\"");
+        for (const pugi::xml_attribute attribute : node.attributes()) ReadAttribute(node, attribute, plan);
         // What fills its parent is as large as that unless an inset says otherwise.
-        const bool hasInset = !node.attribute("inset").empty();
-        if (!node.attribute("anchor").empty() && !hasInset) {
-            if (wide) placement.size.x = placement.position.x = 0;
-            if (high) placement.size.y = placement.position.y = 0;
+        if (anchor && !node.attribute("inset")) {
+            if (IsWide(placement)) placement.size.x = placement.position.x = 0;
+            if (IsHigh(placement)) placement.size.y = placement.position.y = 0;
         }
     }
 
-    static std::string Value(pugi::xml_attribute attribute) { return attribute.value(); }
+    void ReadAttribute(pugi::xml_node node, pugi::xml_attribute attribute, ObjectPlan& plan) {
+        constexpr std::string_view readElsewhere[] = {"anchor", "style",  "template",
+                                                      "text",   "sprite", "click"};
+        Placement& placement = plan.placement;
+        const std::string name = attribute.name();
+        const auto read = [&](auto& value) {
+            FieldSource source{attribute.value(), nullptr, {}};
+            ReadField(source, value);
+            if (source.error.empty()) return true;
+            Fail(node, name + "=\"" + attribute.value() + "\" " + source.error);
+            return false;
+        };
+        if (name == "name") {
+            read(plan.name);
+        } else if (name == "active") {
+            read(plan.active);
+        } else if (name == "scale") {
+            read(plan.scale);
+        } else if (name == "angle") {
+            read(plan.angle);
+        } else if (name == "pivot") {
+            read(placement.pivot);
+        } else if (name == "size") {
+            Vec2 size;
+            if (!read(size)) return;
+            if (!IsWide(placement)) placement.size.x = size.x;
+            if (!IsHigh(placement)) placement.size.y = size.y;
+        } else if (name == "at") {
+            // Inwards from the edge it is anchored to; from the middle to the right and down.
+            Vec2 at;
+            if (!read(at)) return;
+            placement.position.x = placement.anchorMin.x == 1 ? -at.x : at.x;
+            placement.position.y = placement.anchorMax.y == 0 ? at.y : -at.y;
+        } else if (name == "inset") {
+            Sides inset;
+            if (!read(inset)) return;
+            if (!IsWide(placement) && !IsHigh(placement))
+                Fail(node, "an inset needs an anchor that is wide, high or fill");
+            SetInset(placement, inset);
+        } else if (std::ranges::find(readElsewhere, name) == std::end(readElsewhere)) {
+            Fail(node, "an object has no \"" + name + "\"");
+        }
+    }
 
     void ReadComponent(pugi::xml_node node, ObjectPlan& plan) {
         const ComponentType* type = FindComponentType(node.name());
@@ -338,13 +346,6 @@ private:
 
 namespace {
 
-std::string ReadWhole(const std::filesystem::path& file) {
-    std::ifstream stream(file, std::ios::binary);
-    std::ostringstream text;
-    text << stream.rdbuf();
-    return std::move(text).str();
-}
-
 std::unique_ptr<SceneObject> BuildObject(World& world, const ObjectPlan& plan,
                                          std::vector<std::pair<Component*, const FieldPlan*>>& fields) {
     std::unique_ptr<SceneObject> object = SceneObject::Blueprint(world, plan.name);
@@ -389,21 +390,22 @@ SceneObject& Template::Make(SceneObject& parent) const {
 void Templates::LoadTheme() {
     if (themeLoaded) return;
     themeLoaded = true;
-    const std::filesystem::path theme = Resources::Folder() / "Screens/Theme.screen";
-    if (std::filesystem::exists(theme)) UseTheme("Theme.xml", ReadWhole(theme));
+    if (const auto theme = FileDisk().Read(Resources::Folder() / "Screens/Theme.screen"))
+        UseTheme("Theme.xml", *theme);
 }
 
 TemplatePointer Templates::Load(const std::string& path) {
     LoadTheme();
     if (const auto known = templates.find(path); known != templates.end()) return known->second;
     const std::filesystem::path file = Resources::Folder() / (path + ".screen");
-    if (!std::filesystem::exists(file)) return nullptr;
+    const std::optional<std::string> text = FileDisk().Read(file);
+    if (!text) return nullptr;
 
     auto made = std::make_shared<Template>();
     made->name = file.stem().string();
     // Known before it is read, so that a template that contains itself ends.
     templates[path] = made;
-    if (!ReadInto(*made, ReadWhole(file))) templates[path] = nullptr;
+    if (!ReadInto(*made, *text)) templates[path] = nullptr;
     return templates[path];
 }
 

@@ -1,21 +1,14 @@
 #include "framework/Program.h"
 
 #include "engine/Log.h"
+#include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "engine/Resources.h"
 #include "engine/Settings.h"
 #include "engine/Template.h"
 #include "framework/ManagerOfManagers.h"
 
-#include <charconv>
-
 namespace {
-
-template<class Number>
-bool ReadNumber(const std::string& text, Number& number) {
-    const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return fault == std::errc() && end == text.data() + text.size();
-}
 
 bool Open(engine::World& world, const std::string& name) {
     const engine::ResourceEntry* entry = world.Get<engine::Resources>().FindByName(name);
@@ -43,14 +36,15 @@ ProgramOptions ProgramOptions::Read(const std::vector<std::string>& arguments, s
             break;
         }
         const std::string& value = arguments[++i];
-        std::uint64_t seed = 0;
         if (option == "--store") {
             options.store = value;
         } else if (option == "--scene") {
             options.scene = value;
-        } else if (option == "--seed" && ReadNumber(value, seed)) {
-            options.seed = seed;
-        } else if (option != "--steps" || !ReadNumber(value, options.steps)) {
+        } else if (const auto seed = engine::ReadNumber<std::uint64_t>(value); seed && option == "--seed") {
+            options.seed = *seed;
+        } else if (const auto steps = engine::ReadNumber<int>(value); steps && option == "--steps") {
+            options.steps = *steps;
+        } else {
             error = "there is no option " + option + " " + value;
             break;
         }

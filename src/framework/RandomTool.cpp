@@ -2,8 +2,6 @@
 
 #include "engine/Log.h"
 
-#include <cstdint>
-#include <optional>
 #include <string_view>
 #include <utility>
 
@@ -13,18 +11,14 @@ engine::Random& Chance() {
     return engine::World::Current().Get<engine::Random>();
 }
 
-std::optional<int> ReadInt(std::string_view text) {
-    const std::optional<std::int64_t> number = engine::ReadInteger(text);
-    return number && std::in_range<int>(*number) ? std::optional(static_cast<int>(*number)) : std::nullopt;
-}
-
 // Both ends of a range. Where the text makes no sense, the first number stands for both, else 0.
 template<class Number>
-std::pair<Number, Number> EndsOf(const std::string& text, std::optional<Number> (*read)(std::string_view)) {
+std::pair<Number, Number> EndsOf(const std::string& text) {
     const std::size_t wave = text.find('~');
-    const std::optional<Number> from = read(std::string_view(text).substr(0, wave));
-    const std::optional<Number> to =
-        wave == std::string::npos ? from : read(std::string_view(text).substr(wave + 1));
+    const auto from = engine::ReadNumber<Number>(std::string_view(text).substr(0, wave));
+    const auto to = wave == std::string::npos
+                        ? from
+                        : engine::ReadNumber<Number>(std::string_view(text).substr(wave + 1));
     if (from && to && *from <= *to) return {*from, *to};
     engine::log::Error("\"" + text + "\" is no range");
     return {from.value_or(Number{}), from.value_or(Number{})};
@@ -41,12 +35,12 @@ bool RandomTool::CheckStaticRandom(float rate) {
 }
 
 int RandomTool::GetRamdonIntValue(const std::string& text) {
-    const auto [from, to] = EndsOf(text, &ReadInt);
+    const auto [from, to] = EndsOf<int>(text);
     return Chance().Range(from, to);
 }
 
 float RandomTool::GetRamdonFloatValue(const std::string& text) {
-    const auto [from, to] = EndsOf(text, &engine::ReadReal);
+    const auto [from, to] = EndsOf<double>(text);
     return from == to ? static_cast<float>(from)
                       : Chance().Range(static_cast<float>(from), static_cast<float>(to));
 }

@@ -72,13 +72,8 @@ private:
             return ReadTruth(text);
         } else if constexpr (engine::Enumeration<T>) {
             return engine::ValueOf<T>(text);
-        } else if constexpr (std::is_floating_point_v<T>) {
-            const std::optional<double> number = engine::ReadReal(text);
-            return number ? std::optional<T>(static_cast<T>(*number)) : std::nullopt;
         } else {
-            const std::optional<std::int64_t> number = engine::ReadInteger(text);
-            return number && std::in_range<T>(*number) ? std::optional<T>(static_cast<T>(*number))
-                                                       : std::nullopt;
+            return engine::ReadNumber<T>(text);
         }
     }
 

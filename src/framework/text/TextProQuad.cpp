@@ -1,5 +1,6 @@
 #include "framework/text/TextProQuad.h"
 
+#include "engine/Characters.h"
 #include "framework/ResourceManager.h"
 #include "framework/text/SpriteExtensions.h"
 
@@ -13,12 +14,6 @@ namespace {
 // A picture has its size times this, however large the letters are.
 constexpr float PictureScale = 2.5f;
 constexpr float HighestPicture = 500;
-
-std::string_view Trimmed(std::string_view text) {
-    const std::size_t first = text.find_first_not_of(" \t");
-    if (first == std::string_view::npos) return {};
-    return text.substr(first, text.find_last_not_of(" \t") + 1 - first);
-}
 
 std::string RoomFor(Vec2 size) {
     std::array<char, 80> tag{};
@@ -44,7 +39,7 @@ void TextProQuad::SetTextProText(const std::string& text) {
         if (text[i] != tagEndChar || tagStart == std::string::npos) continue;
         const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
         const std::size_t split = tag.find(tagSplitChar);
-        const std::string_view name = Trimmed(tag.substr(0, split));
+        const std::string_view name = engine::Trimmed(tag.substr(0, split));
         SpritePointer sprite;
         if (!ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite)) continue;
 
@@ -65,7 +60,7 @@ void TextProQuad::SetTextProText(const std::string& text) {
 }
 
 Action TextProQuad::FindClick(std::string_view picture, std::string_view event) const {
-    const auto found = eventDict.find(std::string(Trimmed(event)));
+    const auto found = eventDict.find(std::string(engine::Trimmed(event)));
     if (found != eventDict.end()) return found->second;
     engine::log::Error("TextProQuad(" + Object().name + ") cannot found the Sprite(" + std::string(picture) +
                        ") event = " + std::string(event) + ".");
