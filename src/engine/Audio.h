@@ -46,7 +46,6 @@ public:
 
     float Volume() const { return volume; }
     void SetVolume(float newVolume);
-    bool IsMuted() const { return muted; }
     // A muted source plays on in silence.
     void SetMuted(bool on);
 

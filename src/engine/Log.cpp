@@ -18,7 +18,7 @@ void Write(LogLevel level, std::string_view text) {
         return;
     }
     if (level == LogLevel::Error) ++errors;
-    const char* name = level == LogLevel::Error ? "error" : level == LogLevel::Warning ? "warning" : "info";
+    const char* name = level == LogLevel::Error ? "error" : "warning";
     // Some lines hold a whole saved game.
     const bool isLong = text.size() > 500;
     if (isLong) text = text.substr(0, 500);
@@ -26,9 +26,6 @@ void Write(LogLevel level, std::string_view text) {
                  isLong ? "..." : "");
 }
 
-void Info(std::string_view text) {
-    Write(LogLevel::Info, text);
-}
 void Warning(std::string_view text) {
     Write(LogLevel::Warning, text);
 }

@@ -1,13 +1,12 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace engine {
 
-enum class LogLevel { Info, Warning, Error };
+enum class LogLevel { Warning, Error };
 
 struct LogLine {
     LogLevel level;
@@ -18,7 +17,6 @@ struct LogLine {
 // a test run that sees an error line fails.
 namespace log {
 
-void Info(std::string_view text);
 void Warning(std::string_view text);
 void Error(std::string_view text);
 

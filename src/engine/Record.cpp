@@ -3,6 +3,8 @@
 #include "engine/Log.h"
 #include "engine/NumberText.h"
 
+#include <algorithm>
+
 namespace engine {
 
 namespace detail {

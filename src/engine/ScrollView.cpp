@@ -27,13 +27,6 @@ void ScrollView::MoveBy(float distance) {
     content->SetAnchoredPosition(placement.position);
 }
 
-void ScrollView::ScrollTo(float share) {
-    speed = 0;
-    offset = 0;
-    MoveBy(Overhang() * share);
-    ShowBar();
-}
-
 void ScrollView::EachStep() {
     if (!held && std::abs(speed) > 0.5f) {
         MoveBy(speed);

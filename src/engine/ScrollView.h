@@ -15,9 +15,6 @@ public:
     // Slides in its rail, which is hidden while everything fits.
     Ref<SceneObject> bar;
 
-    // 0 shows the beginning, 1 the end.
-    void ScrollTo(float share);
-
     void EachStep() override;
     void PointerPressed(Vec2 position) override;
     void PointerDragged(Vec2 position) override;

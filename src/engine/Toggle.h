@@ -16,7 +16,6 @@ public:
     Ref<SceneObject> offMark;
     Callback<bool> onChange;
 
-    bool IsOn() const { return on; }
     // Tells the listeners when the value is a new one.
     void Set(bool value);
     void SetQuietly(bool value);

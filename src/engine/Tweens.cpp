@@ -1,6 +1,5 @@
 #include "engine/Tweens.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace engine {
@@ -35,17 +34,6 @@ void Tweens::Scale(SceneObject& target, float to, float seconds, Action atEnd) {
     Run(target, seconds, scale, std::move(atEnd));
 }
 
-void Tweens::Stop(const SceneObject& target) {
-    for (Tween& tween : tweens) {
-        if (tween.target == &target) tween.target = nullptr;
-    }
-}
-
-bool Tweens::AnyFor(const SceneObject& target) const {
-    return std::any_of(tweens.begin(), tweens.end(),
-                       [&](const Tween& tween) { return tween.target == &target; });
-}
-
 void Tweens::RunStep() {
     if (tweens.empty()) return;
     for (std::size_t i = 0, count = tweens.size(); i < count; ++i) Advance(tweens[i]);
@@ -63,7 +51,7 @@ void Tweens::Advance(Tween& tween) {
         LogEscaped(target);
         tween.target = nullptr;
     }
-    // The change may have stopped the tween, or destroyed its target.
+    // The change may have destroyed the target.
     if (!ends || !tween.target) return;
     tween.target = nullptr;
     tween.atEnd();

@@ -29,9 +29,6 @@ public:
     // Anything else: called with the share from 0 to 1, already eased.
     void Run(SceneObject& target, float seconds, std::function<void(SceneObject&, float)> change,
              Action atEnd = {});
-    // Ends all tweens of the target where they are.
-    void Stop(const SceneObject& target);
-    bool AnyFor(const SceneObject& target) const;
 
 private:
     struct Tween {

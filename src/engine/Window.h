@@ -2,7 +2,6 @@
 
 #include "engine/Geometry.h"
 
-#include <memory>
 #include <string>
 
 struct SDL_Window;

@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdint>
 #include <limits>
 

@@ -4,7 +4,6 @@
 #include "engine/NumberText.h"
 #include "engine/Random.h"
 
-#include <concepts>
 #include <span>
 #include <string>
 #include <string_view>

@@ -6,6 +6,7 @@
 #include "framework/SaverFile.h"
 
 #include <functional>
+#include <map>
 #include <optional>
 #include <string>
 #include <utility>

@@ -4,6 +4,7 @@
 #include "framework/text/PellText.h"
 
 #include <algorithm>
+#include <cmath>
 
 COMPONENT(DisplayBar)
 

@@ -1,7 +1,5 @@
 #include "presentation/LayoutDisplay.h"
 
-#include <algorithm>
-
 COMPONENT(GridLayoutDisplay)
 COMPONENT(HorizontalLayoutDisplay)
 COMPONENT(VerticalLayoutDisplay)

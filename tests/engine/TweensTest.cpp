@@ -23,7 +23,9 @@ TEST(Tweens, SlowDownAndArriveInWholeSteps) {
     world.Step();
     EXPECT_EQ(arrived, 1);
     EXPECT_EQ(object.LocalPosition(), (Vec2{100, 0}));
-    EXPECT_FALSE(tweens.AnyFor(object));
+    object.SetLocalPosition({7, 0}); // and nobody moves it any more
+    world.Step();
+    EXPECT_EQ(object.LocalPosition(), (Vec2{7, 0}));
 }
 
 TEST(Tweens, MayBeginOthersStopAndOutliveTheirTargets) {

@@ -3,7 +3,6 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
-#include <string_view>
 #include <vector>
 
 // The events of one file as their writer thinks of them: a small scene, the choices below it, and what comes
