@@ -32,6 +32,11 @@ public:
         Add(owner, operation);
     }
 
+    template<std::invocable<Args...> Function>
+    Callback(const Referable* owner, Function&& function) {
+        Add(owner, std::forward<Function>(function));
+    }
+
     Callback(const Callback& other) { *this = other; }
     Callback(Callback&&) noexcept = default;
     Callback& operator=(Callback&&) noexcept = default;

@@ -3,6 +3,7 @@
 #include "cardgame/CardGameManager.h"
 #include "framework/PellButton.h"
 #include "framework/SaverManager.h"
+#include "gameflow/BlackCover.h"
 #include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "progress/AchivementManager.h"
@@ -53,6 +54,8 @@ void TestArea::GainAllExperience() {
         Player::Instance()->GainPlayerPropertyExperience(skill, 100, false);
 }
 void TestArea::FreeActivity() {
+    // The strip lies above the cover, under which the game is on its way to somewhere else.
+    if (UIPanelManager::Instantce->BlackCover->Object().IsActive()) return;
     UIPanelManager::Instantce->FreeActivity();
 }
 void TestArea::GainGoods() {

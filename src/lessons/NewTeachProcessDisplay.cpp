@@ -148,7 +148,8 @@ void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
     SayMyself(Class().CurrentTeachingCourse->CourseName +
                   "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。",
-              [panel = teachPanel] {
-                  panel->SelectCourse({panel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-              });
+              {this, [this] {
+                   teachPanel->SelectCourse(
+                       {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+               }});
 }

@@ -109,12 +109,11 @@ void TeachPanel::ContinueClass() {
                                     ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
                                       "；对了，先想想先给同学们上哪门课吧。"
                                     : "上个课程学完了，该选择一门新课程了呢。";
-            return SayMyself(words, [panel = Ref<TeachPanel>(this)] {
-                panel->SelectCourse([panel] {
-                    SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
-                              {panel.Get(), &TeachPanel::BeggingTeachGame});
-                });
-            });
+            const auto begin = [this] {
+                SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
+                          {this, &TeachPanel::BeggingTeachGame});
+            };
+            return SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
         }
         SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
                                                                 "嗯嗯，都到齐了。", "差不多是上课时间了。",
@@ -126,13 +125,14 @@ void TeachPanel::ContinueClass() {
 void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
                               const std::string& guideKey) {
     teachMode = TeachMode::Fuxi;
-    SayMyself(words, [panel = Ref<TeachPanel>(this), guide, guideKey] {
-        if (panel->GetWorld().Get<engine::Settings>().HasKey(guideKey)) return panel->BeggingTeachGame();
-        UIPanelManager::Instantce->ShowInductionPanel(guide, [panel, guideKey] {
-            panel->GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
-            panel->BeggingTeachGame();
-        });
-    });
+    const auto begin = [this, guideKey] {
+        GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
+        BeggingTeachGame();
+    };
+    SayMyself(words, {this, [this, guide, guideKey, begin] {
+                          if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
+                          UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
+                      }});
 }
 
 void TeachPanel::SelectCourse(PellFramworkEvent<> comfirm) {

@@ -9,6 +9,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
+#include <iterator>
 #include <random>
 
 using namespace engine;
@@ -144,11 +146,17 @@ void AutoPlayer::PlayUntil(const std::function<bool()>& done, float longest, con
 }
 
 std::vector<std::string> AutoPlayer::NeverPressed(World& world, const std::set<std::string>& paths) {
-    std::vector<std::string> buttons;
+    std::map<std::string, TemplatePointer> screens;
+    std::string texts;
     for (const ResourceEntry& entry : world.Get<Resources>().Index()) {
         if (entry.kind != ResourceEntry::Kind::Template || entry.name == "Theme") continue;
-        const TemplatePointer screen = world.Get<Templates>().Load(entry.path);
-        if (!screen) continue;
+        screens[entry.name] = world.Get<Templates>().Load(entry.path);
+        std::ifstream file(Resources::Folder() / (entry.path + ".screen"));
+        texts.append(std::istreambuf_iterator<char>(file), {});
+    }
+    std::vector<std::string> buttons;
+    for (const auto& [name, screen] : screens) {
+        if (texts.find("template=\"" + name + "\"") != std::string::npos) continue;
         const std::unique_ptr<SceneObject> copy = screen->MakeBlueprint();
         GatherButtons(*copy, copy->name, buttons);
     }

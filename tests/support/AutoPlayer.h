@@ -38,7 +38,8 @@ public:
     // How often each button was pressed, by its path on screen.
     const std::map<std::string, int>& Pressed() const { return pressed; }
 
-    // Every button that a shipped screen has and that no path in the list ends with: "SkillPanel/Close".
+    // Every button that a shipped screen has and that no path in the list ends with: "SkillPanel/Close". What
+    // is only a part of other screens is looked for in these.
     static std::vector<std::string> NeverPressed(engine::World& world, const std::set<std::string>& paths);
 
 private:
