@@ -51,35 +51,28 @@ void SetField(ComponentPlan& component, FieldPlan field) {
 
 // "top left", "bottom wide", "fill", "middle": a share of the parent on each axis.
 bool ReadAnchor(std::string_view text, Placement& placement) {
+    struct Anchor {
+        std::string_view word;
+        float Vec2::* axis;
+        float min, max, pivot;
+    };
+    constexpr Anchor anchors[] = {
+        {"left", &Vec2::x, 0, 0, 0},    {"center", &Vec2::x, 0.5f, 0.5f, 0.5f},
+        {"right", &Vec2::x, 1, 1, 1},   {"wide", &Vec2::x, 0, 1, 0.5f},
+        {"bottom", &Vec2::y, 0, 0, 0},  {"middle", &Vec2::y, 0.5f, 0.5f, 0.5f},
+        {"top", &Vec2::y, 1, 1, 1},     {"high", &Vec2::y, 0, 1, 0.5f},
+        {"fill", &Vec2::x, 0, 1, 0.5f}, {"fill", &Vec2::y, 0, 1, 0.5f},
+    };
     for (std::string_view word : SplitWords(text)) {
-        const auto horizontal = [&](float min, float max, float pivot) {
-            placement.anchorMin.x = min, placement.anchorMax.x = max, placement.pivot.x = pivot;
-        };
-        const auto vertical = [&](float min, float max, float pivot) {
-            placement.anchorMin.y = min, placement.anchorMax.y = max, placement.pivot.y = pivot;
-        };
-        if (word == "left") {
-            horizontal(0, 0, 0);
-        } else if (word == "center") {
-            horizontal(0.5f, 0.5f, 0.5f);
-        } else if (word == "right") {
-            horizontal(1, 1, 1);
-        } else if (word == "wide") {
-            horizontal(0, 1, 0.5f);
-        } else if (word == "top") {
-            vertical(1, 1, 1);
-        } else if (word == "middle") {
-            vertical(0.5f, 0.5f, 0.5f);
-        } else if (word == "bottom") {
-            vertical(0, 0, 0);
-        } else if (word == "high") {
-            vertical(0, 1, 0.5f);
-        } else if (word == "fill") {
-            horizontal(0, 1, 0.5f);
-            vertical(0, 1, 0.5f);
-        } else {
-            return false;
+        bool known = false;
+        for (const Anchor& anchor : anchors) {
+            if (anchor.word != word) continue;
+            known = true;
+            placement.anchorMin.*anchor.axis = anchor.min;
+            placement.anchorMax.*anchor.axis = anchor.max;
+            placement.pivot.*anchor.axis = anchor.pivot;
         }
+        if (!known) return false;
     }
     return true;
 }
