@@ -226,6 +226,8 @@ private:
     PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
     bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
     void ClearCounts(CommanderCountClearType type);
+    // Tells the player when there is none.
+    bool HasRoomForArtifact() const;
 
     const TemplatePointer& LookOf(DamageNumberType style) const;
 };

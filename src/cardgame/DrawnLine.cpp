@@ -2,6 +2,7 @@
 
 #include "engine/Painter.h"
 #include "engine/Template.h"
+#include "presentation/AnimationTools.h"
 
 #include <numbers>
 
@@ -48,11 +49,7 @@ Vec2 DrawnLine::EndPoint() const {
 }
 
 Routine DrawnLine::FadeAndDestroyLine(float duration) {
-    const std::uint64_t steps = duration > 0 ? engine::StepsOf(duration) : 0;
-    for (std::uint64_t step = 1; step <= steps; ++step) {
-        color.a = 1 - static_cast<float>(step) / static_cast<float>(steps);
-        co_await NextStep();
-    }
+    for (Progress fading(duration); fading.Next(); co_await NextStep()) color.a = 1 - fading.Share();
     Object().Destroy();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
+#include "presentation/AnimationTools.h"
 
 #include <numbers>
 
@@ -35,9 +36,8 @@ void FloatingNumber::Created() {
 }
 
 Routine FloatingNumber::Float() {
-    const std::uint64_t steps = engine::StepsOf(duration);
-    for (std::uint64_t step = 0; step < steps; ++step) {
-        const float share = static_cast<float>(step) / static_cast<float>(steps);
+    for (Progress life(duration); life.Next(); co_await NextStep()) {
+        const float share = life.Before();
         const float settled = std::min(share * duration / SettleTime, 1.0f);
         const float slowing = 1 - (1 - share) * (1 - share);
         Object().SetLocalScale(scale * engine::Lerp(appearScale, 1, settled));
@@ -45,7 +45,6 @@ Routine FloatingNumber::Float() {
             {way.x * share + swingWidth * std::sin(share * swings * 2 * std::numbers::pi_v<float>),
              way.y * slowing + leap * 4 * share * (1 - share)});
         group->alpha = std::min((1 - share) / FadeShare, 1.0f);
-        co_await NextStep();
     }
     Object().Destroy();
 }

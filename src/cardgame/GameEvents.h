@@ -1,22 +1,23 @@
 #pragma once
 
-#include "cardgame/GameCard.h"
 #include "engine/Callback.h"
+#include "engine/Describe.h"
 
 #include <algorithm>
 #include <functional>
+#include <memory>
 #include <string>
+#include <vector>
 
 // What tools and policies do at one moment of a lesson or a day. They join under their own name and leave by
 // it; the lower order comes first, and among equals who joined first.
 template<class Call>
 class HookList {
-public:
+protected:
     struct Hook {
         std::string name;
         int order = 1;
         Call call;
-        CardBuffExistType existType = CardBuffExistType::AllTime;
     };
 
     void Add(Hook hook) {
@@ -28,13 +29,8 @@ public:
         const auto hook = std::ranges::find(hooks, name, [](const auto& each) { return each->name; });
         if (hook != hooks.end()) hooks.erase(hook);
     }
-    // Takes away what is not meant to stay for good.
-    void ClearTemEvents() {
-        std::erase_if(hooks, [](const auto& each) { return each->existType != CardBuffExistType::AllTime; });
-    }
     bool IsEmpty() const { return hooks.empty(); }
 
-protected:
     // Hooks may join and leave meanwhile: who has left is not called any more, who joins waits for next time.
     template<class Visit>
     void ForEach(Visit visit) {

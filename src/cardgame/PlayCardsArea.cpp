@@ -168,14 +168,13 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     SoundManager::Instance()->CardResultSound();
     card.OnlyShake();
     ShowCardTotalPoint(step.points, step.time == 1);
-    const auto gain = [&](auto& score, auto operation) {
-        score->SingleNumberShowArea = pointAreas[totals.size() - 1];
-        ((*score).*operation)(step.points);
-    };
+    FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
+    NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+    revision.SingleNumberShowArea = course.SingleNumberShowArea = pointAreas[totals.size() - 1];
     if (teachPanel->teachMode == TeachMode::Fuxi) {
-        gain(teachPanel->fuxiProcessDisplay, &FuxiProcessDisplay::AddScore);
+        revision.AddScore(step.points);
     } else {
-        gain(teachPanel->newTeachProcessDisplay, &NewTeachProcessDisplay::GainTeachProcess);
+        course.GainTeachProcess(step.points);
     }
     if (step.time == 1 && step.card->IsAttachToClassEvent)
         teachPanel->blackBorad->AddInClassEventNum(1, card.Object());

@@ -124,11 +124,14 @@ std::shared_ptr<Artifact> CardGameManager::GetArtifactThatDontHave() const {
     return Expand::GetRandomOne(others);
 }
 
+bool CardGameManager::HasRoomForArtifact() const {
+    if (static_cast<int>(myArtifact.size()) < ArtifactNum) return true;
+    UIManager::Instance()->ShowWarning("当前最多拥有" + std::to_string(ArtifactNum) + "个教学方针");
+    return false;
+}
+
 bool CardGameManager::GainArtifact(const std::shared_ptr<Artifact>& policy) {
-    if (static_cast<int>(myArtifact.size()) >= ArtifactNum) {
-        UIManager::Instance()->ShowWarning("当前最多拥有" + std::to_string(ArtifactNum) + "个教学方针");
-        return false;
-    }
+    if (!HasRoomForArtifact()) return false;
     myArtifact.push_back(policy);
     policy->OnGainEvent();
     return true;
@@ -137,9 +140,7 @@ bool CardGameManager::GainArtifact(const std::shared_ptr<Artifact>& policy) {
 void CardGameManager::LoadArtifact(const std::string& name, int daysLeft) {
     const auto policy = FindByName(allArtifacts, name, &Artifact::ArtifactName);
     if (!policy) return engine::log::Warning("DontFindArtifact" + name);
-    if (static_cast<int>(myArtifact.size()) >= ArtifactNum)
-        return UIManager::Instance()->ShowWarning("当前最多拥有" + std::to_string(ArtifactNum) +
-                                                  "个教学方针");
+    if (!HasRoomForArtifact()) return;
     policy->CurrentExistDay = daysLeft;
     myArtifact.push_back(policy);
     if (policy->effectSaverType == CommanderEffectSaverType::NeedLoad) policy->OnGainEvent();

@@ -18,7 +18,6 @@ public:
     Ref<UIAnimation> Table;
     Ref<SceneObject> TalkBtn;
     Ref<SceneObject> LessonsBtn;
-    Ref<SceneObject> FreeActivityBtn;
     Ref<SceneObject> OutsideActivityBtn;
     // Carries the board that explains the choice of pupils.
     Ref<UIAnimation> SelectStudentComfirm;
@@ -42,9 +41,9 @@ public:
     void ComfirmStudentActiviy();
     void Cancel();
 
-    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, FreeActivityBtn, OutsideActivityBtn,
-             SelectStudentComfirm, teachPanel, ActivityButtons, SelectChattingTarget, SelectLessonsTarget,
-             SelectOutsideActivity, FreeActivity, ComfirmStudentActiviy, Cancel)
+    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, SelectStudentComfirm,
+             teachPanel, ActivityButtons, SelectChattingTarget, SelectLessonsTarget, SelectOutsideActivity,
+             FreeActivity, ComfirmStudentActiviy, Cancel)
 
 private:
     // What each day begins the afternoon with

@@ -19,7 +19,6 @@ Routine BabroBlackBoard::Wipe(bool toEvents, PellFramworkEvent<> whenComplete) {
     EraserAni->SetActive(false);
     EraserAni->SetActive(true);
     co_await Seconds(0.4f);
-    cardGameWindow->SetActive(true);
     In_classEventWindows->Object().SetActive(toEvents);
     whenComplete();
 }

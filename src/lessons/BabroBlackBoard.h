@@ -19,7 +19,6 @@ class BabroBlackBoard : public Component {
 public:
     Ref<UIAnimation> animator;
     Ref<TeachPanel> teachPanel;
-    Ref<SceneObject> cardGameWindow;
     Ref<NewTeachProcessDisplay> processDisplay;
     Ref<PlayCardsArea> playCardsArea;
     // The same, to be moved out of the way
@@ -52,8 +51,8 @@ public:
     void AddInClassEventNum(int value, const SceneObject& from);
     void ReduceInClassEventNum();
 
-    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, cardGameWindow, processDisplay, playCardsArea,
-             PlayCardArea, In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
+    DESCRIBE(BabroBlackBoard, void, animator, teachPanel, processDisplay, playCardsArea, PlayCardArea,
+             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);

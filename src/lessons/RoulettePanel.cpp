@@ -3,9 +3,9 @@
 #include "framework/PellButton.h"
 #include "framework/RandomTool.h"
 #include "framework/text/PellText.h"
+#include "presentation/AnimationTools.h"
 #include "presentation/SoundManager.h"
 #include "presentation/TextAnimator.h"
-#include "presentation/UIAnimation.h"
 #include "students/StudentInfoNew.h"
 
 #include <algorithm>
@@ -51,10 +51,9 @@ void RoulettePanel::StartSpinning() {
 Routine RoulettePanel::TurnWheel() {
     const float speed = GetWorld().Get<engine::Random>().Range(minRotationSpeed, maxRotationSpeed);
     float angle = roulette->LocalAngles().z;
-    for (float time = 0; time < spinTime; time += engine::StepTime) {
-        angle += speed * (1 - time / spinTime) * engine::StepTime;
+    for (Progress turn(spinTime); turn.Next(); co_await NextStep()) {
+        angle += speed * (1 - turn.Before()) * engine::StepTime;
         roulette->SetLocalAngle(angle);
-        co_await NextStep();
     }
 }
 
