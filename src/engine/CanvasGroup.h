@@ -7,7 +7,7 @@ namespace engine {
 
 // How visible an object is together with all that lies below it, and whether its buttons work.
 // A group that is not interactable still catches the pointer.
-class CanvasGroup : public Component {
+class CanvasGroup final : public Component {
 public:
     // Multiplies down the tree; kept within 0 to 1 where it is drawn.
     float alpha = 1;

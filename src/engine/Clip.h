@@ -6,7 +6,7 @@
 namespace engine {
 
 // Cuts off whatever lies below its object and outside its rectangle: bar tracks, scrolling lists.
-class Clip : public Component {
+class Clip final : public Component {
 public:
     // Of the rectangle's corners, for tracks with round ends.
     float radius = 0;
