@@ -53,7 +53,6 @@ struct CardTypeEffect {
     int damageAddition = 0;
     int damageMutiply = 0;
     int attackTimeAdd = 0;
-    int Order = 2;
 };
 
 // The best hand of the given cards, and which of them belong to it.

@@ -31,9 +31,8 @@ void BeforecCassEventPanel::ShowBeforePanel() {
     switchUI->InitSwichAni(CurrentDisplay->Object(), {&NextDisplay->Object()});
     TakeNextEvent(*CurrentDisplay);
     hideAllOptions();
-    EventPanel->MoveIn(MoveInDerection::从下, [panel = Ref<BeforecCassEventPanel>(this)] {
-        panel->ShowStudentMainEvent(panel->currentDisplayStudentEvent.studentEvent);
-    });
+    EventPanel->MoveIn(MoveInDerection::从下,
+                       {this, [this] { ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent); }});
 }
 
 void BeforecCassEventPanel::ClearTexts() {
@@ -68,8 +67,7 @@ void BeforecCassEventPanel::Offer(NV_EventOptionBtn& button, std::shared_ptr<Sto
     button.SetEventOptionBtn(*option);
     button.OptionName->SetText(strConvert(option->OptionName));
     button.Object().SetActive(true);
-    button.ThisBtn->RemoveAndAddOnClickEvent(
-        [panel = Ref<BeforecCassEventPanel>(this), option] { panel->Choose(option); });
+    button.ThisBtn->RemoveAndAddOnClickEvent({this, [this, option] { Choose(option); }});
     button.ThisBtn->uiAnimator->FadeIn();
 }
 
@@ -136,9 +134,7 @@ Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<EventResult> re
 
 Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventResult> result) {
     return Tell(result, strConvert(result->Content),
-                [panel = Ref<BeforecCassEventPanel>(this)](const StudentEventEffect& effect) {
-                    return panel->DoEffect(effect);
-                });
+                [this](const StudentEventEffect& effect) { return DoEffect(effect); });
 }
 
 void BeforecCassEventPanel::OfferToGoOn() {
@@ -231,10 +227,11 @@ void BeforecCassEventPanel::ShowNextEvent() {
     hideAllOptions();
     ClearTexts();
     TakeNextEvent(*NextDisplay);
-    switchUI->SwichAni(NextDisplay->Object(), [panel = Ref<BeforecCassEventPanel>(this)] {
-        std::swap(panel->CurrentDisplay, panel->NextDisplay);
-        panel->ShowStudentMainEvent(panel->currentDisplayStudentEvent.studentEvent);
-    });
+    switchUI->SwichAni(NextDisplay->Object(),
+                       {this, [this] {
+                            std::swap(CurrentDisplay, NextDisplay);
+                            ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent);
+                        }});
 }
 
 void BeforecCassEventPanel::closeThis() {

@@ -90,12 +90,12 @@ Routine ChattingWithStudentPanel::ChooseTopic() {
         ChattingOptionList[i]->Object().SetActive(i < topics.size());
         if (i >= topics.size()) continue;
         const ChattingEventType type = topics[i].chattingEventType;
-        const Action choose = [panel = Ref<ChattingWithStudentPanel>(this), type] {
+        const auto choose = [this, type] {
             SoundManager::Instance()->PlayComfirmSound();
             const auto& all = ClassEventManager::Instance()->ChattingEventList;
-            panel->chosen = &*std::ranges::find(all, type, &ChattingEvent::chattingEventType);
+            chosen = &*std::ranges::find(all, type, &ChattingEvent::chattingEventType);
         };
-        ChattingOptionList[i]->SetChattingOption(engine::NameOf(type), choose,
+        ChattingOptionList[i]->SetChattingOption(engine::NameOf(type), {this, choose},
                                                  topics[i].ChattingEffectDescript,
                                                  currentChattingStudent->GetTopicTalkingTime(type));
     }

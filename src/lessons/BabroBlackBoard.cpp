@@ -63,7 +63,7 @@ void BabroBlackBoard::ShowGiveHomeWorkEvent() {
     const auto roster = StudentAndCourseManager::Instance();
     ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents,
                                                                   &StudentEvent::EventID)},
-               [panel = teachPanel] { panel->ClassOver(); });
+               {teachPanel.Get(), &TeachPanel::ClassOver});
 }
 
 void BabroBlackBoard::ShowGetReward() {
@@ -81,9 +81,7 @@ void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {
     InClassEventNum += value;
     const Ref<SceneObject> counter = InClassEventNumDisplayAreas;
     UIManager::Instance()->GenerateImgToPos(*counter->GetBelow<engine::Image>(true), from, *counter,
-                                            [board = Ref<BabroBlackBoard>(this)] {
-                                                if (board) board->UpdateInClassEventNum();
-                                            });
+                                            {this, &BabroBlackBoard::UpdateInClassEventNum});
 }
 
 void BabroBlackBoard::ReduceInClassEventNum() {

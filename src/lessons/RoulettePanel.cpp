@@ -29,9 +29,8 @@ void RoulettePanel::OnEnter(ContextPtr context) {
     PlaceNumbers();
     ComfirmBtn->Object().SetActive(false);
     texts->Object().SetActive(false);
-    rouletteObject->MoveIn(MoveInDerection::从下, [panel = Ref<RoulettePanel>(this)] {
-        panel->texts->FadeIn([panel] { panel->isSpinning = false; });
-    });
+    rouletteObject->MoveIn(MoveInDerection::从下,
+                           {this, [this] { texts->FadeIn({this, [this] { isSpinning = false; }}); }});
 }
 
 void RoulettePanel::PlaceNumbers() {

@@ -102,24 +102,25 @@ void TeachPanel::ContinueClass() {
                             "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
                             "中考复习提示");
     default:
-        if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) {
-            const bool isFirst = StudentAndCourseManager::Instance()
-                                     ->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
-            const char* words = isFirst
-                                    ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
-                                      "；对了，先想想先给同学们上哪门课吧。"
-                                    : "上个课程学完了，该选择一门新课程了呢。";
-            const auto begin = [this] {
-                SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
-                          {this, &TeachPanel::BeggingTeachGame});
-            };
-            return SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
-        }
+        if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
                                                                 "嗯嗯，都到齐了。", "差不多是上课时间了。",
                                                                 "今天的课程是时候开始了。"}),
                   {this, &TeachPanel::BeggingTeachGame});
     }
+}
+
+void TeachPanel::BegginWithNewCourse() {
+    const bool isFirst =
+        StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
+    const char* words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
+                                  "；对了，先想想先给同学们上哪门课吧。"
+                                : "上个课程学完了，该选择一门新课程了呢。";
+    const auto begin = [this] {
+        SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
+                  {this, &TeachPanel::BeggingTeachGame});
+    };
+    SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
 }
 
 void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
@@ -230,10 +231,9 @@ void TeachPanel::AllStudentPropertyChange(StudentProperty property, double value
 
 void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
-        UIManager::Instance()->GenerateImgToPos(picture, picture.Object(), seat->GainLettarADisplay->Object(),
-                                                [seat, property, value] {
-                                                    if (seat) seat->GainValue(property, value);
-                                                });
+        UIManager::Instance()->GenerateImgToPos(
+            picture, picture.Object(), seat->GainLettarADisplay->Object(),
+            {seat.Get(), [seat, property, value] { seat->GainValue(property, value); }});
     }
 }
 

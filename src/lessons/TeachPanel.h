@@ -120,6 +120,7 @@ public:
 private:
     void SeatClass();
     void MoveSeats(const std::vector<Ref<SceneObject>>& left, const std::vector<Ref<SceneObject>>& right);
+    void BegginWithNewCourse();
     void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
     Routine DoClassOver();
 };
