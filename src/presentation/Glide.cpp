@@ -17,7 +17,8 @@ void Glide::Created() {
 }
 
 void Glide::To(const Seat& newSeat) {
-    if (newSeat == seat) return;
+    // Whoever has a new parent may be somewhere else, though its seat reads the same.
+    if (newSeat == seat && (!isThere || Object().LocalPosition() == seat.place)) return;
     seat = newSeat;
     isThere = false;
 }
