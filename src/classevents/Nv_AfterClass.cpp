@@ -194,8 +194,10 @@ void Nv_AfterClass::Cancel() {
     teachPanel->SetSelectStudentShowStudentInfo();
     Table->Object().SetActive(true);
     Start(Table->MoveInFixDistance(MoveInDerection::从下, 0.3f, 250));
-    for (const Ref<PellButton>& button : ActivityButtons) button->interactable = true;
-    Board().Hide();
+    // Nothing new is planned while the board leaves: it could not come back yet.
+    Board().Hide({this, [this] {
+                      for (const Ref<PellButton>& button : ActivityButtons) button->interactable = true;
+                  }});
 }
 
 void Nv_AfterClass::SelectOutsideActivity() {

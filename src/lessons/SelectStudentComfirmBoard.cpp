@@ -19,9 +19,9 @@ void SelectStudentComfirmBoard::SetSelectStudentComfirmBoard(const std::string& 
     TipsBoard->MoveIn(MoveInDerection::从右, [buttons = Btns] { buttons->FadeIn(); });
 }
 
-void SelectStudentComfirmBoard::Hide() {
+void SelectStudentComfirmBoard::Hide(Action afterwards) {
     TipsBoard->MoveOut(MoveInDerection::从右);
-    Btns->FadeOutAndSetFalse();
+    Btns->FadeOutAndSetFalse(std::move(afterwards));
 }
 
 void SelectStudentComfirmBoard::ShowGoodConsumBox(std::shared_ptr<Inventory> good) {

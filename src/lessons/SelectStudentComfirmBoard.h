@@ -26,7 +26,7 @@ public:
 
     void SetSelectStudentComfirmBoard(const std::string& title, const std::string& description,
                                       const std::string& actionCost, const std::string& tips);
-    void Hide();
+    void Hide(Action afterwards);
     void ShowGoodConsumBox(std::shared_ptr<Inventory> good);
     void SetGoodConsumNum(int count);
 
