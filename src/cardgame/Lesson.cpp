@@ -238,8 +238,7 @@ PlaySteps CardGameManager::SettleCards() {
     const DealtCards cards = CardsIsToAttack;
     for (const auto& card : cards) {
         cardsHadAttack.push_back(card);
-        PlaySteps settlement = SettleCard(card);
-        while (const PlayStep* step = settlement.Next()) co_yield *step;
+        co_yield SettleCard(card);
         if (card->IsAttachToClassEvent) co_yield {PlayStep::Moment::EventComes, card};
     }
 }
@@ -250,16 +249,11 @@ PlaySteps CardGameManager::SettleCard(std::shared_ptr<DealtCard> card) {
     const auto settlesAfter = [&](int times) { return card->finalAttackTimes() > static_cast<float>(times); };
     for (int time = 1; time == 1 || (IsInPlay(card) && settlesAfter(time - 1)); ++time) {
         co_yield {CardComes, card};
-        PlaySteps before = time == 1 ? DoAllOnActiveEffect(card)
-                                     : DoAllEffects(card, &CommanderCard::PassiveEffect_BeforeAttac);
-        while (const PlayStep* step = before.Next()) co_yield *step;
-
+        co_yield time == 1 ? DoAllOnActiveEffect(card)
+                           : DoAllEffects(card, &CommanderCard::PassiveEffect_BeforeAttac);
         co_yield {.moment = CardSettles, .card = card, .points = card->finalAttack(), .time = time};
-
-        PlaySteps words = DoCardBuffAction(card, settlesAfter(time));
-        while (const PlayStep* step = words.Next()) co_yield *step;
-        PlaySteps after = DoAllEffects(card, &CommanderCard::PassiveEffect_AfterAttac);
-        while (const PlayStep* step = after.Next()) co_yield *step;
+        co_yield DoCardBuffAction(card, settlesAfter(time));
+        co_yield DoAllEffects(card, &CommanderCard::PassiveEffect_AfterAttac);
     }
 }
 

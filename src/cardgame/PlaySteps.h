@@ -33,6 +33,7 @@ class PlaySteps {
 public:
     struct promise_type {
         const PlayStep* current = nullptr;
+        PlaySteps* part = nullptr;
         std::exception_ptr escaped;
 
         PlaySteps get_return_object() {
@@ -43,6 +44,18 @@ public:
         std::suspend_always yield_value(const PlayStep& step) noexcept {
             current = &step;
             return {};
+        }
+        // The steps of a part of the play come before the next one of its own.
+        auto yield_value(PlaySteps steps) noexcept {
+            struct Part : std::suspend_always {
+                explicit Part(PlaySteps steps) : steps(std::move(steps)) {}
+                void await_suspend(std::coroutine_handle<promise_type> whole) noexcept {
+                    whole.promise().part = &steps;
+                }
+
+                PlaySteps steps;
+            };
+            return Part(std::move(steps));
         }
         void return_void() { current = nullptr; }
         void unhandled_exception() {
@@ -62,10 +75,15 @@ public:
 
     // Nothing after the last one. A step lives until the next is asked for.
     const PlayStep* Next() {
-        if (steps.done()) return nullptr;
-        steps.resume();
-        if (steps.promise().escaped) std::rethrow_exception(std::exchange(steps.promise().escaped, {}));
-        return steps.promise().current;
+        promise_type& play = steps.promise();
+        while (!steps.done()) {
+            if (const PlayStep* step = play.part ? play.part->Next() : nullptr) return step;
+            play.part = nullptr;
+            steps.resume();
+            if (play.escaped) std::rethrow_exception(std::exchange(play.escaped, {}));
+            if (!play.part) return play.current;
+        }
+        return nullptr;
     }
 
 private:

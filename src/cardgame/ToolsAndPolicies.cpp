@@ -16,6 +16,14 @@ typename List::value_type FindByName(const List& list, const std::string& name, 
     return found == list.end() ? nullptr : *found;
 }
 
+// Eight of twelve offers are common tools, three are rare ones, one is the best there is.
+Rarity DrawRarity() {
+    std::vector<Rarity> rarities(8, Rarity::Normal);
+    rarities.insert(rarities.end(), 3, Rarity::Rare);
+    rarities.push_back(Rarity::Epic);
+    return Expand::GetStaticRandomOne(rarities);
+}
+
 } // namespace
 
 std::shared_ptr<CommanderCard>
@@ -62,14 +70,9 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
             free.push_back(tool);
     }
 
-    // Eight of twelve offers are common tools, three are rare ones, one is the best there is.
-    std::vector<Rarity> rarities(8, Rarity::Normal);
-    rarities.insert(rarities.end(), 3, Rarity::Rare);
-    rarities.push_back(Rarity::Epic);
-
     CommanderCards offer;
     for (int i = 0; i < count; ++i) {
-        const Rarity rarity = Expand::GetStaticRandomOne(rarities);
+        const Rarity rarity = DrawRarity();
         CommanderCards candidates;
         std::ranges::copy_if(free, std::back_inserter(candidates),
                              [=](const auto& tool) { return tool->CommanderRarity == rarity; });

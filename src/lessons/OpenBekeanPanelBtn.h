@@ -10,7 +10,6 @@ public:
     Ref<PellText> InspoNum;
     Ref<PellText> CrystalNum;
 
-    void FirstStep() override { EachStep(); }
     void EachStep() override;
     void OpenBekeanPanel();
 

@@ -7,6 +7,7 @@
 #include "presentation/UIAnimation.h"
 
 #include <cmath>
+#include <numbers>
 
 COMPONENT(StudentBadBehaviorDisplay)
 
@@ -17,7 +18,7 @@ void StudentBadBehaviorDisplay::Created() {
 
 void StudentBadBehaviorDisplay::ChooseTarget() {
     auto& chance = GetWorld().Get<engine::Decoration>();
-    const float angle = chance.Range(0.0f, 6.2832f);
+    const float angle = chance.Range(0.0f, 2 * std::numbers::pi_v<float>);
     targetPosition = centerPoint + Vec2{std::cos(angle), std::sin(angle)} * (range * chance.Value());
 }
 
