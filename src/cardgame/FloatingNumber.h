@@ -35,6 +35,8 @@ public:
 
     void Created() override;
     void FirstStep() override { Start(Float()); }
+    // What it rises from was put away; it shall not hang there when that comes back.
+    void Disabled() override { Object().Destroy(); }
 
     DESCRIBE(FloatingNumber, void, words, margin, way, leap, swings, swingWidth, appearScale, duration)
 

@@ -22,6 +22,13 @@ TEST(ScreenEffects, ANumberRisesWhereItBelongsAndIsGone) {
     play.Wait(2);
     EXPECT_EQ(price.ChildCount(), 0);
 
+    CardGameManager::Instance()->ShowDamageNumber(42, Style::GetCrystal, price, Vec2{0, 10});
+    play.Wait(0.1f);
+    price.SetActive(false);
+    price.SetActive(true);
+    play.Wait(0.1f);
+    EXPECT_FALSE(play.Sees("42")) << "it hangs where its board was put away";
+
     CardGameManager::Instance()->ShowDamageNumber(5, Style::HappinessChange, price.WorldPosition());
     play.Wait(0.05f);
     SceneObject* number = play.GetWorld().Root().Find("GameScene/GameSceneCanvas/HappinessChangeNumber");
