@@ -195,7 +195,7 @@ std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
 }
 
 std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
-    const auto count = ReadCount(effect.EventEffectStr);
+    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
     if (!count) return WrongEffect(effect.EventEffectStr);
     const std::string change = Expand::valueToString(*count);
     switch (effect.effectType) {

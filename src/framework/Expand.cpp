@@ -34,6 +34,16 @@ std::string Expand::Replace(std::string text, std::string_view what, std::string
     return text;
 }
 
+std::vector<std::string> Expand::Split(std::string_view text, std::string_view mark) {
+    std::vector<std::string> parts;
+    for (std::size_t end; (end = text.find(mark)) != std::string_view::npos;) {
+        parts.emplace_back(text.substr(0, end));
+        text.remove_prefix(end + mark.size());
+    }
+    parts.emplace_back(text);
+    return parts;
+}
+
 int Expand::ToInt(const engine::Json& value) {
     if (!value.is_number()) return 0;
     constexpr double lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();

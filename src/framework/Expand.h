@@ -29,6 +29,8 @@ public:
     }
     // Every place of one text in another.
     static std::string Replace(std::string text, std::string_view what, std::string_view with);
+    // The parts of a text that has marks between them.
+    static std::vector<std::string> Split(std::string_view text, std::string_view mark);
     // A real loses its fraction; what is no number is 0.
     static int ToInt(const engine::Json& value);
 

@@ -1,6 +1,7 @@
 #include "gameflow/GameManager.h"
 
 #include "engine/Resources.h"
+#include "framework/Expand.h"
 #include "framework/ResourceManager.h"
 #include "framework/SaverManager.h"
 #include "gameflow/DemoBeggin.h"
@@ -110,10 +111,5 @@ std::string GameManager::CombineStrInfo(const std::string& first, const std::str
 }
 
 std::vector<std::string> GameManager::SplitStrInfo(const std::string& info) {
-    std::vector<std::string> parts;
-    std::size_t start = 0;
-    for (std::size_t end; (end = info.find(Colon, start)) != std::string::npos; start = end + Colon.size())
-        parts.push_back(info.substr(start, end - start));
-    parts.push_back(info.substr(start));
-    return parts;
+    return Expand::Split(info, Colon);
 }

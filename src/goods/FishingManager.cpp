@@ -3,6 +3,7 @@
 #include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "framework/Expand.h"
+#include "gameflow/GameManager.h"
 #include "goods/InventoryManager.h"
 #include "progress/Player.h"
 
@@ -12,8 +13,6 @@
 COMPONENT(FishingManager)
 
 namespace {
-
-constexpr std::string_view Colon = "：";
 
 std::shared_ptr<const Fish> KindOf(const std::string& fish) {
     return InventoryManager::Instance()->GetGood<Fish>(FishingManager::GetFishName(fish));
@@ -76,16 +75,16 @@ std::string FishingManager::GetFish(int value, const Fish& fish) {
     const float share = static_cast<float>(value - fish.MinGetValue) /
                         static_cast<float>(fish.MaxGetValue - fish.MinGetValue);
     const float weight = fish.MinWeight + std::clamp(share, 0.0f, 1.0f) * (fish.MaxWeight - fish.MinWeight);
-    return fish.GoodName + std::string(Colon) + engine::FixedText(weight, 2);
+    return GameManager::CombineStrInfo(fish.GoodName, engine::FixedText(weight, 2));
 }
 
 std::string FishingManager::GetFishName(const std::string& fish) {
-    return fish.substr(0, fish.find(Colon));
+    return GameManager::SplitStrInfo(fish)[0];
 }
 
 std::string FishingManager::GetFishWeight(const std::string& fish) {
-    const std::size_t colon = fish.find(Colon);
-    if (colon != std::string::npos) return fish.substr(colon + Colon.size());
+    const std::vector<std::string> parts = GameManager::SplitStrInfo(fish);
+    if (parts.size() > 1) return parts[1];
     const auto kind = KindOf(fish);
     return engine::FixedText(kind ? kind->MinWeight : 0, 2);
 }

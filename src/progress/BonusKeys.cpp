@@ -5,20 +5,12 @@
 
 namespace {
 
+// False when the text is no such number.
 template<class Number>
-bool Raise(Number& total, std::optional<Number> amount) {
+bool Raise(Number& total, const std::string& text) {
+    const std::optional<Number> amount = engine::ReadNumber<Number>(text);
     if (amount) total += *amount;
     return amount.has_value();
-}
-
-std::optional<int> Whole(const std::string& text) {
-    const std::optional<std::int64_t> number = engine::ReadInteger(text);
-    return number && std::in_range<int>(*number) ? std::optional<int>(*number) : std::nullopt;
-}
-
-std::optional<float> Decimal(const std::string& text) {
-    const std::optional<double> number = engine::ReadReal(text);
-    return number ? std::optional<float>(*number) : std::nullopt;
 }
 
 } // namespace
@@ -36,10 +28,10 @@ bool BonusKeys::Grant(const std::string& bonus, BuffValue& buffs, GameConst& rul
 
         bool operator()(float BuffValue::* buff) const {
             // Food gets better by a tenth each time, whatever number the table shows.
-            return Raise(buffs.*buff, buff == &BuffValue::营养价值 ? 0.1f : Decimal(value));
+            return Raise(buffs.*buff, buff == &BuffValue::营养价值 ? "0.1" : value);
         }
-        bool operator()(int BuffValue::* buff) const { return Raise(buffs.*buff, Whole(value)); }
-        bool operator()(int GameConst::* rule) const { return Raise(rules.*rule, Whole(value)); }
+        bool operator()(int BuffValue::* buff) const { return Raise(buffs.*buff, value); }
+        bool operator()(int GameConst::* rule) const { return Raise(rules.*rule, value); }
         bool operator()(std::vector<std::string> BuffValue::* names) const {
             (buffs.*names).push_back(value);
             return true;

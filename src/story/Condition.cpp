@@ -24,7 +24,7 @@ bool IsAt(const EventLesson& lesson, const std::string& phase) {
 std::function<bool(const EventSeat&)> Wanted(const Condition& condition) {
     using Stat = StudentClassNagtiveStat;
     const auto stat = engine::ValueOf<Stat>(condition.conditionDiscript);
-    const auto number = ReadCount(condition.conditionDiscript);
+    const auto number = engine::ReadNumber<int>(condition.conditionDiscript);
     const auto notice = static_cast<float>(number.value_or(0));
     switch (condition.conditionType) {
     case ConditionType::存在和挑选某种负面状态的学生:

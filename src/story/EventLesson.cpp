@@ -12,7 +12,7 @@ std::optional<EventBuff> EventBuff::Read(const std::string& parameter) {
     const auto property = engine::ValueOf<StudentProperty>(fields[1]);
     const auto type = engine::ValueOf<StudentBuffValueType>(fields[2]);
     const auto value = engine::ReadReal(fields[3]);
-    const auto days = ReadCount(fields[4]);
+    const auto days = engine::ReadNumber<int>(fields[4]);
     if (!property || !type || !value || !days) return std::nullopt;
     return EventBuff{fields[0], *property, *type, *value, *days, fields[5]};
 }

@@ -36,7 +36,7 @@ std::string EventResult::DoEffect(const EventEffect& effect) {
     if (effect.effectType <= CurrentSelectStudentPropertyChange) return ChangePupils(*lesson, effect);
     if (effect.effectType == GainClassBuff) return lesson->AddOneClassBuff(effect.EventEffectStr);
 
-    const auto count = ReadCount(effect.EventEffectStr);
+    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
     if (!count) return WrongEffect(effect.EventEffectStr);
     const std::string number = std::to_string(*count);
     switch (effect.effectType) {

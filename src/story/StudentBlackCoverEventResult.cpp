@@ -127,7 +127,7 @@ void StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student, double
 
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     const double change = student.todayEndHappinessChange;
-    const std::string written = (change > 0 ? "+" : "") + GeneralText(change);
+    const std::string written = Expand::valueToString(change);
     Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
     CardGameManager::Instance()->ShowDamageNumber(written, CardGameManager::DamageNumberType::HappinessChange,
                                                   *happinessPos);

@@ -21,7 +21,7 @@ std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
 
 std::string GainItem(const std::string& parameter) {
     const std::vector<std::string> fields = SplitParameter(parameter);
-    const auto count = fields.size() < 2 ? std::nullopt : ReadCount(fields[1]);
+    const auto count = fields.size() < 2 ? std::nullopt : engine::ReadNumber<int>(fields[1]);
     if (!count) return WrongEffect(parameter);
     InventoryManager::Instance()->GainGood(fields[0], *count);
     return "你获得" + fields[0] + "X" + fields[1];
@@ -29,7 +29,7 @@ std::string GainItem(const std::string& parameter) {
 
 std::string ChangeCount(EventLesson& lesson, const StudentEventEffect& effect) {
     using enum StudentEventEffectType;
-    const auto count = ReadCount(effect.EventEffectStr);
+    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
     if (!count) return WrongEffect(effect.EventEffectStr);
     switch (effect.effectType) {
     case SetPlayCardTimes:

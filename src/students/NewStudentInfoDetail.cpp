@@ -2,6 +2,7 @@
 
 #include "engine/Image.h"
 #include "engine/NumberText.h"
+#include "framework/Expand.h"
 #include "framework/text/PellText.h"
 #include "presentation/DisplayBar.h"
 #include "presentation/SoundManager.h"
@@ -17,15 +18,6 @@ COMPONENT(SingleStudentDetailDisplay)
 
 using engine::FixedText;
 using engine::GeneralText;
-
-namespace {
-
-// With a plus sign, also before 0.
-std::string Signed(double value) {
-    return (value >= 0 ? "+" : "") + GeneralText(value);
-}
-
-} // namespace
 
 void FavoriteStat::SetFavoriteStat(const StudentInfoNew& student) {
     ShowFavoriteText->SetText("好感度：" + FixedText(student.Favorite, 0));
@@ -56,9 +48,9 @@ void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
                                  student.GetAddtionDisciplineStr());
     StudentMood->SetText("心态：" + GeneralText(student.GetMoodEfficent()) +
                          student.GetAddtionMoodEfficentStr());
-    StudentMoodEffectText->SetText("心情每日" + Signed(student.GetMoodEfficent()));
+    StudentMoodEffectText->SetText("心情每日" + Expand::valueToString(student.GetMoodEfficent()));
     Studentinteligent->SetText("智商：" + GeneralText(student.GetWisdon()) + student.GetAddtionWisdonStr());
-    studentInteligentStr->SetText("考试能力" + Signed(student.GetWisdon() * 10) + "%");
+    studentInteligentStr->SetText("考试能力" + Expand::valueToString(student.GetWisdon() * 10) + "%");
 }
 
 void SingleStudentDetailDisplay::ShowSingleStudent(const StudentInfoNew& student) {

@@ -23,15 +23,7 @@ engine::Random& Chance() {
 }
 
 std::vector<std::string> ReadNames(std::string_view list) {
-    constexpr std::string_view mark = "；";
-    const std::string text = ResourceManager::Instance()->GetTextByName(list).value_or("");
-    std::vector<std::string> names;
-    for (std::size_t begin = 0; begin < text.size();) {
-        const std::size_t end = std::min(text.find(mark, begin), text.size());
-        names.push_back(text.substr(begin, end - begin));
-        begin = end + mark.size();
-    }
-    return names;
+    return Expand::Split(ResourceManager::Instance()->GetTextByName(list).value_or(""), "；");
 }
 
 } // namespace

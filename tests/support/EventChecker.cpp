@@ -229,11 +229,11 @@ private:
             return EventBuff::Read(effect.EventEffectStr) ? "" : "this makes no sense";
         case GainItem: {
             if (!known.goods.contains(fields[0])) return "there is no such good";
-            const auto count = fields.size() == 2 ? ReadCount(fields[1]) : std::nullopt;
+            const auto count = fields.size() == 2 ? engine::ReadNumber<int>(fields[1]) : std::nullopt;
             return count && *count >= 1 && *count <= 10 ? "" : "1 to 10 of them";
         }
         default: {
-            const auto count = ReadCount(effect.EventEffectStr);
+            const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
             const int least = effect.effectType == SetPlayCardTimes ? 1
                               : effect.effectType == SetHomeworkNum ? 0
                                                                     : -2;
