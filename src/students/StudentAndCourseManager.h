@@ -83,5 +83,10 @@ private:
     // A tool that was ordered in the village can be had from now on.
     void ReceiveOrderedTeachItem();
     void GenerateMorningStudentEvents();
+    // Illnesses first, then who comes late, then the homework.
+    void AddEventsOfSchoolDay(ToldEvents& told);
+    // One of them, if there are any.
+    void AddMorningEvent(const std::vector<std::shared_ptr<StudentEvent>>& events,
+                         const std::shared_ptr<StudentInfoNew>& pupil, ToldEvents& told);
     void LoadMorningStudentEventSaver(const std::vector<SingleStudentEventSaver>& events);
 };

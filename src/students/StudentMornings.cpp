@@ -38,6 +38,13 @@ Events IllnessEventsFor(const StudentMedicalRecord& record, const Events& events
                                                       : StudentEventRank::Bad);
 }
 
+void EndDayOf(StudentInfoNew& pupil) {
+    const StudentEventRank late = pupil.GetNextDisciplinValueEventRank();
+    const StudentEventRank homework = pupil.GetNextDisciplinValueEventRank();
+    pupil.AddTodayEvent(late, homework);
+    pupil.DayPass();
+}
+
 } // namespace
 
 void StudentAndCourseManager::LoadEvents() {
@@ -61,40 +68,41 @@ std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent()
 
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
     MorningStudentEvents.clear();
-    const auto& pupils = GetCurretnGenerationStudent();
     // A copy: on a morning without lessons, nobody hears of them.
     ToldEvents told = studentAndCourseData.toldEvents;
-    const auto addOneOf = [&](const Events& events, const auto& pupil) {
-        if (const auto event = told.TellOneOf(events, &StudentEvent::EventID))
-            MorningStudentEvents.push_back({event, pupil, nullptr});
-    };
-    const auto addOneOfRank = [&](const Events& events, StudentEventRank rank, const auto& pupil) {
-        if (!pupil->medicalRecord.todayIsAbsence) addOneOf(OfRank(events, rank), pupil);
-    };
     if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
-        for (const auto& pupil : pupils)
-            addOneOf(FirstDayEventsFor(*pupil, studentFirstDayEvents, told), pupil);
+        for (const auto& pupil : GetCurretnGenerationStudent())
+            AddMorningEvent(FirstDayEventsFor(*pupil, studentFirstDayEvents, told), pupil, told);
     } else {
-        for (const auto& pupil : pupils) {
-            const StudentEventRank late = pupil->GetNextDisciplinValueEventRank();
-            const StudentEventRank homework = pupil->GetNextDisciplinValueEventRank();
-            pupil->AddTodayEvent(late, homework);
-            pupil->DayPass();
-        }
-        for (const auto& pupil : pupils) {
-            const StudentMedicalRecord& record = pupil->medicalRecord;
-            if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-                addOneOf(IllnessEventsFor(record, IllnessEvents), pupil);
-        }
-        for (const auto& pupil : pupils) addOneOfRank(MorningLateEvents, pupil->TodayLateEvent, pupil);
-        if (studentAndCourseData.todayHomeWorkNum > 0) {
-            for (const auto& pupil : pupils) addOneOfRank(HomeWorkEvents, pupil->TodayHomeworkEvent, pupil);
-        }
+        for (const auto& pupil : GetCurretnGenerationStudent()) EndDayOf(*pupil);
+        AddEventsOfSchoolDay(told);
     }
     studentAndCourseData.MorningStudentEvents.clear();
     for (const SingleStudentEvent& each : MorningStudentEvents)
         studentAndCourseData.MorningStudentEvents.push_back(
             {each.studentEvent->EventID, each.MainRole->StudentName});
+}
+
+void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
+    std::vector<std::shared_ptr<StudentInfoNew>> present;
+    for (const auto& pupil : GetCurretnGenerationStudent()) {
+        const StudentMedicalRecord& record = pupil->medicalRecord;
+        if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
+            AddMorningEvent(IllnessEventsFor(record, IllnessEvents), pupil, told);
+        if (!record.todayIsAbsence) present.push_back(pupil);
+    }
+    for (const auto& pupil : present)
+        AddMorningEvent(OfRank(MorningLateEvents, pupil->TodayLateEvent), pupil, told);
+    if (studentAndCourseData.todayHomeWorkNum <= 0) return;
+    for (const auto& pupil : present)
+        AddMorningEvent(OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent), pupil, told);
+}
+
+void StudentAndCourseManager::AddMorningEvent(const Events& events,
+                                              const std::shared_ptr<StudentInfoNew>& pupil,
+                                              ToldEvents& told) {
+    if (const auto event = told.TellOneOf(events, &StudentEvent::EventID))
+        MorningStudentEvents.push_back({event, pupil, nullptr});
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(
