@@ -81,9 +81,8 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayMyself("呼~~"
-                      "一把老骨头了还和孩子们课外活动。。可累死我了。；这下今天的工作就全部结束了，去找找其他"
-                      "事情干吧。",
+            SayMyself("呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
+                      "这下今天的工作就全部结束了，去找找其他事情干吧。",
                       [OutsideActivityName] {
                           ClassEventManager::Instance()->BroadcastMissionEvent("户外活动:" +
                                                                                OutsideActivityName);

@@ -41,8 +41,7 @@ Routine BlackCover::ShowNomalBlackCover(float time) {
     return Show(nullptr, false, time);
 }
 Routine BlackCover::ShowMoveToOuside(float time) {
-    const bool hasBicycle = Player::Instance()->buffValue.地图移动消耗 > 0;
-    return Show(hasBicycle ? MoveToOusideBycicle : MoveToOusideDisplay, true, time);
+    return Show(Player::Instance()->HasBicycle() ? MoveToOusideBycicle : MoveToOusideDisplay, true, time);
 }
 Routine BlackCover::Showjiangjie(float time) {
     return Show(Jiangjie, false, time);

@@ -11,9 +11,8 @@ void EveryearRewardPanel::ShowThisPanel(bool IsFirstTime, Action action) {
 }
 
 void EveryearRewardPanel::ClosePanel() {
-    animator->FadeOutAndSetFalse([panel = Ref<EveryearRewardPanel>(this)] {
-        const Action next = panel->afterwards;
-        panel->Object().Destroy();
-        next();
-    });
+    animator->FadeOutAndSetFalse({this, [this] {
+                                      Object().Destroy();
+                                      afterwards();
+                                  }});
 }

@@ -15,11 +15,6 @@ namespace {
 
 constexpr std::string_view Colon = "：";
 
-// "Girl3"
-std::string PictureOf(const StudentInfo& student) {
-    return (student.sex == Sex::女 ? "Girl" : "Boy") + std::to_string(student.PortraitNo);
-}
-
 } // namespace
 
 void GameManager::Init() {
@@ -68,12 +63,12 @@ SpritePointer GameManager::GetGoodImg(const std::string& name) {
 
 SpritePointer GameManager::GetStudentPortrait(const StudentInfo& student) {
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFace/" +
-                                                                PictureOf(student));
+                                                                student.PictureName());
 }
 
 SpritePointer GameManager::GetStudentFigure(const StudentInfo& student) {
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFigure/" +
-                                                                PictureOf(student) + "_Figure");
+                                                                student.PictureName() + "_Figure");
 }
 
 SpritePointer GameManager::GetHealthIcon(StudentHealthStat stat) {

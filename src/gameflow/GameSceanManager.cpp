@@ -26,8 +26,7 @@ const std::string SaverKey = "GameSceanSaver";
 constexpr float FadeTime = 0.3f;
 
 void PlayWay(float volume) {
-    const bool hasBicycle = Player::Instance()->buffValue.地图移动消耗 > 0;
-    SoundManager::Instance()->PlaySound(hasBicycle ? "旅行声" : "走路声", volume);
+    SoundManager::Instance()->PlaySound(Player::Instance()->HasBicycle() ? "旅行声" : "走路声", volume);
 }
 
 void TellArrival(const std::string& placeName) {

@@ -36,10 +36,10 @@ void RandomEventBtn::ClickThis() {
     const RandomFind* find = places->GetRandomFind(todayRandomEvent);
     const RandomEventInfo* today = places->GetRandomEvenInfo(*this);
     if (!find || !today || today->IsAccurate) return;
-    Action take;
-    take.Add(this, [this, found = *find] { Take(found); });
     DialogeManeger::Instance()->ShowDialogueAndCenterOption(
-        WordType::Myword, find->Word, "我", {{find->TakeOption, find->ActionConsum, 0, take}, {"算了"}});
+        WordType::Myword, find->Word, "我",
+        {{find->TakeOption, find->ActionConsum, 0, {this, [this, found = *find] { Take(found); }}},
+         {"算了"}});
 }
 
 void RandomEventBtn::Take(const RandomFind& find) {
@@ -54,10 +54,8 @@ void RandomEventBtn::Take(const RandomFind& find) {
         cards->coinManager.ChangeMoney(find.Inspiration);
         cards->ShowDamageNumberAtScreenCenter(find.Inspiration, CardGameManager::DamageNumberType::GetCoin);
     }
-    Action hide;
-    hide.Add(this, [this] { Object().SetActive(false); });
     DialogeManeger::Instance()->ShowWhenFree({.word = Expand::GetRandomOne(find.ResultWords),
                                               .npcName = "我",
-                                              .action = hide,
+                                              .action = {this, [this] { Object().SetActive(false); }},
                                               .showReward = true});
 }

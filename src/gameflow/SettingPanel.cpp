@@ -59,5 +59,5 @@ void SettingPanel::ComfirmSecond() {
 
 void SettingPanel::FadeOutAndDestroy() {
     SoundManager::Instance()->PlayComfirmSound();
-    animator->FadeOutAndSetFalse([panel = Ref<SettingPanel>(this)] { panel->Object().Destroy(); });
+    animator->FadeOutAndSetFalse({this, [this] { Object().Destroy(); }});
 }

@@ -52,7 +52,7 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
             NactiveAllLabel();
             label->LabelActive();
         };
-        label->SetInventoryLabel(engine::NameOf(types[i]), choose, i == 0);
+        label->SetInventoryLabel(engine::NameOf(types[i]), {this, choose}, i == 0);
     }
 }
 
@@ -102,7 +102,7 @@ void InventoryDisplay::ClearItems() {
 
 ItemDislplay& InventoryDisplay::AddItem() {
     auto& item = ItemDisplayPrefabs->Make<ItemDislplay>(InventoryDisplayContent->group->Object());
-    item.OnClick = [this, &item] { SelectDisplayItem(item); };
+    item.OnClick = {this, [this, &item] { SelectDisplayItem(item); }};
     InventoryDisplayContent->AddItem(item.Object());
     NothingHere->SetActive(false);
     return item;

@@ -44,7 +44,7 @@ void MyInventoryPanel::ShowPage(const Ref<engine::Image>& tab, std::initializer_
     for (const GoodType type : types) {
         for (const auto& stack : InventoryManager::Instance()->GetOneTypeInventory(type)) {
             MyInventoryGoodDisplay& cell = AddCell(stack);
-            cell.action = [this, &cell] { SelectInventory(cell); };
+            cell.action = {this, [this, &cell] { SelectInventory(cell); }};
         }
     }
     NothingHere->SetActive(GridDisplay->items.empty());
@@ -64,10 +64,10 @@ void MyInventoryPanel::ShowInventory(const Inventory::List& stacks, OperateInven
     SetNoMyCurrentSelectEmpty();
     for (const auto& stack : stacks) {
         MyInventoryGoodDisplay& cell = AddCell(stack);
-        cell.action = [this, &cell, stack, operate] {
-            Select(cell);
-            operate(stack, stack->Amout);
-        };
+        cell.action = {this, [this, &cell, stack, operate] {
+                           Select(cell);
+                           operate(stack, stack->Amout);
+                       }};
     }
 }
 
@@ -75,7 +75,7 @@ void MyInventoryPanel::ShowInventory(const Inventory::List& stacks) {
     SetEmpty();
     for (const auto& stack : stacks) {
         MyInventoryGoodDisplay& cell = AddCell(stack);
-        cell.action = [this, &cell] { SelectInventoryAtMountainBackpack(cell); };
+        cell.action = {this, [this, &cell] { SelectInventoryAtMountainBackpack(cell); }};
     }
 }
 

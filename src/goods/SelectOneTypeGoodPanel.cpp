@@ -21,7 +21,8 @@ void SelectOneTypeGoodPanel::SetThisPanel(const Inventory::List& stacks, SelectG
     for (const auto& stack : stacks) {
         auto& slot = ShowGoodPrefabs->Make<ShowGood>(Content->group->Object());
         slot.SetShowGood(stack);
-        slot.Object().Get<PellButton>()->RemoveAndAddOnClickEvent([this, &slot] { SelectGood(slot); });
+        slot.Object().Get<PellButton>()->RemoveAndAddOnClickEvent(
+            {this, [this, &slot] { SelectGood(slot); }});
         Content->AddItem(slot.Object());
     }
     NoInventoryDisplay->SetActive(stacks.empty());

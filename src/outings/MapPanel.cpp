@@ -17,9 +17,10 @@ namespace {
 constexpr float FadeTime = 0.3f;
 
 std::string Transportation() {
-    const double bonus = Player::Instance()->buffValue.地图移动消耗;
-    if (bonus <= 0) return "步行";
-    return bonus < 0.4 ? "二手自行车，行动力消耗减少-30%" : "山地自行车，行动力消耗减少-60%";
+    const Ref<Player> player = Player::Instance();
+    if (!player->HasBicycle()) return "步行";
+    return player->buffValue.地图移动消耗 < 0.4f ? "二手自行车，行动力消耗减少-30%"
+                                                 : "山地自行车，行动力消耗减少-60%";
 }
 
 } // namespace
@@ -29,8 +30,7 @@ void MapPanel::SetMapPanel() {
     const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean;
     for (const Ref<PlaceIcon>& icon : PlaceIconList) {
         icon->ResetThis();
-        icon->btn->RemoveAndAddOnClickEvent(
-            [map = Ref<MapPanel>(this), icon] { map->SelectPlaceIcon(*icon); });
+        icon->btn->RemoveAndAddOnClickEvent({this, [this, icon] { SelectPlaceIcon(*icon); }});
         if (!place || icon->TargetPlaceName != place->PlaceName) continue;
         icon->PlayerIsHere();
         PlayerCurrentPlace = icon;
@@ -72,9 +72,7 @@ bool MapPanel::CheckGoThere() {
 
 void MapPanel::CloseAndDestroy() {
     Start(MapOption->FadeOut(FadeTime));
-    Action destroy;
-    destroy.Add(this, [this] { Destroythis(); });
-    UIManager::Instance()->Wait(FadeTime, destroy);
+    UIManager::Instance()->Wait(FadeTime, {this, &MapPanel::Destroythis});
 }
 
 int MapPanel::CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos) {

@@ -30,12 +30,12 @@ std::string TextOf(int difficulty) {
         return "你希望同学们过一个开心的假期，所以准备出一些简单的题。准备好试卷后，考试随时可以开始了。";
     case TermExam::Normal:
         return "你准备了一些难度适中的题目，有点挑战对学生才是最合适的。准备好试卷后，考试随时可以开始了。("
-               "本次考试及格"
-               "以上的同学将增加<color=red>1点</color>勤奋,优秀的同学将增加<color=red>2点</color>)";
+               "本次考试及格以上的同学将增加<color=red>1点</color>勤奋,"
+               "优秀的同学将增加<color=red>2点</color>)";
     case TermExam::Hard:
         return "你打算刺激一下同学们的学习积极性，所以准备了一大堆难题。准备好试卷后，考试随时可以开始了。("
-               "本次考试及格"
-               "以上的同学将增加<color=red>2点</color>勤奋,优秀的同学将增加<color=red>3点</color>)";
+               "本次考试及格以上的同学将增加<color=red>2点</color>勤奋,"
+               "优秀的同学将增加<color=red>3点</color>)";
     default:
         return "";
     }
@@ -59,9 +59,8 @@ Routine ExamPanel::ChooseDifficulty() {
     co_await Seconds(1);
     co_await blackBoard->MoveInFixDistance(MoveInDerection::从上, 0.4f, 300);
     co_await ExamDificutyText->TapTextCoroutine(
-        "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。难度低"
-        "的"
-        "试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。",
+        "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
+        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。",
         true);
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};

@@ -62,9 +62,8 @@ void GraduatePanel::GenerateGradeuateScore() {
         const School school = SchoolForGrade(grade);
         schools.push_back(school);
         StudentGraduateInfoList.push_back({pupil, grade, school, MoneyFor(school), FameFor(school), ""});
-        const StudentMiddleExamResult record{
-            pupil->StudentName, (pupil->sex == Sex::女 ? "Girl" : "Boy") + std::to_string(pupil->PortraitNo),
-            static_cast<float>(pupil->GetBulb()), grade, school};
+        const StudentMiddleExamResult record{pupil->StudentName, pupil->PictureName(),
+                                             static_cast<float>(pupil->GetBulb()), grade, school};
         records.studentMiddleExamResultList.push_back(record);
         records.studentLastMiddleExamResultList.push_back(record);
     }

@@ -46,6 +46,7 @@ public:
 
     // The skill, or nothing.
     PlayerProperty* GetPlayerProperty(PlayerPropertyType type);
+    bool HasBicycle() const { return buffValue.地图移动消耗 > 0; }
     // "（小有名气）"
     std::string GetFameDiscript() const;
 

@@ -49,9 +49,8 @@ std::string SentenceAbout(ExamRank rank) {
     case ExamRank::不及格:
         return Expand::GetRandomOne(Sentences{
             "这次考试成绩那么差，他感觉没脸见人了，自信心受到了严重的打击。",
-            "心知肚明自己有多少斤两，这次考试不及格也在预料之中，但是一想到回家就要遭受爸妈的混和双打，心里就"
-            "难"
-            "过得想哭。",
+            "心知肚明自己有多少斤两，这次考试不及格也在预料之中，但是一想到回家就要遭受爸妈的混和双打，"
+            "心里就难过得想哭。",
             "虽然心里有一些准备，但是考试成绩如此之差还是超出了自己的想象，他陷入了深深地自卑中。"});
     case ExamRank::及格:
         return Expand::GetRandomOne(Sentences{

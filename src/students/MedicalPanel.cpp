@@ -45,13 +45,15 @@ void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
 
 void MedicalPanel::updateInventoryPanel() {
     goodDetail->SetEmpty();
-    inventoryPanel->ShowInventory(
-        InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::药材),
-        [this](const std::shared_ptr<Inventory>& herb, int) { goodDetail->ShowSimpleGoodDetail(*herb); });
+    inventoryPanel->ShowInventory(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::药材),
+                                  {this, [this](const std::shared_ptr<Inventory>& herb, int) {
+                                       goodDetail->ShowSimpleGoodDetail(*herb);
+                                   }});
 }
 
 void MedicalPanel::updateDisplay() {
-    CurrentMedicient->SetText("已选药材:" + std::to_string(MedicalInventory.size()) + "/5");
+    CurrentMedicient->SetText("已选药材:" + std::to_string(MedicalInventory.size()) + "/" +
+                              std::to_string(MostHerbs));
     MedicientEffectBar->MoveBar(getMedicalEffect(), 100, "药效");
 }
 

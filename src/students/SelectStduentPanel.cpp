@@ -33,7 +33,7 @@ void SelectStduentPanel::SetSelectStudentPanel(const std::string& title, Student
     CurrentSelect = nullptr;
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         auto& row = SingleSelectStudentPrefabs->Make<SingleSelectStudent>(layoutDisplay->Object());
-        row.SetSingleSelectStudent(student, [this, &row] { SelectStudent(row); });
+        row.SetSingleSelectStudent(student, {this, [this, &row] { SelectStudent(row); }});
         layoutDisplay->AddItem(row.Object());
         if (!CurrentSelect) SelectStudent(row);
     }

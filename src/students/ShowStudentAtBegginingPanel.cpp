@@ -19,17 +19,19 @@ void ShowStudentAtBegginingPanel::ShowAllInduction() {
 }
 
 void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
-    inductionBox->ShowInduction(text, [this] { ShowStudentAtBeggining(); });
+    inductionBox->ShowInduction(text, {this, &ShowStudentAtBegginingPanel::ShowStudentAtBeggining});
 }
 
 Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
-    int number = 1;
-    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+    const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    std::size_t number = 0;
+    for (const auto& student : pupils) {
         // Whoever presses on while the card still appears sees the rest of it at once.
         IsContinue = false;
         newStudentInfoDetail->ShowDetail(*student);
-        ShowCurrentNoText->SetText("第" + std::to_string(number) + "/6名");
-        if (number == 6) button->SetText("关闭");
+        ShowCurrentNoText->SetText("第" + std::to_string(++number) + "/" + std::to_string(pupils.size()) +
+                                   "名");
+        if (number == pupils.size()) button->SetText("关闭");
         for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
         if (!ShowStudentAnimator->Object().IsActive())
             co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
@@ -37,7 +39,6 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         newStudentInfoDetail->qualityPanel->ShowFirstQuality();
         IsContinue = false;
         while (!IsContinue) co_await NextStep();
-        ++number;
     }
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
     DialogeManeger::Instance()->ShowWhenFree(

@@ -35,6 +35,8 @@ public:
     std::map<ChattingEventType, int> EffectiveChattingTopicTypeList;
     std::map<ChattingEventType, int> ChattingTopicCount;
 
+    // "Girl3"
+    std::string PictureName() const { return (sex == Sex::女 ? "Girl" : "Boy") + std::to_string(PortraitNo); }
     StudentMedicalRecord& GetMedicalRecourd() { return medicalRecord; }
     const StudentMedicalRecord& GetMedicalRecourd() const { return medicalRecord; }
     StudentHomeVisitSetting& GetVisitSetting() { return visitSetting; }

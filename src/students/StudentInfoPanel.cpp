@@ -35,7 +35,7 @@ void StudentInfoPanel::SetStudentInfoPanel() {
     StudentListDisplay->ClearItem();
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         auto& tile = SingleStudentDisplayPrefabs->Make<SingleStudentDisplay>(StudentListDisplay->Object());
-        tile.SetStudentDisplay(student, [this, student] { ShowStudentDetial(*student); });
+        tile.SetStudentDisplay(student, {this, [this, student] { ShowStudentDetial(*student); }});
         StudentListDisplay->AddItem(tile.Object());
     }
     Right->SetActive(false);

@@ -44,9 +44,9 @@ void StudentQualityPanel::SetStudentQualityPanel(const StudentInfoNew& student) 
     ClearStudentQualityPanel();
     for (const StudentQualityNew& quality : student.studentQualitise) {
         auto& entry = QualityPrefabs->Make<SingleQuality>(*Content);
-        entry.SetSingleQuality(
-            quality.QualityName, [this, &entry, quality] { ShowQuality(entry, quality); },
-            quality.level >= 0);
+        entry.SetSingleQuality(quality.QualityName,
+                               {this, [this, &entry, quality] { ShowQuality(entry, quality); }},
+                               quality.level >= 0);
     }
     ShowQualityDescript("点击对应特性查看详细说明。。。");
 }

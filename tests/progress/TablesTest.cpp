@@ -68,7 +68,6 @@ TEST_F(ProgressTables, EveryAchievementTheGameGrantsIsThere) {
     EXPECT_FALSE(achivements.GetAchivement("载入史册")->AchivementReward.starts_with("名声"));
 }
 
-// A teacher who has reached everything must still find the game a game.
 TEST_F(ProgressTables, EveryEndingCanBeTold) {
     const std::vector<StudentMiddleExamResult> graduates{{"甲", "Girl1", 0, 400, School::县级重点中学},
                                                          {"乙", "Girl1", 0, 640, School::省级重点中学},
@@ -88,6 +87,7 @@ TEST_F(ProgressTables, EveryEndingCanBeTold) {
     ExpectNoComplaints();
 }
 
+// A teacher who has reached everything must still find the game a game.
 TEST_F(ProgressTables, AllBonusesTogetherStayWithinBounds) {
     for (PlayerProperty& skill : player.playerProperties) {
         while (!skill.IsFullyGrown()) skill.GainExperiencce(skill.GetCurrentLevelInfo().NextLevelExperience);
