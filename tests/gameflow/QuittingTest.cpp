@@ -7,7 +7,7 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "gameflow/GameManager.h"
-#include "goods/InventoryManager.h"
+#include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -81,10 +81,8 @@ std::string Books() {
     for (const char* member :
          {"timeSystem", "Money", "NpcThatHadMeet", "IsGainGiftThisYear", "FourYearMoney"})
         books += engine::WriteJson(record.at(member)) + "\n";
-    for (const char* good : {"作业本", "活动器材"}) {
-        const auto stack = InventoryManager::Instance()->GetInventory(good);
-        books += good + std::to_string(stack ? stack->Amout : 0) + "\n";
-    }
+    for (const char* good : {"作业本", "活动器材"})
+        books += good + std::to_string(support::Owned(good)) + "\n";
     return books + std::to_string(ClassEventManager::Instance()->studentMiddleExamResultList.size());
 }
 

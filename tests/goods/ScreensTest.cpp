@@ -3,19 +3,18 @@
 #include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "progress/Player.h"
+#include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
+
+using support::Owned;
 
 class GoodsScreens : public testing::Test {
 protected:
     // As fast as fingers go, and then some.
     void Hammer(const std::string& button, int times) {
         for (int i = 0; i < times && play.CanTap(button); ++i) play.Tap(button);
-    }
-    int Owned(const std::string& name) const {
-        const auto stack = goods.GetInventory(name);
-        return stack ? stack->Amout : 0;
     }
 
     support::GamePlayer play;

@@ -5,18 +5,17 @@
 #include "goods/KnownGoods.h"
 #include "progress/AchivementManager.h"
 #include "progress/Player.h"
+#include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
+
+using support::Owned;
 
 class Shops : public testing::Test {
 protected:
     void Buy(const std::string& name, int amount = 1) {
         goods.BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = name, .Amout = 1}), amount);
-    }
-    int Owned(const std::string& name) const {
-        const auto stack = goods.GetInventory(name);
-        return stack ? stack->Amout : 0;
     }
 
     support::GamePlayer play;

@@ -54,10 +54,7 @@ std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
                                            [&](const std::string& each) { return path.ends_with(each); });
         if (topmost && topmost->IsBelow(*object) && !isAvoided) {
             const auto* words = object->GetBelow<Text>();
-            targets.push_back({object,
-                               {place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y},
-                               path,
-                               words ? WithoutMarkup(words->text) : ""});
+            targets.push_back({object, ToTopLeft(place), path, words ? WithoutMarkup(words->text) : ""});
         }
     }
     return targets;
@@ -67,8 +64,7 @@ Vec2 AutoPlayer::PlaceBesideButtons() {
     Vec2 place;
     for (int tries = 0; tries < 50; ++tries) {
         place = {static_cast<float>(200 + chance.Below(1500)), static_cast<float>(300 + chance.Below(500))};
-        SceneObject* topmost =
-            game.GetWorld().Get<Pointer>().TopmostAt({place.x - CanvasWidth / 2, CanvasHeight / 2 - place.y});
+        SceneObject* topmost = game.GetWorld().Get<Pointer>().TopmostAt(FromTopLeft(place));
         const SceneObject* taker = topmost ? TakerOfClicks(*topmost) : nullptr;
         if (!taker || !IsButton(*taker)) break;
     }

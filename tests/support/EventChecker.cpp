@@ -1,5 +1,6 @@
 #include "support/EventChecker.h"
 
+#include "engine/Characters.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "story/EvenLineGraph.h"
@@ -51,8 +52,7 @@ const std::vector<Place>& Places() {
 }
 
 std::size_t Length(std::string_view text) {
-    return static_cast<std::size_t>(
-        std::ranges::count_if(text, [](char each) { return (each & 0xC0) != 0x80; }));
+    return static_cast<std::size_t>(engine::CountCharacters(text));
 }
 
 // The text as the player reads it, at the longest.

@@ -23,10 +23,6 @@ namespace {
 constexpr float LongestForTap = 10;
 constexpr float LongestForText = 60;
 
-Vec2 FromTopLeft(Vec2 point) {
-    return {point.x - CanvasWidth / 2, CanvasHeight / 2 - point.y};
-}
-
 // The words of a line; the last one takes the rest.
 std::vector<std::string> Words(const std::string& line, std::size_t most) {
     std::istringstream stream(line);
@@ -180,7 +176,7 @@ void GamePlayer::Tap(std::string_view target) {
         if (steps >= StepsOf(LongestForTap)) throw PlayFailure("\"" + std::string(target) + "\" " + why);
         world->Step();
     }
-    Press({place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y});
+    Press(ToTopLeft(place));
 }
 
 bool GamePlayer::CanTap(std::string_view target) const {

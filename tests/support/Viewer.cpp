@@ -35,10 +35,10 @@ void Print(const SceneObject& object, int level, std::ostream& out) {
         const ComponentType* type = TypeOf(*component);
         out << ' ' << (type ? type->name : "?");
     }
-    // Counted from the top left, as `press` takes it.
-    out << " [" << static_cast<int>(rect.min.x + CanvasWidth / 2) << ' '
-        << static_cast<int>(CanvasHeight / 2 - rect.max.y) << ' ' << static_cast<int>(rect.Size().x) << 'x'
-        << static_cast<int>(rect.Size().y) << "]\n";
+    // As `press` takes it.
+    const Vec2 corner = ToTopLeft({rect.min.x, rect.max.y});
+    out << " [" << static_cast<int>(corner.x) << ' ' << static_cast<int>(corner.y) << ' '
+        << static_cast<int>(rect.Size().x) << 'x' << static_cast<int>(rect.Size().y) << "]\n";
     for (int i = 0; i < object.ChildCount(); ++i) Print(object.Child(i), level + 1, out);
 }
 
@@ -80,6 +80,13 @@ std::string Tree(World& world) {
     std::ostringstream out;
     for (int i = 0; i < world.Root().ChildCount(); ++i) Print(world.Root().Child(i), 0, out);
     return std::move(out).str();
+}
+
+Vec2 FromTopLeft(Vec2 point) {
+    return {point.x - CanvasWidth / 2, CanvasHeight / 2 - point.y};
+}
+Vec2 ToTopLeft(Vec2 place) {
+    return {place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y};
 }
 
 SceneObject* TakerOfClicks(SceneObject& object) {

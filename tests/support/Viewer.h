@@ -24,6 +24,10 @@ std::string WithoutMarkup(std::string_view text);
 // All active objects with their components and places, one a line.
 std::string Tree(engine::World& world);
 
+// Places on the canvas as a person counts them: from the top left, downwards. And back.
+engine::Vec2 FromTopLeft(engine::Vec2 point);
+engine::Vec2 ToTopLeft(engine::Vec2 place);
+
 // The object whose click a press on this one becomes, if one would take it now.
 engine::SceneObject* TakerOfClicks(engine::SceneObject& object);
 
