@@ -8,6 +8,7 @@
 #include "engine/Template.h"
 #include "engine/World.h"
 
+#include <algorithm>
 #include <charconv>
 
 namespace engine {

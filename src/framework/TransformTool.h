@@ -2,6 +2,7 @@
 
 #include "framework/Names.h"
 
+#include <algorithm>
 #include <map>
 #include <string>
 #include <vector>

@@ -3,7 +3,6 @@
 #include "engine/Pointer.h"
 #include "gameflow/BlackCover.h"
 #include "gameflow/UIPanelManager.h"
-#include "presentation/SoundManager.h"
 #include "presentation/UIAnimation.h"
 
 namespace {

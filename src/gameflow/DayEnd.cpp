@@ -18,6 +18,8 @@
 #include "students/StudentInfoNew.h"
 #include "students/StudentNight.h"
 
+#include <algorithm>
+
 void GameManager::DayEnd() {
     if (DialogeManeger::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();

@@ -9,8 +9,6 @@
 #include "progress/Player.h"
 #include "story/DialogeManeger.h"
 
-#include <ranges>
-
 namespace {
 
 // Each member of the record beside what it keeps: one list for both ways.

@@ -18,6 +18,8 @@
 #include "progress/Player.h"
 #include "story/DialogeManeger.h"
 
+#include <algorithm>
+
 COMPONENT(GameSceanManager)
 
 namespace {

@@ -3,7 +3,6 @@
 #include "engine/Describe.h"
 #include "engine/OrderedMap.h"
 
-#include <utility>
 #include <vector>
 
 // What can be done only once, or a few times, a day.

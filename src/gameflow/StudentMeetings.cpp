@@ -4,6 +4,8 @@
 #include "gameflow/GameManager.h"
 #include "students/StudentAndCourseManager.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float ChanceToBeMet = 0.4f;

@@ -11,6 +11,8 @@
 #include "presentation/UIAnimation.h"
 #include "progress/Player.h"
 
+#include <algorithm>
+
 COMPONENT(InventoryLabel)
 COMPONENT(InventoryDisplay)
 

@@ -6,7 +6,6 @@
 #include "goods/Inventory.h"
 
 #include <memory>
-#include <vector>
 
 namespace engine {
 class Image;

@@ -10,6 +10,8 @@
 #include "presentation/UIAnimation.h"
 #include "progress/Player.h"
 
+#include <algorithm>
+
 COMPONENT(MapPanel)
 
 namespace {

@@ -4,6 +4,8 @@
 
 #include "presentation/UIAnimation.h"
 
+#include <algorithm>
+
 // Counts an animation in whole steps:
 //     for (Progress progress(time); progress.Next(); co_await NextStep()) Show(progress.Share());
 class Progress {

@@ -5,6 +5,8 @@
 #include "engine/Text.h"
 #include "presentation/AnimationTools.h"
 
+#include <algorithm>
+
 COMPONENT(UIAnimation)
 
 namespace {

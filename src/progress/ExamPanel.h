@@ -2,7 +2,6 @@
 
 #include "framework/Names.h"
 
-#include <string>
 #include <vector>
 
 namespace engine {

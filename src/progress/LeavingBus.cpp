@@ -6,7 +6,7 @@
 #include "presentation/UIAnimation.h"
 #include "progress/StandingClass.h"
 
-#include <cmath>
+#include <algorithm>
 
 COMPONENT(LeavingBus)
 

@@ -3,7 +3,6 @@
 #include "framework/Names.h"
 
 #include <cstddef>
-#include <utility>
 #include <vector>
 
 namespace engine {

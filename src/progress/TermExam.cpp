@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "framework/Expand.h"
 
-#include <algorithm>
 #include <vector>
 
 namespace {

@@ -1,5 +1,7 @@
 #include "story/CharacterManager.h"
 
+#include <algorithm>
+
 COMPONENT(CharacterManager)
 
 std::shared_ptr<Character> CharacterManager::GetCharacter(const std::string& name) const {

@@ -9,6 +9,8 @@
 #include "story/DialougeBox.h"
 #include "story/InductionBox.h"
 
+#include <algorithm>
+
 COMPONENT(DialogeManeger)
 
 void DialogeManeger::ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,

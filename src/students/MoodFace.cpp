@@ -3,6 +3,8 @@
 #include "engine/Image.h"
 #include "presentation/DisplayBar.h"
 
+#include <algorithm>
+
 COMPONENT(MoodFace)
 
 namespace {

@@ -7,8 +7,6 @@
 #include "gameflow/GameManager.h"
 #include "students/StudentInfoNew.h"
 
-#include <algorithm>
-
 COMPONENT(StudentAndCourseManager)
 
 namespace {

@@ -32,6 +32,43 @@ double ByCharacter(double value, double distanceFrom3) {
     return static_cast<float>(value) * std::max(0.0f, 1 + 0.15f * static_cast<float>(distanceFrom3));
 }
 
+// What a child is by nature: what every new pupil begins with, and what each quality adds to it.
+constexpr struct {
+    double StudentInfoNew::* attribute;
+    double (GameConst::*origin)() const;
+    float StudentQualityNew::* addition;
+} Nature[] = {
+    {&StudentInfoNew::Bulb, &GameConst::Origin灯泡Total, &StudentQualityNew::Origin灯泡},
+    {&StudentInfoNew::Ruler, &GameConst::Origin尺子Total, &StudentQualityNew::Origin尺子},
+    {&StudentInfoNew::LetterA, &GameConst::OriginATotal, &StudentQualityNew::OriginA},
+    {&StudentInfoNew::diligent, &GameConst::勤奋Total, &StudentQualityNew::勤奋Addition},
+    {&StudentInfoNew::BultEfficent, &GameConst::灯泡获取率Total, &StudentQualityNew::灯泡获取率Addition},
+    {&StudentInfoNew::RulerEfficent, &GameConst::尺子获取率Total, &StudentQualityNew::尺子获取率Addition},
+    {&StudentInfoNew::LetterAEfficent, &GameConst::A获取率Total, &StudentQualityNew::A获取率Addition},
+    {&StudentInfoNew::Wisdon, &GameConst::智商Total, &StudentQualityNew::智力Addition},
+    {&StudentInfoNew::Distance, &GameConst::距离感Total, &StudentQualityNew::距离感Addition},
+    {&StudentInfoNew::discipline, &GameConst::纪律Total, &StudentQualityNew::纪律Addition},
+    {&StudentInfoNew::moodEfficent, &GameConst::心态Total, &StudentQualityNew::心态Addition},
+    {&StudentInfoNew::PatiainEfficent, &GameConst::专注Total, &StudentQualityNew::专注Addition},
+};
+
+// The attributes that change by as much as one says, whatever the child is like.
+double StudentInfoNew::* PlainAttribute(StudentProperty property) {
+    static const std::map<StudentProperty, double StudentInfoNew::*> attributes{
+        {StudentProperty::Diligent, &StudentInfoNew::diligent},
+        {StudentProperty::BultEfficent, &StudentInfoNew::BultEfficent},
+        {StudentProperty::RulerEfficent, &StudentInfoNew::RulerEfficent},
+        {StudentProperty::LetterAEfficent, &StudentInfoNew::LetterAEfficent},
+        {StudentProperty::Distance, &StudentInfoNew::Distance},
+        {StudentProperty::PatiainEfficent, &StudentInfoNew::PatiainEfficent},
+        {StudentProperty::MoodEfficent, &StudentInfoNew::moodEfficent},
+        {StudentProperty::Ruler, &StudentInfoNew::Ruler},
+        {StudentProperty::LetterA, &StudentInfoNew::LetterA},
+    };
+    const auto found = attributes.find(property);
+    return found == attributes.end() ? nullptr : found->second;
+}
+
 } // namespace
 
 void StudentInfoNew::init(int homePosition) {
@@ -44,34 +81,14 @@ void StudentInfoNew::init(int homePosition) {
     visitSetting.posNum = homePosition;
 
     const GameConst& rules = GameManager::Instance()->gameConst;
-    Bulb = rules.Origin灯泡Total();
-    Ruler = rules.Origin尺子Total();
-    LetterA = rules.OriginATotal();
-    diligent = rules.勤奋Total();
-    BultEfficent = rules.灯泡获取率Total();
-    RulerEfficent = rules.尺子获取率Total();
-    LetterAEfficent = rules.A获取率Total();
-    Wisdon = rules.智商Total();
-    Distance = rules.距离感Total();
-    discipline = rules.纪律Total();
+    for (const auto& [attribute, origin, addition] : Nature) {
+        this->*attribute = (rules.*origin)();
+        for (const StudentQualityNew& quality : studentQualitise) this->*attribute += quality.*addition;
+    }
     Constitution = 0;
-    moodEfficent = rules.心态Total();
-    PatiainEfficent = rules.专注Total();
     float mood = 75;
     for (const StudentQualityNew& quality : studentQualitise) {
-        Bulb += quality.Origin灯泡;
-        Ruler += quality.Origin尺子;
-        LetterA += quality.OriginA;
-        diligent += quality.勤奋Addition;
-        BultEfficent += quality.灯泡获取率Addition;
-        RulerEfficent += quality.尺子获取率Addition;
-        LetterAEfficent += quality.A获取率Addition;
-        Wisdon += quality.智力Addition;
-        Distance += quality.距离感Addition;
-        discipline += quality.纪律Addition;
         Constitution += quality.体质Addition;
-        moodEfficent += quality.心态Addition;
-        PatiainEfficent += quality.专注Addition;
         mood += std::max(0.0f, quality.Origin心情);
     }
     medicalRecord = {};
@@ -239,45 +256,10 @@ double StudentInfoNew::StudentGainProperties(StudentValueType type, double value
 
 double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
     const auto change = static_cast<float>(value);
-    switch (property) {
-    case StudentProperty::Diligent:
-        diligent += change;
-        break;
-    case StudentProperty::BultEfficent:
-        BultEfficent += change;
-        break;
-    case StudentProperty::RulerEfficent:
-        RulerEfficent += change;
-        break;
-    case StudentProperty::LetterAEfficent:
-        LetterAEfficent += change;
-        break;
-    case StudentProperty::Distance:
-        Distance += change;
-        break;
-    case StudentProperty::PatiainEfficent:
-        PatiainEfficent += change;
-        break;
-    case StudentProperty::MoodEfficent:
-        moodEfficent += change;
-        break;
-    case StudentProperty::Ruler:
-        Ruler += change;
-        break;
-    case StudentProperty::LetterA:
-        LetterA += change;
-        break;
-    case StudentProperty::Bulb:
-        return GainKownlege(change);
-    case StudentProperty::Happiness:
-        ChangeHappiness(change);
-        break;
-    case StudentProperty::Favorite:
-        ChangeFavorite(change);
-        break;
-    default:
-        break;
-    }
+    if (property == StudentProperty::Bulb) return GainKownlege(change);
+    if (property == StudentProperty::Happiness) ChangeHappiness(change);
+    if (property == StudentProperty::Favorite) ChangeFavorite(change);
+    if (const auto attribute = PlainAttribute(property)) this->*attribute += change;
     return change;
 }
 

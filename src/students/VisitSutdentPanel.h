@@ -2,8 +2,6 @@
 
 #include "framework/Names.h"
 
-#include <memory>
-
 namespace engine {
 class Image;
 }

@@ -2,7 +2,6 @@
 // teacher who finishes a course each school day and gives some homework. Prints what becomes of them, and
 // fails when the tables have drifted out of what is playable.
 
-#include "framework/Expand.h"
 #include "gameflow/GameManager.h"
 #include "progress/Player.h"
 #include "progress/School.h"

@@ -10,6 +10,7 @@
 #include "gameflow/GameSaverNew.h"
 #include "support/Viewer.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <ostream>
 #include <sstream>

@@ -11,6 +11,7 @@
 #include "progress/Player.h"
 #include "support/LessonPlayer.h"
 
+#include <algorithm>
 #include <iostream>
 
 namespace support {

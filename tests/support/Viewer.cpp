@@ -7,7 +7,6 @@
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 
-#include <algorithm>
 #include <sstream>
 
 using namespace engine;
