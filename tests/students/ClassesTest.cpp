@@ -7,13 +7,13 @@
 #include "progress/School.h"
 #include "students/StudentAndCourseManager.h"
 #include "students/StudentInfoNew.h"
+#include "students/StudentNight.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
 #include <cstdio>
 #include <map>
-#include <utility>
 
 namespace {
 
@@ -49,13 +49,7 @@ protected:
         roster.studentAndCourseData.todayHomeWorkNum = 1;
         calendar.DayGone();
         roster.DayPass();
-        for (const auto& pupil : roster.GetCurretnGenerationStudent()) {
-            for (double change : {std::exchange(pupil->todayEndHomeworkBultChange, 0),
-                                  std::exchange(pupil->todayEndDiligentBultChange, 0)})
-                pupil->ChangeProperty(StudentProperty::Bulb, change);
-            pupil->ChangeProperty(StudentProperty::Happiness,
-                                  std::exchange(pupil->todayEndHappinessChange, 0));
-        }
+        for (const auto& pupil : roster.GetCurretnGenerationStudent()) StudentNight::ApplyRest(*pupil);
     }
 
     // With so many courses finished on a school day.

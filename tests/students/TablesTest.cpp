@@ -1,11 +1,13 @@
 // The rules of data/tables/README.md that keep every class of pupils playable.
 
+#include "framework/Expand.h"
 #include "framework/ResourceManager.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <functional>
 #include <map>
 #include <set>
 #include <string>
@@ -69,17 +71,12 @@ TEST_F(PupilTables, EveryPupilFindsQualitiesAndStaysWithinBounds) {
 TEST_F(PupilTables, NoNameStandsTwice) {
     std::set<std::string> names;
     for (const auto& [file, count] : {std::pair("GirlNames", 300u), std::pair("BoyNames", 298u)}) {
-        const std::string text = resources.GetTextByName(file).value();
-        unsigned found = 0;
-        for (size_t begin = 0, end; begin != std::string::npos; begin = end) {
-            end = text.find("；", begin);
-            const std::string name = text.substr(begin, end - begin);
-            if (end != std::string::npos) end += std::string("；").size();
+        const std::vector<std::string> found = Expand::Split(resources.GetTextByName(file).value(), "；");
+        for (const std::string& name : found) {
             EXPECT_TRUE(name.size() == 6 || name.size() == 9) << name;
             EXPECT_TRUE(names.insert(name).second) << name;
-            ++found;
         }
-        EXPECT_EQ(found, count) << file;
+        EXPECT_EQ(found.size(), count) << file;
     }
 }
 
