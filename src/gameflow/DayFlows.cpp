@@ -28,8 +28,7 @@ UIPanelManager& Director() {
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "好像在桌面上发现了什么好东西！", .npcName = "我", .showReward = true});
+    SayWhatIGained("好像在桌面上发现了什么好东西！");
 }
 
 } // namespace

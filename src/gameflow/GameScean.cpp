@@ -38,10 +38,8 @@ const std::map<std::string_view, Ambience> Ambiences{
 void GiveFirstFood() {
     InventoryManager::Instance()->GainGoodAndDisplay("白菜", 6);
     InventoryManager::Instance()->GainGoodAndDisplay("鸡肉", 3);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "哎哟，好像被什么砸了一下好疼啊。。。；额，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？",
-         .npcName = "我",
-         .showReward = true});
+    SayWhatIGained(
+        "哎哟，好像被什么砸了一下好疼啊。。。；额，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
 }
 
 } // namespace

@@ -54,8 +54,5 @@ void RandomEventBtn::Take(const RandomFind& find) {
         cards->coinManager.ChangeMoney(find.Inspiration);
         cards->ShowDamageNumberAtScreenCenter(find.Inspiration, CardGameManager::DamageNumberType::GetCoin);
     }
-    DialogeManeger::Instance()->ShowWhenFree({.word = Expand::GetRandomOne(find.ResultWords),
-                                              .npcName = "我",
-                                              .action = {this, [this] { Object().SetActive(false); }},
-                                              .showReward = true});
+    SayWhatIGained(Expand::GetRandomOne(find.ResultWords), {this, [this] { Object().SetActive(false); }});
 }

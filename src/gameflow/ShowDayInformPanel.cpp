@@ -38,7 +38,7 @@ Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
         SoundManager::Instance()->PlaySound("公鸡打鸣", 0.5f);
     Start(ShowCountdown());
     co_await ShowDate();
-    DialogeManeger::Instance()->ShowWhenFree({.word = words, .npcName = "我", .action = action});
+    SayMyself(words, action);
     // It keeps taps away until the words are there.
     co_await Seconds(0.2f);
     Object().Destroy();

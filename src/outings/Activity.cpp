@@ -12,10 +12,8 @@ namespace {
 
 using Lines = std::vector<std::string>;
 
-// What the teacher thinks of it, with all that was gained on the last page.
-void TellGain(const Lines& lines) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = Expand::GetRandomOne(lines), .npcName = "我", .showReward = true});
+void SayOneOf(const Lines& lines) {
+    SayWhatIGained(Expand::GetRandomOne(lines));
 }
 
 } // namespace
@@ -54,7 +52,7 @@ void Activity::温习() {
     SoundManager::Instance()->PlaySound("翻书", 0.8f);
     Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, 6, true);
     GameManager::Instance()->AddGlobalTime(GlobalString::看过备课案了, 1);
-    TellGain({"明天要讲的都过了一遍，连哪里会有人走神都标好了。",
+    SayOneOf({"明天要讲的都过了一遍，连哪里会有人走神都标好了。",
               "自己写的字，自己认了半天。幸好今天看了，不是明天上课才看。",
               "备课案边上画了一只小猫。不是我画的，但画得比我好。"});
 }
@@ -63,7 +61,7 @@ void Activity::撸撸() {
     SoundManager::Instance()->PlaySound("猫叫", 0.5f);
     Player::Instance()->ActionPointRecoverAndDisplay(10);
     GameManager::Instance()->AddGlobalTime(GlobalString::撸过猫了, 1);
-    TellGain({"它打起了呼噜，整张窗台都跟着响。人也跟着松快了。",
+    SayOneOf({"它打起了呼噜，整张窗台都跟着响。人也跟着松快了。",
               "它翻了个身，把肚皮借给我一会儿。一天的累都不见了。"});
 }
 
@@ -76,7 +74,7 @@ void Activity::摸石螺() {
         {"哈哈，摸到了很多大石螺，今天有口福咯。", "还行，今天没白来，找到了不少石螺。"},
         {"哎哟，好疼啊，似乎是被螃蟹夹到手了，这螃蟹真是自投罗网啊。", "呜呼，抓到一只螃蟹，这运气！"}};
     UIPanelManager::Instantce->VeryLongTimeActivity(
-        {}, {}, [luck] { TellGain(thoughts[luck]); }, 0.3f, BlackCoverType::普通);
+        {}, {}, [luck] { SayOneOf(thoughts[luck]); }, 0.3f, BlackCoverType::普通);
 }
 
 Activity::Operation Activity::Find(std::string_view name) {

@@ -150,3 +150,7 @@ void SayMyself(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = words, .npcName = "我", .action = std::move(afterwards)});
 }
+void SayWhatIGained(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards), .showReward = true});
+}

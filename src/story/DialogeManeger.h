@@ -89,3 +89,5 @@ private:
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
 void SayMyself(const std::string& words, Action afterwards = {});
+// The same, with all that was gained meanwhile on a last page.
+void SayWhatIGained(const std::string& words, Action afterwards = {});

@@ -105,12 +105,8 @@ void MedicalPanel::Heal() {
         },
         {},
         [] {
-            DialogeManeger::Instance()->ShowWhenFree(
-                {.word =
-                     "药开好了，希望这位同学能够早点痊愈啊。；（这位同学获得了草药，接下来几天将根据处方的"
-                     "疗效来加快疾病治愈时间。）",
-                 .npcName = "我",
-                 .showReward = true});
+            SayWhatIGained("药开好了，希望这位同学能够早点痊愈啊。；"
+                           "（这位同学获得了草药，接下来几天将根据处方的疗效来加快疾病治愈时间。）");
         });
 }
 

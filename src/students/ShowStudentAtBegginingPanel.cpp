@@ -41,13 +41,10 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         while (!IsContinue) co_await NextStep();
     }
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
-         .npcName = "我",
-         .action = [] {
-             UIPanelManager::Instantce->DestroyAllPanel();
-             ClassEventManager::Instance()->ShowMissionContent();
-         }});
+    SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。", [] {
+        UIPanelManager::Instantce->DestroyAllPanel();
+        ClassEventManager::Instance()->ShowMissionContent();
+    });
 }
 
 void ShowStudentAtBegginingPanel::Continue() {
