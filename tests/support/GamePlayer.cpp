@@ -43,6 +43,34 @@ float Number(const std::vector<std::string>& words, std::size_t index) {
     return number;
 }
 
+// The topmost first.
+std::vector<SceneObject*> ObjectsNamed(std::string_view name, World& world) {
+    std::vector<SceneObject*> found;
+    std::vector<SceneObject*> open{&world.Root()};
+    while (!open.empty()) {
+        SceneObject* object = open.back();
+        open.pop_back();
+        if (!object->IsActive()) continue;
+        if (object->name == name) found.insert(found.begin(), object);
+        for (int i = object->ChildCount() - 1; i >= 0; --i) open.push_back(&object->Child(i));
+    }
+    return found;
+}
+
+// Those with exactly this text come before those that only contain it.
+std::vector<SceneObject*> ObjectsThatShow(std::string_view text, World& world) {
+    std::vector<SceneObject*> exact, containing;
+    for (const SeenText& seen : VisibleTexts(world)) {
+        if (seen.text == text) {
+            exact.push_back(seen.object);
+        } else if (seen.text.find(text) != std::string::npos) {
+            containing.push_back(seen.object);
+        }
+    }
+    exact.insert(exact.end(), containing.begin(), containing.end());
+    return exact;
+}
+
 void CheckNothingIsLost(const std::vector<SaverKeyValuePairs>& saved) {
     // A morning begins in the office, wherever the teacher fell asleep.
     const bool isMorning = GameManager::Instance()->CurrentGameStat == SaverPoint::Morning;
@@ -127,28 +155,10 @@ void GamePlayer::Until(std::string_view text) {
     WaitFor([&] { return Sees(text); }, LongestForText, "\"" + std::string(text) + "\" does not appear");
 }
 
-// Where a press would reach the target: the whole text first, then any text that contains it.
+// Where a press would reach the target.
 Vec2 GamePlayer::PlaceOf(std::string_view target, std::string& why) const {
-    std::vector<SceneObject*> candidates;
-    if (target.starts_with('#')) {
-        std::vector<SceneObject*> open{&world->Root()};
-        while (!open.empty()) {
-            SceneObject* object = open.back();
-            open.pop_back();
-            if (!object->IsActive()) continue;
-            if (object->name == target.substr(1)) candidates.insert(candidates.begin(), object);
-            for (int i = object->ChildCount() - 1; i >= 0; --i) open.push_back(&object->Child(i));
-        }
-    } else {
-        const std::vector<SeenText> seen = VisibleTexts(*world);
-        for (const SeenText& each : seen) {
-            if (each.text == target) candidates.push_back(each.object);
-        }
-        for (const SeenText& each : seen) {
-            if (each.text != target && each.text.find(target) != std::string::npos)
-                candidates.push_back(each.object);
-        }
-    }
+    const std::vector<SceneObject*> candidates =
+        target.starts_with('#') ? ObjectsNamed(target.substr(1), *world) : ObjectsThatShow(target, *world);
     why = "is not there";
     const Pointer& pointer = world->Get<Pointer>();
     for (SceneObject* candidate : candidates) {
