@@ -27,7 +27,8 @@ void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay&
     StudentName->SetText(seat.StudentName->GetText());
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(seat.HappinessGain, 0) +
                                              ",好感度" + Expand::valueToString(seat.FavoriteGain, 0));
-    bulbGain->SetText("+" + FixedText(seat.BultGain, 0));
+    // Cut off like what a pupil knows, so that nobody gains more than there is.
+    bulbGain->SetText("+" + std::to_string(static_cast<int>(seat.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));
 }
 
