@@ -215,7 +215,7 @@ std::string BeforecCassEventPanel::strConvert(std::string text) const {
     const auto& pupil = currentDisplayStudentEvent.MainRole;
     if (!pupil) return text;
     text = Expand::Replace(text, "[主角名]", pupil->StudentName);
-    text = Expand::Replace(text, "[主角代词]", pupil->sex == Sex::女 ? "她" : "他");
+    text = Expand::Replace(text, "[主角代词]", pupil->Pronoun());
     const auto& illness = pupil->medicalRecord.CurrentIllness;
     if (const auto* info =
             illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)

@@ -3,6 +3,7 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
+#include "framework/Expand.h"
 #include "gameflow/GameManager.h"
 #include "presentation/SoundManager.h"
 #include "presentation/TextManager.h"
@@ -54,7 +55,9 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
 
     sounds->PlaySound("盖章", 1);
     const SchoolSentence sentence = SentenceAbout(graduate.SchoolName);
-    co_await Sentence->DoGraduateText(graduate.student->StudentName + sentence.before, sentence.after, 0.03f,
+    co_await Sentence->DoGraduateText(graduate.student->StudentName + sentence.before,
+                                      Expand::Replace(sentence.after, "他", graduate.student->Pronoun()),
+                                      0.03f,
                                       "<color=red>" + engine::NameOf(graduate.SchoolName) + "</color>");
 
     FarewellText->text = "“" + graduate.Farewell + "”";

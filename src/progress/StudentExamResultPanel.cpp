@@ -65,7 +65,9 @@ Routine StudentExamResultPanel::Open() {
 Routine StudentExamResultPanel::Reveal() {
     const ExamResult& result = Results()[count];
     const Ref<SoundManager> sounds = SoundManager::Instance();
-    Write(Content1, result.student->StudentName + "同学" + SentenceAbout(result.examRank));
+    const std::string sentence = SentenceAbout(result.examRank);
+    Write(Content1,
+          result.student->StudentName + "同学" + Expand::Replace(sentence, "他", result.student->Pronoun()));
     Write(Content2, result.Reward != 0 ? "此同学心情" + Expand::valueToString(result.Reward) : "");
     Write(Content3, LastingEffect(result));
     StampText->text = "成绩：" + engine::NameOf(result.examRank);

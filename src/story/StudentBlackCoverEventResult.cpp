@@ -104,14 +104,14 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
         Tell(name + "同学今天做作业有一些偷懒。知识+" + gain, EventType::坏);
         break;
     case StudentEventRank::VeryBad:
-        Tell(name + "同学今天做作业非常偷懒。他没有收获任何知识。", EventType::坏);
+        Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。", EventType::坏);
         break;
     }
     GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
 }
 
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
-    Tell(student.StudentName + "同学的勤奋自学使" + (student.sex == Sex::男 ? "他" : "她") + "获得了" +
+    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" +
              FixedText(student.todayEndDiligentBultChange, 0) + "知识。",
          EventType::好);
     GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);

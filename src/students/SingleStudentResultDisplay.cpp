@@ -106,7 +106,7 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
 void SingleStudentResultDisplay::Gainhappiness(int value) {
     student->GainHappinessAndNoDisplay(value);
     CardGameManager::Instance()->ShowDamageNumber(value, CardGameManager::DamageNumberType::HappinessChange,
-                                                  posHappiness->WorldPosition());
+                                                  *posHappiness, Vec2{});
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 

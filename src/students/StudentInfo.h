@@ -35,6 +35,8 @@ public:
     std::map<ChattingEventType, int> EffectiveChattingTopicTypeList;
     std::map<ChattingEventType, int> ChattingTopicCount;
 
+    // "他" or "她"
+    std::string Pronoun() const { return sex == Sex::女 ? "她" : "他"; }
     // "Girl3"
     std::string PictureName() const { return (sex == Sex::女 ? "Girl" : "Boy") + std::to_string(PortraitNo); }
     StudentMedicalRecord& GetMedicalRecourd() { return medicalRecord; }

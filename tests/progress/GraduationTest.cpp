@@ -32,6 +32,15 @@ protected:
         play.Tap("跳过");
         play.ReadAndTap({"送他们上车"});
     }
+    // What is told of the first child.
+    void OpenFirstReport() {
+        UIPanelManager::Instantce->BegginFinalExamStudentReturn();
+        play.Tap("跳过");
+        for (int page = 0; page < 50 && !play.Sees("知识："); ++page) {
+            play.Press({960, 300});
+            play.Wait(0.2f);
+        }
+    }
     static const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
         return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     }
@@ -72,15 +81,18 @@ TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {
 
 TEST_F(Graduation, WhoFoundNoSchoolHearsOfNone) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 0;
-    UIPanelManager::Instantce->BegginFinalExamStudentReturn();
-    play.Tap("跳过");
-    for (int page = 0; page < 50 && !play.Sees("知识："); ++page) {
-        play.Press({960, 300});
-        play.Wait(0.2f);
-    }
+    OpenFirstReport();
     play.Until("于是辍学回家了。");
     play.Until("名声+0");
     EXPECT_FALSE(play.Sees("落榜"));
+}
+
+TEST_F(Graduation, TheVillageIsProudOfHer) {
+    Pupils().front()->sex = Sex::女;
+    Pupils().front()->Wisdon = 0;
+    Pupils().front()->Bulb = 20000;
+    OpenFirstReport();
+    play.Until("大家为她骄傲！");
 }
 
 TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {
