@@ -22,5 +22,5 @@ add_custom_target(events DEPENDS ${graphs})
 add_dependencies(assets events)
 list(APPEND INDEXED_ASSETS ${graphs})
 
-set_source_files_properties(tests/story/EventsTest.cpp PROPERTIES COMPILE_DEFINITIONS
+set_source_files_properties(tests/pupils/EventsTest.cpp PROPERTIES COMPILE_DEFINITIONS
     "EVENTS_DIR=\"${CMAKE_SOURCE_DIR}/data/events\"")

@@ -1,4 +1,4 @@
-# One test program a folder of tests/, found by CTest case by case.
+# All tests are one program; CTest finds them case by case.
 enable_testing()
 find_package(GTest REQUIRED)
 include(GoogleTest)
@@ -16,24 +16,13 @@ target_link_libraries(gallery game support)
 add_executable(hundred tests/hundred/main.cpp)
 target_link_libraries(hundred game support)
 
-file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS LIST_DIRECTORIES true tests/*)
-foreach(folder ${TEST_FOLDERS})
-    get_filename_component(name ${folder} NAME)
-    file(GLOB sources CONFIGURE_DEPENDS ${folder}/*Test.cpp)
-    if(sources)
-        add_executable(test_${name} ${sources})
-        target_link_libraries(test_${name} game support GTest::gtest_main)
-        # Tests are built far more often than they are waited for.
-        target_compile_options(test_${name} PRIVATE -O0)
-        if(testHeaders)
-            target_precompile_headers(test_${name} REUSE_FROM ${testHeaders})
-        else()
-            precompile(test_${name} ${COMMON_HEADERS} <gtest/gtest.h>)
-            set(testHeaders test_${name})
-        endif()
-        gtest_discover_tests(test_${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
-    endif()
-endforeach()
+file(GLOB TEST_SOURCES CONFIGURE_DEPENDS tests/*/*Test.cpp)
+add_executable(tests ${TEST_SOURCES})
+target_link_libraries(tests game support GTest::gtest_main)
+# Tests are built far more often than they are waited for.
+target_compile_options(tests PRIVATE -O0)
+precompile(tests ${COMMON_HEADERS} <gtest/gtest.h>)
+gtest_discover_tests(tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
 
 # The game itself, and the rules that every source file keeps.
 add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)

@@ -1,8 +1,8 @@
+#include "base/Program.h"
 #include "engine/Audio.h"
 #include "engine/Log.h"
 #include "engine/Window.h"
 #include "engine/World.h"
-#include "framework/Program.h"
 
 #include <exception>
 

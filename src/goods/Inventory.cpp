@@ -1,8 +1,8 @@
 #include "goods/Inventory.h"
 
 #include "engine/Log.h"
-#include "goods/FishingManager.h"
 #include "goods/InventoryManager.h"
+#include "village/FishingManager.h"
 
 #include <algorithm>
 #include <ranges>

@@ -1,15 +1,15 @@
 #include "goods/InventoryDisplay.h"
 
+#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/ItemDislplay.h"
-#include "presentation/LayoutDisplay.h"
-#include "presentation/SoundManager.h"
-#include "presentation/UIAnimation.h"
-#include "progress/Player.h"
+#include "teacher/Player.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/Names.h"
+#include "base/Names.h"
 #include "goods/Inventory.h"
 #include "goods/InventoryLabelType.h"
 

@@ -1,7 +1,7 @@
 #include "goods/InventoryManager.h"
 
-#include "gameflow/GameManager.h"
-#include "story/DialogeManeger.h"
+#include "day/GameManager.h"
+#include "speech/DialogeManeger.h"
 
 #include <algorithm>
 

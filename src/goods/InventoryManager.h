@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/ISaveAndLoad.h"
-#include "framework/MonoSingleton.h"
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
 #include "goods/Good.h"
 #include "goods/Inventory.h"
 #include "goods/InventoryLabelType.h"

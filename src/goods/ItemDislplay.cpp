@@ -1,12 +1,12 @@
 #include "goods/ItemDislplay.h"
 
+#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
-#include "gameflow/GameManager.h"
 #include "goods/InventoryManager.h"
-#include "presentation/SoundManager.h"
-#include "progress/Player.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
 
 COMPONENT(ItemDislplay)
 

@@ -1,11 +1,11 @@
 #include "goods/MyCurrentSelectInventory.h"
 
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "engine/Image.h"
-#include "framework/text/PellText.h"
-#include "gameflow/GameManager.h"
-#include "gameflow/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyInventoryPanel.h"
+#include "ui/text/PellText.h"
 
 COMPONENT(MyCurrentSelectInventory)
 

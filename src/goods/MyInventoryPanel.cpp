@@ -1,12 +1,12 @@
 #include "goods/MyInventoryPanel.h"
 
+#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
-#include "framework/text/PellText.h"
-#include "gameflow/GameManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyCurrentSelectInventory.h"
-#include "presentation/LayoutDisplay.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/text/PellText.h"
 
 COMPONENT(MyInventoryGoodDisplay)
 COMPONENT(MyInventoryPanel)

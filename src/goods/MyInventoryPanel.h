@@ -1,7 +1,7 @@
 #pragma once
 
+#include "base/Names.h"
 #include "engine/Pointer.h"
-#include "framework/Names.h"
 #include "goods/Good.h"
 #include "goods/Inventory.h"
 

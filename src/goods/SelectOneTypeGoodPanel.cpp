@@ -1,12 +1,12 @@
 #include "goods/SelectOneTypeGoodPanel.h"
 
+#include "day/UIPanelManager.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "framework/PellButton.h"
-#include "gameflow/UIPanelManager.h"
 #include "goods/ShowGood.h"
-#include "presentation/LayoutDisplay.h"
-#include "presentation/SoundManager.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
 
 COMPONENT(SelectOneTypeGoodPanel)
 

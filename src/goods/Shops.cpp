@@ -1,15 +1,15 @@
 // Buying, selling, and what is more than a thing in the cupboard: treasures, recipes and snacks.
 
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
-#include "gameflow/GameManager.h"
-#include "gameflow/UIPanelManager.h"
-#include "goods/FishingManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
-#include "progress/AchivementManager.h"
-#include "progress/BonusKeys.h"
-#include "progress/Player.h"
-#include "story/DialogeManeger.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/BonusKeys.h"
+#include "teacher/Player.h"
+#include "village/FishingManager.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "goods/ShowGood.h"
 
+#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
-#include "gameflow/GameManager.h"
 
 COMPONENT(ShowGood)
 

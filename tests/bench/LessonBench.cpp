@@ -1,8 +1,8 @@
 // A lesson in play: cards settle and fly, numbers rise, the bar climbs.
 
-#include "cardgame/CardGameManager.h"
+#include "cards/CardGameManager.h"
 #include "engine/Canvas.h"
-#include "students/StudentAndCourseManager.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "support/Classroom.h"
 
 #include <benchmark/benchmark.h>

@@ -2,7 +2,7 @@
 
 #include "engine/CanvasGroup.h"
 #include "engine/Image.h"
-#include "presentation/UIAnimation.h"
+#include "ui/UIAnimation.h"
 
 #include <benchmark/benchmark.h>
 

@@ -4,7 +4,7 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
-#include "framework/text/PellText.h"
+#include "ui/text/PellText.h"
 
 #include <benchmark/benchmark.h>
 

@@ -2,9 +2,9 @@
 
 #include "support/Gallery.h"
 
+#include "base/Program.h"
 #include "engine/Audio.h"
 #include "engine/Window.h"
-#include "framework/Program.h"
 
 int main() {
     engine::World world;

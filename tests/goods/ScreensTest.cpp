@@ -1,10 +1,10 @@
 // The shops, the backpack and the picker, as the player uses them.
 
-#include "gameflow/UIPanelManager.h"
+#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
-#include "progress/Player.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "teacher/Player.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
 // What money buys and what goods bring, to the last coin.
 
-#include "gameflow/GameManager.h"
+#include "day/GameManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
-#include "progress/AchivementManager.h"
-#include "progress/Player.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
 // The rules that keep the table of goods playable.
 
+#include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
-#include "gameflow/GameManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
-#include "progress/Player.h"
 #include "support/GamePlayer.h"
+#include "teacher/Player.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,10 @@
 #include "support/Classroom.h"
 
-#include "cardgame/CardGameManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/TeachPanel.h"
 #include "engine/Settings.h"
-#include "framework/UIManager.h"
-#include "lessons/TeachPanel.h"
-#include "students/StudentAndCourseManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/UIManager.h"
 
 Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);

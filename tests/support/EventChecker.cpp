@@ -3,9 +3,9 @@
 #include "engine/Characters.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
-#include "story/EvenLineGraph.h"
-#include "story/EventLesson.h"
-#include "story/EventParameter.h"
+#include "pupils/events/EvenLineGraph.h"
+#include "pupils/events/EventLesson.h"
+#include "pupils/events/EventParameter.h"
 
 #include <algorithm>
 #include <cmath>

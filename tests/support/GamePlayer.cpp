@@ -1,14 +1,14 @@
 #include "support/GamePlayer.h"
 
+#include "base/ManagerOfManagers.h"
+#include "base/Program.h"
+#include "base/SaverManager.h"
+#include "day/GameManager.h"
+#include "day/GameSaverNew.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
-#include "framework/ManagerOfManagers.h"
-#include "framework/Program.h"
-#include "framework/SaverManager.h"
-#include "framework/UIManager.h"
-#include "gameflow/GameManager.h"
-#include "gameflow/GameSaverNew.h"
 #include "support/Viewer.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 #include <cstdlib>

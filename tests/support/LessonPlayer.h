@@ -1,6 +1,6 @@
 #pragma once
 
-#include "cardgame/CardGameManager.h"
+#include "cards/CardGameManager.h"
 
 #include <array>
 

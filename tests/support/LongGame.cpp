@@ -1,15 +1,15 @@
 #include "support/LongGame.h"
 
-#include "cardgame/CardAreas.h"
-#include "cardgame/CardDisplay.h"
-#include "cardgame/PlayCardsArea.h"
-#include "classevents/ClassEventManager.h"
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
 #include "engine/Log.h"
-#include "framework/PellButton.h"
-#include "gameflow/GameManager.h"
-#include "progress/AchivementManager.h"
-#include "progress/Player.h"
 #include "support/LessonPlayer.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
 
 #include <algorithm>
 #include <iostream>

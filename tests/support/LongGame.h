@@ -1,7 +1,7 @@
 #pragma once
 
-#include "progress/ExamResult.h"
-#include "progress/School.h"
+#include "exams/ExamResult.h"
+#include "exams/School.h"
 #include "support/AutoPlayer.h"
 
 #include <filesystem>

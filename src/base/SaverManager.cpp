@@ -1,0 +1,58 @@
+#include "base/SaverManager.h"
+
+#include "base/ManagerOfManagers.h"
+#include "engine/Settings.h"
+
+COMPONENT(SaverManager)
+
+void SaverManager::Init() {
+    const std::string folder = GetWorld().Get<engine::Settings>().Folder();
+    CurrentGameSaveFile = {"CurrentGameSaver", folder};
+    All_LifeSaverFile = {"All_LifeSaver", folder};
+    CurrentGameSaveFile.LoadThisFileInPlayerprefabs();
+    All_LifeSaverFile.LoadThisFileInPlayerprefabs();
+}
+
+bool SaverManager::SaverCurrentGameData() {
+    return Replace(SaverType::CurrentGame, CurrentGameSaveFile);
+}
+bool SaverManager::SaveAll_LifeGameData() {
+    return Replace(SaverType::All_LifeGame, All_LifeSaverFile);
+}
+
+void SaverManager::SetCurrentGameAside() {
+    GetWorld().Get<engine::Settings>().SetAside(CurrentGameSaveFile.FileName);
+    CurrentGameSaveFile.valuePairs.clear();
+}
+
+void SaverManager::DeleteAllAndStop() {
+    CurrentGameSaveFile.ClearFile();
+    All_LifeSaverFile.ClearFile();
+    stopped = true;
+}
+
+bool SaverManager::Replace(SaverType type, SaverFile& file) {
+    if (stopped) return true;
+    std::vector<SaverKeyValuePairs> pairs;
+    for (SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
+        if (entry.type == type) pairs.push_back({std::move(entry.key), std::move(entry.value)});
+    }
+    file.valuePairs = std::move(pairs);
+    const bool saved = file.SaveThisFileInPlayerPrefabs();
+    if (!saved) SaveFailed();
+    return saved;
+}
+
+bool SaverManager::CurrentGameIsReadable() const {
+    bool readable = true;
+    for (const auto& [key, read] : trials) {
+        if (!CurrentGameHasSaver(key)) continue;
+        try {
+            read();
+        } catch (const std::runtime_error& error) {
+            engine::log::Warning("the saved game cannot be continued: " + std::string(error.what()));
+            readable = false;
+        }
+    }
+    return readable;
+}

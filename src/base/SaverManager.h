@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "base/SaverFile.h"
+#include "engine/Record.h"
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+// Keeps the saved game. At each save it replaces the whole store by what the managers give; in between they
+// read what the last save, or the last run of the program, left.
+class SaverManager : public MonoSingleton<SaverManager>, public ISaveAndLoad {
+public:
+    SaverFile CurrentGameSaveFile{"", ""};
+    SaverFile All_LifeSaverFile{"", ""};
+    // A save did not reach the disk, which still holds the one before: the player should know.
+    Action SaveFailed;
+
+    int GetPriot() const override { return 100; }
+    void Init() override;
+
+    bool SaverCurrentGameData();
+    bool SaveAll_LifeGameData();
+    // Makes room for a new game. The old one is kept in a file that nothing overwrites.
+    void SetCurrentGameAside();
+    // Empties both stores for good: until the program starts again, nothing is saved any more.
+    void DeleteAllAndStop();
+
+    // What a manager returns from Save for one of its records.
+    template<class Record>
+    static std::string SaveObject(const Record& record) {
+        return engine::WriteJson(engine::ToJson(record));
+    }
+
+    bool CurrentGameHasSaver(const std::string& key) const { return CurrentGameSaveFile.CheckHasKey(key); }
+    bool All_LifeHasSaver(const std::string& key) const { return All_LifeSaverFile.CheckHasKey(key); }
+
+    // Throws when the saved text does not fit the record; CurrentGameIsReadable tells beforehand. Members
+    // that the text lacks keep what the given record has.
+    template<class Record>
+    std::optional<Record> GetCurrentGameSaver(const std::string& key, Record record = {}) const {
+        return Read<Record>(CurrentGameSaveFile, key, std::move(record));
+    }
+    template<class Record>
+    std::optional<Record> GetAlltimeGameSaver(const std::string& key) const {
+        return All_LifeHasSaver(key) ? Read<Record>(All_LifeSaverFile, key) : std::nullopt;
+    }
+
+    // Half a game must never be continued: the next save would put it in place of the whole one. So each
+    // manager says in its Init what its LoadSaver will read, and the game asks before it goes on.
+    template<class Record>
+    void WillRead(const std::string& key) {
+        trials[key] = [this, key] { GetCurrentGameSaver<Record>(key); };
+    }
+    bool CurrentGameIsReadable() const;
+
+private:
+    template<class Record>
+    static std::optional<Record> Read(const SaverFile& file, const std::string& key, Record record = {}) {
+        const std::optional<std::string> text = file.GetSaverData(key);
+        if (!text) return std::nullopt;
+        return engine::FromJson<Record>(engine::ParseJson(*text), key, std::move(record));
+    }
+    bool Replace(SaverType type, SaverFile& file);
+
+    std::map<std::string, std::function<void()>> trials;
+    bool stopped = false;
+
+    DESCRIBE(SaverManager, void)
+};

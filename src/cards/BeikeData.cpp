@@ -1,0 +1,57 @@
+#include "cards/BeikeData.h"
+
+#include "base/RandomTool.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "engine/Random.h"
+
+namespace {
+
+template<class Enum>
+Enum AnyOf() {
+    const auto values = EnumerationValues(Enum{});
+    return values[World::Current().Get<engine::Random>().Range(0, static_cast<int>(values.size()))].value;
+}
+
+} // namespace
+
+void BeikeData::InitThis() {
+    priceOff = 0;
+    ResetTodayCost();
+}
+
+void BeikeData::ResetTodayCost() {
+    const GameConst& rules = GameManager::Instance()->gameConst;
+    HireCost = 5 - priceOff;
+    SendCost = 6 - priceOff;
+    TrainCost = updateCardTypeCost = upgradeCost = 5;
+    hirePosStat = AnyOf<HirePosStat>();
+    fusionPosStat = AnyOf<FusionPosStat>();
+    teachItemArea = AnyOf<TeachItemArea>();
+    HirePosCount = FusionPosCount = teachItemAreaCount = rules.BeikeActionTimeTotal() + 1;
+    ChangeManagerCost = rules.RefleshStoreCostTotal() - priceOff;
+    ArtifactCost = 8 - priceOff;
+    TeachItemCost = CopyCost = GainTeachItemCost = 8;
+    FusionCost = 10;
+    CurrentDaychangesformCost = RandomTool::GetRamdonIntValue("7~10") - priceOff;
+    OfferTool();
+    isSendOrHire = RandomTool::CheckRandom(0.5f);
+    const std::shared_ptr<Artifact> policy = CardGameManager::Instance()->GetArtifactThatDontHave();
+    CurrentArtifact = policy ? policy->ArtifactName : "";
+    ArtifactIsGet = false;
+    fireStat = AnyOf<FireStat>();
+}
+
+void BeikeData::OfferTool() {
+    const CommanderCards offer = CardGameManager::Instance()->GetCommanderCard(1);
+    CommanderIsHire = false;
+    CommanderCardName = offer.empty() ? "" : offer.front()->CommanderCardName;
+    commanderEntry = offer.empty() ? CommanderCardEntry::None : offer.front()->CommanderEntry;
+    ManagerCost = (offer.empty() ? 2 : offer.front()->Value() * 2 + 5) - priceOff;
+}
+
+void BeikeData::RefleshAll(int currentCost, int currentDaychangesformCost) {
+    ResetTodayCost();
+    CurrentDaychangesformCost = currentDaychangesformCost;
+    ChangeManagerCost = currentCost + 1;
+}

@@ -1,0 +1,169 @@
+#include "cards/CardGameManager.h"
+
+#include "base/ResourceManager.h"
+#include "base/SaverManager.h"
+#include "cards/CommanderCardGenerator.h"
+#include "day/GameManager.h"
+#include "engine/Record.h"
+#include "pupils/StudentAndCourseManager.h"
+
+COMPONENT(CardGameManager)
+
+namespace {
+
+const std::string SaverKey = "CardGameSaver";
+
+int ValueWithBuffs(GameConst::HandType type, int value) {
+    const Ref<CardGameManager> game = CardGameManager::Instance();
+    if (!game) return value;
+    const CardType hand = static_cast<CardType>(type);
+    const int factor = game->GetCardTypeBUffsEffect(hand, EffectType::Mutiply, 1);
+    return game->GetCardTypeBUffsEffect(hand, EffectType::Add, factor * value);
+}
+
+} // namespace
+
+void CardGameManager::Init() {
+    SaverManager::Instance()->WillRead<CardGameSaver>(SaverKey);
+    GameConst::HandTypeBuffs = ValueWithBuffs;
+
+    GenerataAllCards();
+    loadCardTypeValues();
+    allArtifacts = ArtifactGenerator().Artifacts;
+    CommanderCardGenerator generator;
+    generator.Genearte();
+    AllCommanders = generator.commanderCards;
+    JoinBuiltInEvents();
+    InitMyCards();
+    coinManager = {};
+    beikeData.InitThis();
+}
+
+void CardGameManager::loadCardTypeValues() {
+    const std::string name = "CardTypeOriginDataJS";
+    cardTypeValues = engine::ReadTable<CardTypeValue>(name, ResourceManager::Instance()->ReadJsonData(name),
+                                                      {{"牌型", "cardType"},
+                                                       {"伤害倍率", "damageMutiply"},
+                                                       {"伤害倍率单次升级", "DamageMutiplyLevelUpValue"},
+                                                       {"攻击次数增加", "attackTimeAdd"},
+                                                       {"攻击次数增加单次升级", "AttackTimeAddLevelUpValue"},
+                                                       {"伤害增加", "damageAddition"},
+                                                       {"伤害增加单次升级", "damageAdditionLevelUpValue"}});
+}
+
+// They come first in their lists, so that a tool finds yesterday's marks and counts gone.
+void CardGameManager::JoinBuiltInEvents() {
+    BegginAttacEvents.AddSingleGameEvent("ClearData", 1, [this] { OneRoundDataPool.clear(); });
+    BattleBegginEvents.AddSingleGameEvent("ClearData", 1, [this] { OneTurnDataPool.clear(); });
+    AttackAllEndEvents.AddSingleGameEvent("ClearCounts1", 1,
+                                          [this] { ClearCounts(CommanderCountClearType::oneRound); });
+    BattleBegginEvents.AddSingleGameEvent("ClearCounts2", 1,
+                                          [this] { ClearCounts(CommanderCountClearType::oneTurn); });
+}
+
+void CardGameManager::ClearCounts(CommanderCountClearType type) {
+    for (const auto& tool : MyCommanders) {
+        if (tool->countClearType == type) tool->Count = 0;
+    }
+}
+
+void CardGameManager::DayPass() {
+    beikeData.ResetTodayCost();
+    OneTurnDataPool.clear();
+    ArtifactDayPass();
+}
+
+void CardGameManager::NewGame() {
+    for (std::size_t i = MyCommanders.size(); i-- > 0;) MyCommanders[i]->OnLoseEvent();
+    for (std::size_t i = myArtifact.size(); i-- > 0;) myArtifact[i]->OnLoseEvent();
+    MyCommanders.clear();
+    myArtifact.clear();
+    OneGameDataPool.clear();
+    for (CardTypeValue& value : cardTypeValues) value.currentLevel = 1;
+    for (const auto& tool : AllCommanders) tool->Count = 0;
+    coinManager.money = 0;
+    table = {};
+    DropCards.clear();
+    InitMyCards();
+}
+
+int CardGameManager::CaculateInspoDaliyGain() const {
+    const GameConst& rules = GameManager::Instance()->gameConst;
+    const int interest = static_cast<int>(rules.OriginLixiTotal()) * (coinManager.money / 10);
+    return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain +
+           std::min(interest, rules.MaxLixiTotal()) + rules.GetOriginBaseInspoDaylyGainTotal();
+}
+
+CardGameSaver CardGameManager::MakeRecord() const {
+    CardGameSaver record{.MyBasicCards = MyBasicCards,
+                         .MyCards = MyCards,
+                         .DropCards = DropCards,
+                         .teachMode = teachMode,
+                         .MyCommanders = {},
+                         .gameStat = gameStat,
+                         .coinManager = coinManager,
+                         .cardTypeBuffs = cardTypeBuffs,
+                         .gameProcess = gameProcess,
+                         .cardTypeValues = cardTypeValues,
+                         .OneRoundDataPool = OneRoundDataPool,
+                         .OneTurnDataPool = OneTurnDataPool,
+                         .OneGameDataPool = OneGameDataPool,
+                         .ArtifactCount = ArtifactNum,
+                         .myArtifacts = {},
+                         .courseCount = courseCount,
+                         .beikeData = beikeData};
+    // A lesson that is continued deals anew, so what lies on the table is saved with the deck.
+    if (!table.isIntroductionMode) {
+        for (const DealtCards* row : {&table.hand, &table.laid}) {
+            for (const auto& card : *row) record.MyCards.push_back(card->Card);
+        }
+    }
+    for (const auto& tool : MyCommanders)
+        record.MyCommanders.push_back({tool->CommanderCardName, tool->Count, tool->CommanderEntry});
+    for (const auto& policy : myArtifact)
+        record.myArtifacts.push_back({policy->ArtifactName, policy->CurrentExistDay});
+    return record;
+}
+
+std::vector<SaverEntry> CardGameManager::Save() {
+    return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(MakeRecord())}};
+}
+
+void CardGameManager::LoadSaver() {
+    if (!SaverManager::Instance()->CurrentGameHasSaver(SaverKey)) return;
+    const CardGameSaver record =
+        *SaverManager::Instance()->GetCurrentGameSaver<CardGameSaver>(SaverKey, MakeRecord());
+    MyBasicCards = record.MyBasicCards;
+    MyCards = record.MyCards;
+    DropCards = record.DropCards;
+    teachMode = record.teachMode;
+    MyCommanders.clear();
+    for (const CommanderDataSaver& saved : record.MyCommanders) {
+        const auto tool = GetCommanderCardByNameInAllCommander(saved.commanderName);
+        if (!tool) {
+            engine::log::Warning("no such teaching tool: " + saved.commanderName);
+            continue;
+        }
+        tool->CommanderEntry = saved.Entry;
+        tool->Count = saved.count;
+        AddCommanderImmediatly(tool);
+    }
+    gameStat = record.gameStat;
+    coinManager = record.coinManager;
+    cardTypeBuffs = record.cardTypeBuffs;
+    gameProcess = record.gameProcess;
+    // Only the levels are the game's own; what a level is worth stands in the table.
+    for (const CardTypeValue& saved : record.cardTypeValues) {
+        if (CardTypeValue* value = GetOriginCardTypeEffectValue(saved.cardType))
+            value->currentLevel = saved.currentLevel;
+    }
+    OneRoundDataPool = record.OneRoundDataPool;
+    OneTurnDataPool = record.OneTurnDataPool;
+    OneGameDataPool = record.OneGameDataPool;
+    ArtifactNum = record.ArtifactCount;
+    myArtifact.clear();
+    for (const ArtifactDataSaver& saved : record.myArtifacts)
+        LoadArtifact(saved.ArtifactName, saved.RestTime);
+    courseCount = record.courseCount;
+    beikeData = record.beikeData;
+}

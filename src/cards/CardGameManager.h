@@ -1,0 +1,233 @@
+#pragma once
+
+#include "base/GameEvents.h"
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "cards/Artifact.h"
+#include "cards/CardGameSaver.h"
+#include "cards/CardTable.h"
+#include "cards/CommanderCard.h"
+#include "cards/PlaySteps.h"
+
+#include <optional>
+
+// The lesson as a game of cards: the teacher's deck, the hands and what they are worth, the tools and
+// policies that help, and the inspiration for all of it. It decides; the screens show what it has decided.
+class CardGameManager : public MonoSingleton<CardGameManager>, public ISaveAndLoad, public IGameProcess {
+public:
+    enum class DamageNumberType {
+        SawNeon,
+        Experience,
+        GetCoin,
+        Blood,
+        Poison,
+        RedGrow,
+        KnowlegeGain,
+        HappinessChange,
+        FavoriteChange,
+        GetCrystal
+    };
+    // What follows a play: the reward of a finished course, the next period of the lesson, or its end.
+    enum class AfterPlay { CourseReward, NextPeriod, ClassOver };
+
+    int GetPriot() const override { return 1; }
+    void Init() override;
+    void GameBegginInit() override {}
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    // A new class begins with nothing that was gathered for the old one.
+    void NewGame();
+    void DayPass();
+
+    // Cards. The first card of the deck is the next one drawn; what was played or discarded lies on the pile.
+    GameCards AllCards;
+    GameCards MyBasicCards;
+    GameCards MyCards;
+    GameCards DropCards;
+    GameCards IntroductionCards;
+    GameCards caidanCards;
+
+    // Nothing, with a word to the player, when there is none left anywhere.
+    std::shared_ptr<GameCard> GetGameCard();
+    // The pile goes back into the deck.
+    void ResetCards();
+    void GetCaidanCards();
+    static std::shared_ptr<GameCard> CloneCard(const GameCard& card);
+    // A copy to offer as a reward.
+    std::shared_ptr<GameCard> GetCardInAllCards() const;
+    // The very card that others are copied from: to look at only.
+    std::shared_ptr<GameCard> GetCardInAllCards(int number, CardColor color) const;
+    void AddCardToMyCards(std::shared_ptr<GameCard> card);
+    std::shared_ptr<GameCard> FusionCard(std::shared_ptr<GameCard> first, std::shared_ptr<GameCard> second);
+
+    // Hands
+    std::vector<CardTypeValue> cardTypeValues;
+    std::vector<CardTypeBuff> cardTypeBuffs;
+
+    HandRules GetHandRules() const;
+    // What a hand adds to its cards now, its buffs included.
+    CardTypeEffect GetCardTypeEffectValue(CardType type);
+    CardTypeValue* GetOriginCardTypeEffectValue(CardType type);
+    int GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const;
+    void LevelUpCardType(CardType type, int levelUp);
+    void ClearCurrentTurnCardTypeValueAddition();
+
+    // A lesson: set up, begun, played until no plays are left.
+    CardTable table;
+    TeachMode teachMode = TeachMode::Course;
+    GameStat gameStat = GameStat::SelectCard;
+    GameProcess gameProcess = GameProcess::InPlay;
+    int courseCount = 0;
+    PlayCardArrangeType playCardArrangeType = PlayCardArrangeType::顺序;
+    // The hand that the laid cards form.
+    std::optional<CardType> CurrentCardType;
+    // The cards of the current play, those of them whose turn has come, and what was discarded last.
+    DealtCards CardsIsToAttack;
+    DealtCards cardsHadAttack;
+    DealtCards CardsJustDropped;
+
+    void ActiveCardGameManager(TeachMode mode, bool isIntroductionMode = false);
+    // Today's plays and discards come from what happened before the lesson. Gives the hand.
+    DealtCards BegginBattle(int plays, int discards);
+    // The tools do what they do at the beginning of a lesson.
+    void BegginClass();
+    // Fills the hand. Gives what was drawn, in order.
+    DealtCards DrawCards();
+    // So many more, as far as the hand has room
+    void DrawCards(int count);
+    void ExistIntroductionMode();
+
+    // What the player does. False, and nothing has changed, when it is refused.
+    bool UseCard(const std::shared_ptr<DealtCard>& card);
+    bool TakeBackCard(const std::shared_ptr<DealtCard>& card);
+    bool DropAllCards();
+    // The cards settle as the steps are taken; what they bring is for the caller to add to the course or the
+    // review. Afterwards comes EndPlay.
+    std::optional<PlaySteps> Attack();
+    // The finished course as JSON, if this play has finished it.
+    AfterPlay EndPlay(const std::optional<std::string>& finishedCourse);
+    AfterPlay NextCourse();
+
+    void CheckCardRule();
+    DealtCards GetUnAttackedCards() const;
+
+    // What happens at certain moments because of tools and policies.
+    GameEvents DropCardsEvents;
+    GameEvents BegginAttacEvents;
+    GameEvents AttackAllEndEvents;
+    GameEvents UseItemEvets;
+    GameEvents BattleBegginEvents;
+    GameEvents BattleEndEvents;
+    AnythingEvents OnCourseFinish;
+    AnythingEvents OnCookingEvents;
+    AnythingEvents OnRemoveCommanders;
+    AnythingEvents OnClassOverEvents;
+
+    // What has happened already: in this play, today, for this class.
+    std::vector<std::string> OneRoundDataPool;
+    std::vector<std::string> OneTurnDataPool;
+    std::vector<std::string> OneGameDataPool;
+
+    void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
+    void AddOneTurnData(std::string data) { OneTurnDataPool.push_back(std::move(data)); }
+    void AddOneGameData(std::string data) { OneGameDataPool.push_back(std::move(data)); }
+
+    // Teaching tools
+    CommanderCards AllCommanders;
+    CommanderCards MyCommanders;
+
+    std::shared_ptr<CommanderCard> GetCommanderCardByNameInAllCommander(const std::string& name) const;
+    std::shared_ptr<CommanderCard> GetCommanderCardByName(const std::string& name) const;
+    bool CheckHasCommander(const std::string& name) const { return GetCommanderCardByName(name) != nullptr; }
+    bool CheckCommanderIsUnlock(const std::string& name) const;
+    bool CheckAllCommanderIsUnlock() const;
+    int CaculateCurrentCommander() const;
+    bool CheckCommanderIsFull(const CommanderCard& tool) const;
+    // So many different tools that are not owned, or none at all.
+    CommanderCards GetCommanderCard(int count);
+    static CommanderCardEntry getRandomCardEntry();
+    bool AddCommander(const std::shared_ptr<CommanderCard>& tool);
+    // From a saved game: there is always room.
+    void AddCommanderImmediatly(const std::shared_ptr<CommanderCard>& tool);
+    void RemoveCommander(std::shared_ptr<CommanderCard> tool);
+
+    // Teaching policies
+    Artifacts allArtifacts;
+    Artifacts myArtifact;
+    int ArtifactNum = 2;
+
+    std::shared_ptr<Artifact> GetArtifactByName(const std::string& name) const;
+    std::shared_ptr<Artifact> GetArtifactThatDontHave() const;
+    bool GainArtifact(const std::shared_ptr<Artifact>& policy);
+    void LoadArtifact(const std::string& name, int daysLeft);
+    void ArtifactDayPass();
+
+    // Inspiration, and what preparing lessons costs today
+    CoinManager coinManager;
+    BeikeData beikeData;
+
+    // What a night's sleep makes of the day: a fixed part, and interest on what there is.
+    int CaculateInspoDaliyGain() const;
+
+    // The look of each kind of floating number, and of a drawn line.
+    TemplatePointer sawNeon;
+    TemplatePointer Experience;
+    TemplatePointer GetCoin;
+    TemplatePointer Blood;
+    TemplatePointer Poison;
+    TemplatePointer RedGrow;
+    TemplatePointer KnowlegeGain;
+    TemplatePointer HappinessChange;
+    TemplatePointer FavoriteChange;
+    TemplatePointer GetCrystal;
+    TemplatePointer line;
+
+    // Numbers that rise from something on screen, or from a place of the scene.
+    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
+                          float scale = 1);
+    void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset);
+    // Says nothing, also where knowledge is gained.
+    void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);
+    void ShowDamageNumber(int value, DamageNumberType style, Vec2 worldPosition);
+    void ShowDamageNumberAtScreenCenter(int value, DamageNumberType style);
+
+    // Lines between two places of the scene: one that pales and is gone, and one that the caller destroys.
+    void DrawLine(Vec2 start, Vec2 end, float duration, Color color);
+    SceneObject& DrawLine(Vec2 start, Vec2 end, Color color, SceneObject& parent);
+    SceneObject& DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent);
+    // Another card that looks the same, to the right of it. The caller moves and destroys it.
+    static SceneObject& CopyOneCardDisplay(const SceneObject& card);
+
+    DESCRIBE(CardGameManager, void, sawNeon, Experience, GetCoin, Blood, Poison, RedGrow, KnowlegeGain,
+             HappinessChange, FavoriteChange, GetCrystal, line)
+
+private:
+    using ToolEffect = CommanderCard::Effect CommanderCard::*;
+
+    void GenerataAllCards();
+    void loadCardTypeValues();
+    void InitMyCards();
+    void JoinBuiltInEvents();
+    CardGameSaver MakeRecord() const;
+
+    DealtCards Draw(int count);
+    std::shared_ptr<DealtCard> DealCard();
+    void RandomAttachEvent(DealtCard& card);
+    void PutLaidCardsOnPile();
+    void ReturnTableToDeck();
+
+    PlaySteps SettleCards();
+    PlaySteps SettleCard(std::shared_ptr<DealtCard> card);
+    PlaySteps DoAllOnActiveEffect(std::shared_ptr<DealtCard> card);
+    PlaySteps DoAllEffects(std::shared_ptr<DealtCard> card, ToolEffect effect);
+    bool Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect, DealtCard& card) const;
+    bool Owns(const std::shared_ptr<CommanderCard>& tool) const;
+    PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
+    bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
+    void ClearCounts(CommanderCountClearType type);
+    // Tells the player when there is none.
+    bool HasRoomForArtifact() const;
+
+    const TemplatePointer& LookOf(DamageNumberType style) const;
+};

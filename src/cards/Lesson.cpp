@@ -1,0 +1,340 @@
+// A lesson at the table: dealing, laying cards, what the hand is worth, and how a play settles.
+
+#include "base/RandomTool.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+namespace {
+
+void Refuse(const char* why) {
+    UIManager::Instance()->ShowWarning(why);
+}
+
+// What a tool's gift does for each card before it settles.
+bool UseEntry(CommanderCardEntry entry, DealtCard& card) {
+    switch (entry) {
+    case CommanderCardEntry::Rainbow:
+        card.ChangeAttackTemporyAndAni(8, CaculateSymbols::Addition);
+        return true;
+    case CommanderCardEntry::Mutiply:
+        card.ChangeAttackTemporyAndAni(6, CaculateSymbols::MutipleyAddition);
+        return true;
+    case CommanderCardEntry::Replay:
+        if (!RandomTool::CheckRandom(0.5f)) return false;
+        card.ChangeAttackTimesTemporyAndAni(1, CaculateSymbols::Addition);
+        return true;
+    case CommanderCardEntry::Viod:
+    case CommanderCardEntry::None:
+        break;
+    }
+    return false;
+}
+
+} // namespace
+
+HandRules CardGameManager::GetHandRules() const {
+    return {.sixIsNine = CheckHasCommander("凸透镜"),
+            .fourMakeStraight = CheckHasCommander("扩音器"),
+            .fourMakeFlush = CheckHasCommander("变色龙")};
+}
+
+CardTypeValue* CardGameManager::GetOriginCardTypeEffectValue(CardType type) {
+    const auto value = std::ranges::find(cardTypeValues, type, &CardTypeValue::cardType);
+    if (value != cardTypeValues.end()) return &*value;
+    engine::log::Error("找不到对应的牌型");
+    return nullptr;
+}
+
+CardTypeEffect CardGameManager::GetCardTypeEffectValue(CardType type) {
+    CardTypeEffect effect{.EffectName = engine::NameOf(type)};
+    if (const CardTypeValue* value = GetOriginCardTypeEffectValue(type)) {
+        effect.damageAddition = GetCardTypeBUffsEffect(type, EffectType::Add, value->GetDamageAddition());
+        effect.damageMutiply = GetCardTypeBUffsEffect(type, EffectType::Mutiply, value->GetDamageMutiply());
+        effect.attackTimeAdd = value->GetAttackTimeAdd();
+    }
+    return effect;
+}
+
+int CardGameManager::GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const {
+    for (const CardTypeBuff& buff : cardTypeBuffs) {
+        if (buff.cardType == type && buff.effectType == effectType) value += buff.value;
+    }
+    return value;
+}
+
+void CardGameManager::LevelUpCardType(CardType type, int levelUp) {
+    if (CardTypeValue* value = GetOriginCardTypeEffectValue(type)) value->currentLevel += levelUp;
+}
+
+void CardGameManager::ClearCurrentTurnCardTypeValueAddition() {
+    for (CardTypeValue& value : cardTypeValues)
+        value.currentTurnDamageMutiplyAddition = value.currentTurnAttackTimeAddition = 0;
+}
+
+void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionMode) {
+    ReturnTableToDeck();
+    ResetCards();
+    teachMode = mode;
+    table = {};
+    table.isIntroductionMode = isIntroductionMode;
+    table.handSize = isIntroductionMode ? 5 : GameManager::Instance()->gameConst.CardSlotsTotal();
+    table.arrangeType = playCardArrangeType;
+    CurrentCardType.reset();
+    courseCount = 1;
+    GameManager::Instance()->CurrentGameStat = SaverPoint::InClass;
+    BattleBegginEvents.Invoke();
+}
+
+// A lesson ends with its last play, so it has at least one.
+DealtCards CardGameManager::BegginBattle(int plays, int discards) {
+    const GameConst& rules = GameManager::Instance()->gameConst;
+    table.AttackTimeRest = std::max(1, table.AttackTimeRest + plays + rules.AttackTimeTotal());
+    table.DropCardTimeRest = std::max(0, table.DropCardTimeRest + discards + rules.DropCardTimeTotal());
+    return DrawCards();
+}
+
+void CardGameManager::BegginClass() {
+    for (const auto& tool : CommanderCards(MyCommanders)) tool->OnClassBeggingEvent();
+}
+
+void CardGameManager::ExistIntroductionMode() {
+    // Its cards run out for whoever plays more of them than the guide says.
+    const bool lacksCards = table.FreeSlots() > 0;
+    table.isIntroductionMode = false;
+    table.handSize = GameManager::Instance()->gameConst.CardSlotsTotal();
+    if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
+}
+
+DealtCards CardGameManager::DrawCards() {
+    const DealtCards drawn = Draw(table.FreeSlots());
+    gameStat = GameStat::SelectCard;
+    return drawn;
+}
+
+// Laid cards that settle will not come back, so the hand may take their places.
+void CardGameManager::DrawCards(int count) {
+    const int free = table.handSize - static_cast<int>(table.hand.size());
+    if (count > free) Refuse("卡槽已满！");
+    Draw(std::min(count, free));
+}
+
+DealtCards CardGameManager::Draw(int count) {
+    DealtCards drawn;
+    for (; count > 0; --count) {
+        const auto card = DealCard();
+        if (!card) break;
+        table.AddToHand(card);
+        drawn.push_back(card);
+    }
+    return drawn;
+}
+
+std::shared_ptr<DealtCard> CardGameManager::DealCard() {
+    std::shared_ptr<GameCard> card;
+    if (!table.isIntroductionMode) {
+        card = GetGameCard();
+    } else if (!IntroductionCards.empty()) {
+        card = IntroductionCards.front();
+        IntroductionCards.erase(IntroductionCards.begin());
+    }
+    if (!card) return nullptr;
+    const auto dealt = std::make_shared<DealtCard>(std::move(card));
+    RandomAttachEvent(*dealt);
+    return dealt;
+}
+
+void CardGameManager::RandomAttachEvent(DealtCard& card) {
+    if (GameManager::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天) return;
+    if (OneTurnDataPool.size() > 2 || !RandomTool::CheckRandom(0.06f)) return;
+    AddOneTurnData("课堂事件卡已经生成");
+    card.IsAttachToClassEvent = true;
+}
+
+bool CardGameManager::UseCard(const std::shared_ptr<DealtCard>& card) {
+    if (gameStat != GameStat::SelectCard) return false;
+    if (table.IsFull()) {
+        Refuse("卡牌区域已满！");
+        return false;
+    }
+    if (!table.Lay(card)) return false;
+    CheckCardRule();
+    return true;
+}
+
+bool CardGameManager::TakeBackCard(const std::shared_ptr<DealtCard>& card) {
+    if (gameStat != GameStat::SelectCard || !table.TakeBack(card)) return false;
+    CheckCardRule();
+    return true;
+}
+
+void CardGameManager::CheckCardRule() {
+    std::vector<const GameCard*> cards;
+    for (const auto& card : table.laid) {
+        card->ClearAllEffects();
+        cards.push_back(card->Card.get());
+    }
+    const std::optional<FoundHand> hand = FindHand(cards, GetHandRules());
+    CurrentCardType = hand ? std::optional(hand->type) : std::nullopt;
+    if (!hand) return;
+    const CardTypeEffect effect = GetCardTypeEffectValue(hand->type);
+    for (const std::size_t member : hand->members) table.laid[member]->AddEffect(effect);
+}
+
+bool CardGameManager::DropAllCards() {
+    if (gameStat != GameStat::SelectCard) return false;
+    if (table.laid.empty()) {
+        Refuse("请先挑选卡牌");
+        return false;
+    }
+    if (table.DropCardTimeRest <= 0) {
+        Refuse("已无弃牌次数！");
+        return false;
+    }
+    --table.DropCardTimeRest;
+    CardsJustDropped = table.laid;
+    PutLaidCardsOnPile();
+    DrawCards();
+    DropCardsEvents.Invoke();
+    return true;
+}
+
+void CardGameManager::PutLaidCardsOnPile() {
+    for (const auto& card : table.laid) {
+        if (!table.isIntroductionMode) DropCards.push_back(card->Card);
+    }
+    table.laid.clear();
+    CurrentCardType.reset();
+}
+
+void CardGameManager::ReturnTableToDeck() {
+    for (DealtCards* row : {&table.hand, &table.laid}) {
+        for (const auto& card : *row) MyCards.push_back(card->Card);
+        row->clear();
+    }
+}
+
+std::optional<PlaySteps> CardGameManager::Attack() {
+    if (gameStat != GameStat::SelectCard) return std::nullopt;
+    if (table.AttackTimeRest <= 0) {
+        Refuse("已经没有次数！");
+        return std::nullopt;
+    }
+    if (table.laid.empty()) {
+        Refuse("请先挑选卡牌");
+        return std::nullopt;
+    }
+    gameStat = GameStat::CountingGrade;
+    BegginAttacEvents.Invoke();
+    CardsIsToAttack = table.laid;
+    cardsHadAttack.clear();
+    --table.AttackTimeRest;
+    return SettleCards();
+}
+
+PlaySteps CardGameManager::SettleCards() {
+    const DealtCards cards = CardsIsToAttack;
+    for (const auto& card : cards) {
+        cardsHadAttack.push_back(card);
+        co_yield SettleCard(card);
+        if (card->IsAttachToClassEvent) co_yield {PlayStep::Moment::EventComes, card};
+    }
+}
+
+PlaySteps CardGameManager::SettleCard(std::shared_ptr<DealtCard> card) {
+    using enum PlayStep::Moment;
+    // Whatever acts on the card may let it settle more often.
+    const auto settlesAfter = [&](int times) { return card->finalAttackTimes() > static_cast<float>(times); };
+    for (int time = 1; time == 1 || (IsInPlay(card) && settlesAfter(time - 1)); ++time) {
+        co_yield {CardComes, card};
+        co_yield time == 1 ? DoAllOnActiveEffect(card)
+                           : DoAllEffects(card, &CommanderCard::PassiveEffect_BeforeAttac);
+        co_yield {.moment = CardSettles, .card = card, .points = card->finalAttack(), .time = time};
+        co_yield DoCardBuffAction(card, settlesAfter(time));
+        co_yield DoAllEffects(card, &CommanderCard::PassiveEffect_AfterAttac);
+    }
+}
+
+PlaySteps CardGameManager::DoAllOnActiveEffect(std::shared_ptr<DealtCard> card) {
+    const CommanderCards tools = MyCommanders;
+    for (const auto& tool : tools) {
+        const PlayStep acts{.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
+        if (Owns(tool) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
+        if (Acts(tool, &CommanderCard::PassiveEffect_OnActive, *card)) co_yield acts;
+        if (Acts(tool, &CommanderCard::PassiveEffect_BeforeAttac, *card)) co_yield acts;
+    }
+}
+
+PlaySteps CardGameManager::DoAllEffects(std::shared_ptr<DealtCard> card, ToolEffect effect) {
+    const CommanderCards tools = MyCommanders;
+    for (const auto& tool : tools) {
+        if (Acts(tool, effect, *card))
+            co_yield {.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
+    }
+}
+
+// A tool may be sold while the cards settle.
+bool CardGameManager::Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect,
+                           DealtCard& card) const {
+    return Owns(tool) && (*tool).*effect && ((*tool).*effect)(card);
+}
+
+bool CardGameManager::Owns(const std::shared_ptr<CommanderCard>& tool) const {
+    return std::ranges::find(MyCommanders, tool) != MyCommanders.end();
+}
+
+PlaySteps CardGameManager::DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain) {
+    using enum PlayStep::Moment;
+    const GameCard& words = *card->Card;
+    if (words.CheckHasBuff("伏笔")) {
+        for (const auto& other : GetUnAttackedCards())
+            other->ChangeAttackTemporyAndAni(10, CaculateSymbols::Addition);
+        co_yield {.moment = BuffActs, .card = card, .buff = "伏笔", .points = 10};
+    }
+    if (words.CheckHasBuff("灵感")) {
+        coinManager.ChangeMoney(2);
+        co_yield {.moment = BuffActs, .card = card, .buff = "灵感", .points = 2};
+    }
+    if (words.CheckHasBuff("通透") && !settlesAgain) {
+        for (DealtCards* row : {&CardsIsToAttack, &cardsHadAttack, &table.laid}) std::erase(*row, card);
+        co_yield {.moment = CardIsGone, .card = card, .buff = "通透"};
+    }
+    if (words.CheckHasBuff("温故知新")) {
+        card->Card->AddBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::PointAdd, 6));
+        co_yield {.moment = BuffActs, .card = card, .buff = "温故知新", .points = 6};
+    }
+}
+
+bool CardGameManager::IsInPlay(const std::shared_ptr<DealtCard>& card) const {
+    return std::ranges::find(CardsIsToAttack, card) != CardsIsToAttack.end();
+}
+
+DealtCards CardGameManager::GetUnAttackedCards() const {
+    DealtCards cards;
+    for (const auto& card : CardsIsToAttack) {
+        if (std::ranges::find(cardsHadAttack, card) == cardsHadAttack.end()) cards.push_back(card);
+    }
+    return cards;
+}
+
+CardGameManager::AfterPlay CardGameManager::EndPlay(const std::optional<std::string>& finishedCourse) {
+    AttackAllEndEvents.Invoke();
+    if (teachMode == TeachMode::Fuxi || !finishedCourse) return NextCourse();
+    OnCourseFinish.Invoke(*finishedCourse);
+    return AfterPlay::CourseReward;
+}
+
+CardGameManager::AfterPlay CardGameManager::NextCourse() {
+    if (table.AttackTimeRest > 0) {
+        ++courseCount;
+        PutLaidCardsOnPile();
+        DrawCards();
+        return AfterPlay::NextPeriod;
+    }
+    BattleEndEvents.Invoke();
+    OnClassOverEvents.Invoke("ClassOver");
+    ReturnTableToDeck();
+    return AfterPlay::ClassOver;
+}

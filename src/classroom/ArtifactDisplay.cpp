@@ -1,0 +1,35 @@
+#include "classroom/ArtifactDisplay.h"
+
+#include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
+#include "engine/Image.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(ArtifactDisplay)
+COMPONENT(ArtifactSlots)
+
+void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
+    thisArtifact = std::move(policy);
+    const Ref<ResourceManager> pictures = ResourceManager::Instance();
+    if (!pictures->TryGetSpriteResourceByName(thisArtifact->ArtifactName + "_Artifacts", img->sprite))
+        img->sprite = pictures->GetSpriteResourceByName("因材施教_Artifacts");
+    ExistTimeText->SetText(std::to_string(thisArtifact->CurrentExistDay));
+    CancleThis();
+}
+
+bool ArtifactDisplay::showDiscript() {
+    Name->SetText(thisArtifact->ArtifactName);
+    DiscriptArea->SetTextWithImg(thisArtifact->ArtifactDiscript);
+    RestTime->SetText("剩余" + std::to_string(thisArtifact->CurrentExistDay) + "回合");
+    return true;
+}
+
+void ArtifactSlots::EachStep() {
+    const Artifacts& mine = CardGameManager::Instance()->myArtifact;
+    if (mine == shown) return;
+    shown = mine;
+    for (std::size_t i = 0; i < displays.size(); ++i) {
+        displays[i]->Object().SetActive(i < shown.size());
+        if (i < shown.size()) displays[i]->SetArtifact(shown[i]);
+    }
+}

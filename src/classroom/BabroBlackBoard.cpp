@@ -1,0 +1,95 @@
+#include "classroom/BabroBlackBoard.h"
+
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachingEventBox.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Image.h"
+#include "pupils/events/Story.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(BabroBlackBoard)
+
+Routine BabroBlackBoard::Wipe(bool toEvents, PellFramworkEvent<> whenComplete) {
+    EraserAni->SetActive(false);
+    EraserAni->SetActive(true);
+    co_await Seconds(0.4f);
+    In_classEventWindows->Object().SetActive(toEvents);
+    whenComplete();
+}
+
+void BabroBlackBoard::SwichToTripleGameWindows(PellFramworkEvent<> whenComplete) {
+    Start(Wipe(false, std::move(whenComplete)));
+}
+
+void BabroBlackBoard::SwichToInClassEventWindows(PellFramworkEvent<> whenComplete) {
+    Start(Wipe(true, std::move(whenComplete)));
+}
+
+void BabroBlackBoard::ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end) {
+    In_classEventWindows->InitEventBox();
+    SwichToInClassEventWindows([box = In_classEventWindows, events = std::move(events),
+                                end = std::move(end)] { box->ShowEvents(events, end); });
+}
+
+void BabroBlackBoard::ShowSelectCourseNumEvent() {
+    ShowEvents({StudentAndCourseManager::Instance()->selectSelectCourseEvent()},
+               {playCardsArea.Get(), &PlayCardsArea::BegginBattle});
+}
+
+void BabroBlackBoard::ShowInClassEvent(PellFramworkEvent<> endEvents) {
+    ShowInClassEvent(teachPanel->SelectInClassEvent(1), std::move(endEvents));
+}
+
+void BabroBlackBoard::ShowInClassEvent(std::vector<std::shared_ptr<StudentEvent>> events,
+                                       PellFramworkEvent<> endEvents) {
+    if (!events.empty()) return ShowEvents(std::move(events), std::move(endEvents));
+    In_classEventWindows->InitEventBox();
+    ReduceInClassEventNum();
+    endEvents();
+    UIManager::Instance()->ShowWarning("找不到教学中事件！");
+}
+
+void BabroBlackBoard::ContinueGame() {
+    SwichToTripleGameWindows({playCardsArea.Get(), &PlayCardsArea::ContinueAttack});
+}
+
+void BabroBlackBoard::ShowGiveHomeWorkEvent() {
+    const auto roster = StudentAndCourseManager::Instance();
+    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents,
+                                                                  &StudentEvent::EventID)},
+               {teachPanel.Get(), &TeachPanel::ClassOver});
+}
+
+void BabroBlackBoard::ShowGetReward() {
+    Start(PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300));
+    processDisplay->ShowFinishCourseReward();
+}
+
+void BabroBlackBoard::ReturnToCardGame() {
+    processDisplay->ShowCurrentTeachCourse();
+    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300,
+                                          {playCardsArea.Get(), &PlayCardsArea::NextCourse}));
+}
+
+void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {
+    InClassEventNum += value;
+    const Ref<SceneObject> counter = InClassEventNumDisplayAreas;
+    UIManager::Instance()->GenerateImgToPos(*counter->GetBelow<engine::Image>(true), from, *counter,
+                                            {this, &BabroBlackBoard::UpdateInClassEventNum});
+}
+
+void BabroBlackBoard::ReduceInClassEventNum() {
+    InClassEventNum = std::max(0, InClassEventNum - 1);
+    UpdateInClassEventNum();
+}
+
+void BabroBlackBoard::UpdateInClassEventNum() {
+    InClassEventNumDisplayAreas->SetActive(InClassEventNum > 0);
+    InClassEventNumDisplayAreas->GetBelow<PellText>(true)->SetText("X" + std::to_string(InClassEventNum));
+}

@@ -1,0 +1,246 @@
+#include "classroom/BeforecCassEventPanel.h"
+
+#include "base/Expand.h"
+#include "classroom/NV_EventOptionBtn.h"
+#include "classroom/RoulettePanel.h"
+#include "classroom/TeachPanel.h"
+#include "pupils/events/Condition.h"
+#include "pupils/events/EventLesson.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/EventResult.h"
+#include "pupils/events/StudentEvent.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/SwitchUI.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+COMPONENT(BeforecCassEventPanel)
+
+void BeforecCassEventPanel::ShowBeforePanel() {
+    EventPanel->Object().SetActive(true);
+    ClearTexts();
+    const auto& events = StudentAndCourseManager::Instance()->MorningStudentEvents;
+    singleStudentEvents.assign(events.begin(), events.end());
+    switchUI->InitSwichAni(CurrentDisplay->Object(), {&NextDisplay->Object()});
+    TakeNextEvent(*CurrentDisplay);
+    hideAllOptions();
+    EventPanel->MoveIn(MoveInDerection::从下,
+                       {this, [this] { ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent); }});
+}
+
+void BeforecCassEventPanel::ClearTexts() {
+    Content->ClearText();
+    for (const Ref<PellText>& line : ResultContents) line->Object().SetActive(false);
+}
+
+void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
+    currentDisplayStudentEvent = singleStudentEvents.front();
+    singleStudentEvents.pop_front();
+    StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
+        currentDisplayStudentEvent.studentEvent->EventID);
+    if (currentDisplayStudentEvent.MainRole) card.SetThis(currentDisplayStudentEvent.MainRole);
+}
+
+Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    currentStoryEventElement = event;
+    co_await Content->TapTextCoroutine(strConvert(event->Content), true);
+    const auto& options = event->storyOptions;
+    if (options.empty()) {
+        ShowStoryEventElement(event->GetNextElement());
+    } else if (options.size() == 1) {
+        Offer(*middleBtn, options[0]);
+    } else {
+        SoundManager::Instance()->PlayComfirmSound();
+        Offer(*LeftBtn, options[0]);
+        Offer(*RightBtn, options[1]);
+    }
+}
+
+void BeforecCassEventPanel::Offer(NV_EventOptionBtn& button, std::shared_ptr<StoryOption> option) {
+    button.SetEventOptionBtn(*option);
+    button.OptionName->SetText(strConvert(option->OptionName));
+    button.Object().SetActive(true);
+    button.ThisBtn->RemoveAndAddOnClickEvent({this, [this, option] { Choose(option); }});
+    button.ThisBtn->uiAnimator->FadeIn();
+}
+
+void BeforecCassEventPanel::Choose(const std::shared_ptr<StoryOption>& option) {
+    SoundManager::Instance()->PlayComfirmSound();
+    Player::Instance()->ActionPoint -= option->ActionConsum;
+    ShowStoryEventElement(option->GetNextElement());
+}
+
+void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
+    hideAllOptions();
+    element = StoryEventElement::WalkOn(std::move(element), [](const StoryEventElement& step) {
+        return step.type == StoryEventElementType::ConditionSwich;
+    });
+    currentStoryEventElement = element;
+    if (auto pupils = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+        Start(DoShowEventResult(std::move(pupils)));
+        return;
+    }
+    if (auto lesson = std::dynamic_pointer_cast<EventResult>(element)) {
+        Start(DoShowEventResult(std::move(lesson)));
+        return;
+    }
+    const auto* question = dynamic_cast<const ConditionChecker*>(element.get());
+    if (const std::optional<int> need = question ? question->DrawRouletteNeed() : std::nullopt)
+        return CheckCondition(*need, currentDisplayStudentEvent.MainRole);
+    OfferToGoOn();
+}
+
+void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
+    UIManager::Instance()->ShowPanel(
+        "RoulettePanel", std::make_shared<RoulettePanelContext>(
+                             needValue, std::move(studentInfo),
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
+}
+
+void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {
+    const auto* checker = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
+    if (checker) ShowStoryEventElement(ispass ? checker->GetTrueEvent() : checker->GetFalseEvent());
+}
+
+template<class Result, class DoOne>
+Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string words, DoOne doOne) {
+    hideAllOptions();
+    currentStoryEventElement = result;
+    if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
+    auto line = ResultContents.begin();
+    for (const auto& effect : result->eventEffects) {
+        const std::string change = doOne(effect);
+        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
+        if (change.empty() || line == ResultContents.end()) continue;
+        PellText& text = **line++;
+        text.Object().SetActive(true);
+        text.SetTextWithImg("-" + change);
+        co_await text.uiAnimator->FadeIn(0.3f);
+    }
+    OfferToGoOn();
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<EventResult> result) {
+    return Tell(result, result->Content,
+                [](const EventEffect& effect) { return EventResult::DoEffect(effect); });
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventResult> result) {
+    return Tell(result, strConvert(result->Content),
+                [this](const StudentEventEffect& effect) { return DoEffect(effect); });
+}
+
+void BeforecCassEventPanel::OfferToGoOn() {
+    const bool isLast = singleStudentEvents.empty();
+    middleBtn->SetCaption(isLast ? "关闭" : "继续");
+    middleBtn->Object().SetActive(true);
+    middleBtn->ThisBtn->RemoveAndAddOnClickEvent(
+        {this, isLast ? &BeforecCassEventPanel::closeThis : &BeforecCassEventPanel::ShowNextEvent});
+    middleBtn->ThisBtn->uiAnimator->FadeIn();
+}
+
+std::string BeforecCassEventPanel::DoEffect(const StudentEventEffect& effect) {
+    using enum StudentEventEffectType;
+    switch (effect.effectType) {
+    case MainRolePropertyChange:
+    case AllStudentPropertyChange:
+        return ChangeProperty(effect);
+    case MainRoleGainStudentBuff:
+    case AllStudentGainStudentBuff:
+        return GainBuff(effect);
+    case ClassStepChange:
+    case AddPlayCardTimes:
+    case AddDropCardTimes:
+        return AddToToday(effect);
+    case GainItem:
+        return StudentEventResult::DoEffect(effect);
+    default:
+        return {};
+    }
+}
+
+std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effect) {
+    const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
+    if (fields.size() < 2) return WrongEffect(effect.EventEffectStr);
+    const auto property = engine::ValueOf<StudentProperty>(fields[0]);
+    const auto value = engine::ReadReal(fields[1]);
+    if (!property || !value) return WrongEffect(effect.EventEffectStr);
+    const std::string change =
+        StudentInfoNew::ConvertStudentPropertyToStr(*property) + Expand::valueToString(*value);
+    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange) {
+        teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value);
+        return "所有同学" + change;
+    }
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole)
+        teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    return "此同学" + change;
+}
+
+std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
+    const auto buff = EventBuff::Read(effect.EventEffectStr);
+    if (!buff) return WrongEffect(effect.EventEffectStr);
+    if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
+        teachPanel->AllStudentGainBuff(buff->MakeBuff());
+        return "所有同学：" + buff->text;
+    }
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(buff->MakeBuff());
+    return "此同学：" + buff->text;
+}
+
+std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
+    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
+    if (!count) return WrongEffect(effect.EventEffectStr);
+    const std::string change = Expand::valueToString(*count);
+    switch (effect.effectType) {
+    case StudentEventEffectType::ClassStepChange:
+        teachPanel->ClassStepChange += *count;
+        return "本日课堂步数" + change;
+    case StudentEventEffectType::AddPlayCardTimes:
+        teachPanel->todayAttackTimeAddition += *count;
+        return "你本回合出牌次数" + change;
+    default:
+        teachPanel->todayDropCardTimeAddition += *count;
+        return "你本回合弃牌次数" + change;
+    }
+}
+
+std::string BeforecCassEventPanel::strConvert(std::string text) const {
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    if (!pupil) return text;
+    text = Expand::Replace(text, "[主角名]", pupil->StudentName);
+    text = Expand::Replace(text, "[主角代词]", pupil->Pronoun());
+    const auto& illness = pupil->medicalRecord.CurrentIllness;
+    if (const auto* info =
+            illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)
+        text = Expand::Replace(text, "[疾病描述]", info->IllnessDiscription);
+    return text;
+}
+
+void BeforecCassEventPanel::ShowNextEvent() {
+    hideAllOptions();
+    ClearTexts();
+    TakeNextEvent(*NextDisplay);
+    switchUI->SwichAni(NextDisplay->Object(),
+                       {this, [this] {
+                            std::swap(CurrentDisplay, NextDisplay);
+                            ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent);
+                        }});
+}
+
+void BeforecCassEventPanel::closeThis() {
+    teachPanel->ContinueClass();
+    EventPanel->FadeOutAndSetFalse();
+}
+
+void BeforecCassEventPanel::hideAllOptions() {
+    for (const Ref<NV_EventOptionBtn>& button : {middleBtn, LeftBtn, RightBtn}) {
+        if (button->Object().IsActive()) button->ThisBtn->uiAnimator->FadeOutAndSetFalse();
+    }
+}

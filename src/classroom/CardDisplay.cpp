@@ -1,0 +1,230 @@
+#include "classroom/CardDisplay.h"
+
+#include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CardEffectDisplay.h"
+#include "classroom/Stars.h"
+#include "engine/Image.h"
+#include "engine/LayoutGroup.h"
+#include "engine/NumberText.h"
+#include "engine/Template.h"
+#include "ui/FloatingNumber.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/Tooltip.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+COMPONENT(CardDisplay)
+
+namespace {
+
+constexpr float LiftedBy = 20;
+constexpr float ChosenLiftedBy = 44;
+constexpr float ForwardLiftedBy = 6;
+constexpr float EffectTextBelowEdge = 36;
+// From so far away a card flies over others, which are then meant by a tap.
+constexpr float FlyingFrom = 150;
+
+std::string Rounded(float value, int decimals) {
+    const float unit = decimals == 0 ? 1.0f : 10.0f;
+    return engine::GeneralText(std::round(value * unit) / unit);
+}
+
+} // namespace
+
+void CardDisplay::SetCardDisplay(std::shared_ptr<DealtCard> card) {
+    dealt = std::move(card);
+    dealt->Changed.Add(this, &CardDisplay::ShowChange);
+    const GameCard& face = *dealt->Card;
+    CardName->SetText(face.CardName);
+    CardNO->SetText(std::to_string(face.CardNo));
+    CardImg->sprite = ResourceManager::Instance()->GetSpriteResourceByName(face.CardName + "_NewCardImg");
+    stars->InitStars(face.starLevel, face.starLevel);
+    turnCardCover->SetActive(face.exitType != CardExitType::AllTime);
+    EventSymbal->SetActive(dealt->IsAttachToClassEvent);
+    SetCardColor();
+    ShowDisplay();
+}
+
+void CardDisplay::SetCardColor() {
+    const std::vector<::CardColor>& colors = dealt->Card->CardColor;
+    const auto first = static_cast<std::size_t>(colors.front());
+    CardNO->color = inks[first];
+    if (colors.size() == 1) {
+        ColorIcon->sprite = frames[first];
+        return;
+    }
+    const std::string one = engine::NameOf(colors[0]), other = engine::NameOf(colors[1]);
+    const Ref<ResourceManager> pictures = ResourceManager::Instance();
+    if (!pictures->TryGetSpriteResourceByName(one + "_" + other + "_CardBg", ColorIcon->sprite))
+        ColorIcon->sprite = pictures->GetSpriteResourceByName(other + "_" + one + "_CardBg");
+}
+
+void CardDisplay::ShowDisplay() {
+    SceneObject& area = BuffImgArea->Object();
+    for (SceneObject* mark : area.Children()) mark->DestroyNow();
+    float height = 0;
+    for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
+        if (word->source != CardBuffSource::Card) continue;
+        auto& mark = BuffImg->Make<engine::Image>(area);
+        mark.sprite = ResourceManager::Instance()->GetSpriteResourceByName(word->BuffName + "_CardBuff");
+        height += mark.Object().Size().y;
+    }
+    // Many marks lie over one another.
+    const int gaps = std::max(1, area.ChildCount() - 1);
+    BuffImgArea->spacing.y = std::min(-2.0f, (area.Size().y - height) / static_cast<float>(gaps));
+    BuffImgArea->Refresh();
+    ShowLabel();
+}
+
+void CardDisplay::ShowLabel() {
+    const auto [own, score, multiplier, total] = dealt->attack;
+    Attac->SetText(engine::FixedText(score, 0));
+    AttackTimeRest->SetText(engine::FixedText(multiplier, 0));
+    scoreGain->Object().SetActive(score != own);
+    scoreGain->SetCardEffectDisplay(CaculateSymbols::Addition, score - own);
+    multiplierGain->Object().SetActive(multiplier != 1);
+    multiplierGain->SetCardEffectDisplay(CaculateSymbols::MutipleyAddition, multiplier);
+
+    const float times = dealt->attackTimes.finalValue;
+    AttackTimeText->Object().Parent()->SetActive(times != 1);
+    AttackTimeText->SetText(engine::FixedText(times, 0));
+}
+
+// What a change is called and which number of the card it is about, by its symbol.
+struct CardDisplay::ChangeLook {
+    const char* title;
+    int decimals;
+    const char* sign;
+    Ref<PellText> CardDisplay::* number;
+};
+
+void CardDisplay::ShowChange(const CardChange& change) {
+    static constexpr ChangeLook Score[]{{"倍数+ ", 0, "+", &CardDisplay::AttackTimeRest},
+                                        {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
+                                        {"分数+ ", 0, "+", &CardDisplay::Attac},
+                                        {"总分= ", 1, nullptr, nullptr},
+                                        {"总分x", 1, "X", &CardDisplay::AttackTimeRest}};
+    static constexpr ChangeLook Times[]{{"倍数X ", 1, "X", &CardDisplay::AttackTimeText},
+                                        {nullptr, 0, nullptr, nullptr},
+                                        {"倍数+ ", 0, "+", &CardDisplay::AttackTimeText},
+                                        {"总分= ", 0, "=", &CardDisplay::AttackTimeText},
+                                        {"总分X ", 1, "X", &CardDisplay::AttackTimeText}};
+    const bool isScore = change.side == CardChange::Side::Score;
+    const ChangeLook& look = (isScore ? Score : Times)[static_cast<std::size_t>(change.symbol)];
+    if (!look.title) return;
+    ShowLabel();
+    const std::string value = Rounded(change.value, look.decimals);
+    if (change.title.empty() && look.number) {
+        PellText& number = *(this->*look.number);
+        number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
+        CardGameManager::Instance()->ShowDamageNumber(
+            look.sign + value, CardGameManager::DamageNumberType::RedGrow, number.Object(), 0.6f);
+    }
+    if (change.showTitle) ShowEffectText(change.title.empty() ? look.title + value : change.title);
+}
+
+void CardDisplay::ShowEffectText(const std::string& words) {
+    FloatingNumber::Show(EffectTextPrefabs, words, Object(),
+                         {0, Object().Size().y / 2 - EffectTextBelowEdge});
+}
+
+void CardDisplay::ShowBuffDiscript() {
+    ClearBuffDiscription();
+    std::string lines;
+    for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
+        if (word->source != CardBuffSource::Card) continue;
+        lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;
+    }
+    if (lines.empty()) return;
+    note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
+    note->texts.front()->SetTextWithImg(lines);
+    note->OpenBeside(Object());
+}
+
+void CardDisplay::ClearBuffDiscription() {
+    if (note) note->Object().Destroy();
+}
+
+void CardDisplay::PutForward(bool on) {
+    isForward = on;
+    way->Grow(on ? 1.06f : 1);
+}
+
+void CardDisplay::OnlyShake() {
+    UIAnimator->Start(UIAnimator->JellyEffect(0.25f, 0.15f));
+    UIAnimator->Start(UIAnimator->Shake(0.25f, 8, 3));
+}
+
+Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
+    isLeaving = true;
+    co_await Seconds(delay);
+    way->To(place);
+    co_await Seconds(0.3f);
+    Object().Destroy();
+}
+
+// It rises under the pointer. What can be touched stays where it is, so it never falls from under it again.
+void CardDisplay::Lift() {
+    const float height = isSelected    ? ChosenLiftedBy
+                         : isForward   ? ForwardLiftedBy
+                         : isPointerIn ? LiftedBy
+                                       : 0;
+    const Vec2 now = UIAnimator->Object().AnchoredPosition();
+    if (now.y != height)
+        UIAnimator->Object().SetAnchoredPosition({0, engine::MoveTowards(now, {0, height}, 6).y});
+}
+
+void CardDisplay::EachStep() {
+    touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
+    Lift();
+    if (note) note->Follow(Object());
+    const Worth now{dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply,
+                    dealt->attackTimes.finalValue, dealt->Card->cardBuffs.size()};
+    if (now == shown) return;
+    if (now.words != shown.words) {
+        ShowDisplay();
+    } else {
+        ShowLabel();
+    }
+    shown = now;
+}
+
+void CardDisplay::PointerEntered() {
+    isPointerIn = true;
+    ShowBuffDiscript();
+}
+
+void CardDisplay::PointerLeft() {
+    isPointerIn = false;
+    ClearBuffDiscription();
+}
+
+void CardDisplay::PointerClicked() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (cardStat == CardStat::InDisplay || ClickEvent) return Select(!isSelected);
+    CardGameManager& game = *CardGameManager::Instance();
+    if (cardStat == CardStat::InHand) game.UseCard(dealt);
+    if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
+}
+
+void CardDisplay::Select(bool on) {
+    isSelected = on;
+    ComfirmBtn->Object().SetActive(on && CardEvent);
+    ClickEvent(this);
+}
+
+void CardDisplay::ReTurnToOriginPos() {
+    isSelected = false;
+    ComfirmBtn->Object().SetActive(false);
+}
+
+void CardDisplay::OnComfirm() {
+    ComfirmBtn->Object().SetActive(false);
+    CardEvent(this);
+}

@@ -1,0 +1,119 @@
+#pragma once
+
+#include "base/Names.h"
+#include "cards/DealtCard.h"
+#include "engine/Pointer.h"
+#include "ui/Glide.h"
+
+#include <vector>
+
+namespace engine {
+class Image;
+class VerticalLayout;
+} // namespace engine
+class CardEffectDisplay;
+class PellButton;
+class PellText;
+class Stars;
+class Tooltip;
+class UIAnimation;
+
+// Where a card is seen, which decides what a tap on it does.
+ENUMERATION(CardStat, InHand = 0, InPlay = 1, InDisplay = 2, InDeck = 3)
+
+// A teaching card on screen: its face, what it is worth right now, and everything that happens to it.
+class CardDisplay : public Component, public engine::PointerListener {
+public:
+    Ref<PellText> CardName;
+    Ref<PellText> CardNO;
+    Ref<engine::Image> CardImg;
+    Ref<Stars> stars;
+    // The frame in the card's colours, and the ink of its number: blue, green, red, white
+    Ref<engine::Image> ColorIcon;
+    std::vector<SpritePointer> frames;
+    std::vector<Color> inks;
+    // Score × multiplier, and how often it settles when that is not once
+    Ref<PellText> Attac;
+    Ref<PellText> AttackTimeRest;
+    Ref<PellText> AttackTimeText;
+    // How far they are from what the card is worth by itself
+    Ref<CardEffectDisplay> scoreGain;
+    Ref<CardEffectDisplay> multiplierGain;
+    // Marks of the words on it, of a card that was won, and of an event that comes with it
+    TemplatePointer BuffImg;
+    Ref<engine::VerticalLayout> BuffImgArea;
+    Ref<SceneObject> turnCardCover;
+    Ref<SceneObject> EventSymbal;
+    // What rises from the card when something changes it
+    TemplatePointer EffectTextPrefabs;
+    // The note that tells what the words on it mean, while the pointer rests on the card
+    TemplatePointer BuffDiscriptPrefabs;
+    // Under a card that was chosen, when there is something to confirm
+    Ref<PellButton> ComfirmBtn;
+    Ref<engine::Image> touchArea;
+    // The face moves by itself on its way: it is lifted, shaken, turned over.
+    Ref<UIAnimation> UIAnimator;
+    Ref<Glide> way;
+
+    CardStat cardStat = CardStat::InHand;
+    // Its place on the blackboard, while it is laid down
+    Ref<SceneObject> parent;
+    // Makes the card one to choose: a tap raises or lowers it, and is told here.
+    PellFramworkEvent<CardDisplay*> ClickEvent;
+    // What its own button does
+    PellFramworkEvent<CardDisplay*> CardEvent;
+    bool isSelected = false;
+
+    void SetCardDisplay(std::shared_ptr<DealtCard> card);
+    const std::shared_ptr<DealtCard>& Dealt() const { return dealt; }
+    const std::shared_ptr<GameCard>& Card() const { return dealt->Card; }
+
+    // Off the table; nobody can touch it any more.
+    Routine LeaveFor(Glide::Seat place, float delay);
+    void ShowEffectText(const std::string& words);
+    void ShowBuffDiscript();
+    void ClearBuffDiscription();
+    // No longer chosen
+    void ReTurnToOriginPos();
+    void OnComfirm();
+    // It is its turn to settle.
+    void PutForward(bool on);
+    void OnlyShake();
+
+    void EachStep() override;
+    void Disabled() override { ClearBuffDiscription(); }
+    void PointerEntered() override;
+    void PointerLeft() override;
+    void PointerClicked() override;
+
+    DESCRIBE(CardDisplay, void, CardName, CardNO, CardImg, stars, ColorIcon, frames, inks, Attac,
+             AttackTimeRest, AttackTimeText, scoreGain, multiplierGain, BuffImg, BuffImgArea, turnCardCover,
+             EventSymbal, EffectTextPrefabs, BuffDiscriptPrefabs, ComfirmBtn, touchArea, UIAnimator, way,
+             OnComfirm)
+
+private:
+    struct ChangeLook;
+    // What is to be read on the card now
+    struct Worth {
+        float score = 0;
+        float multiplier = 0;
+        float times = 0;
+        std::size_t words = 0;
+
+        bool operator==(const Worth&) const = default;
+    };
+
+    void Lift();
+    void SetCardColor();
+    void ShowDisplay();
+    void ShowLabel();
+    void ShowChange(const CardChange& change);
+    void Select(bool on);
+
+    std::shared_ptr<DealtCard> dealt;
+    bool isPointerIn = false;
+    bool isForward = false;
+    bool isLeaving = false;
+    Worth shown;
+    Ref<Tooltip> note;
+};

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "base/Names.h"
+#include "classroom/ChattingEvent.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class PellButton;
+class PellText;
+class SingleStudentResultDisplay;
+class StudentInfoNew;
+class TextManager;
+class UIAnimation;
+
+// A topic one can choose.
+class ChattingOption : public Component {
+public:
+    Ref<PellText> OptionContent;
+    Ref<PellText> OptionTalkCount;
+    Ref<PellText> OptionEffect;
+
+    void SetChattingOption(const std::string& title, Action action, const std::string& effect, int talkCount);
+
+    DESCRIBE(ChattingOption, void, OptionContent, OptionTalkCount, OptionEffect)
+};
+
+// A talk with one pupil in the office. It has four topics, and some of them the child likes more than others.
+class ChattingWithStudentPanel : public Component {
+public:
+    Ref<UIAnimation> ChattingResultBox;
+    Ref<PellText> ChattingTimeLeftText;
+    Ref<PellText> ShowStudentInform;
+    Ref<TextManager> ChattingResultText;
+    Ref<TextManager> ChattingRewardText;
+    Ref<PellButton> ContinueChattingBtn;
+    // Tells that a topic is one the child likes.
+    Ref<SceneObject> ShowFindEffectiveTopicPanel;
+    Ref<PellText> ShowFindEffectTopicText;
+    Ref<UIAnimation> ChattingOptionAnimator;
+    std::vector<Ref<ChattingOption>> ChattingOptionList;
+    Ref<SingleStudentResultDisplay> portrait;
+    Ref<PellText> TopicIsEffectiveOrNot;
+    Ref<UIAnimation> ChattingIcon;
+    Ref<SceneObject> ChattingContent;
+    Ref<SceneObject> KnowlegePos;
+    Ref<SceneObject> FavoritePos;
+    Ref<SceneObject> HappinessPos;
+    std::vector<Ref<PellText>> StudentEffectiveTopicText;
+
+    int LeftTime = 4;
+
+    // The whole talk, up to the way home.
+    Routine ChattingStart(std::shared_ptr<StudentInfoNew> student);
+    void ContinueChat();
+    void CloseFindTopicPanel();
+
+    DESCRIBE(ChattingWithStudentPanel, void, ChattingResultBox, ChattingTimeLeftText, ShowStudentInform,
+             ChattingResultText, ChattingRewardText, ContinueChattingBtn, ShowFindEffectiveTopicPanel,
+             ShowFindEffectTopicText, ChattingOptionAnimator, ChattingOptionList, portrait,
+             TopicIsEffectiveOrNot, ChattingIcon, ChattingContent, KnowlegePos, FavoritePos, HappinessPos,
+             StudentEffectiveTopicText, ContinueChat, CloseFindTopicPanel)
+
+private:
+    Routine WaitForContinue(std::string caption);
+    Routine ChooseTopic();
+    Routine DoChatting(ChattingEvent topic);
+    Routine DoChattingEffect(std::string effect);
+    void ChattingEnd();
+
+    std::vector<ChattingEvent> GetRandomChattingEvents() const;
+    void SetChattingTips();
+    void ResetChattingBox();
+    void RevealTopic(ChattingEventType topic);
+
+    std::shared_ptr<StudentInfoNew> currentChattingStudent;
+    std::vector<ChattingEventType> TodayChattingLIst;
+    const ChattingEvent* chosen = nullptr;
+    bool isContinueChatting = false;
+};

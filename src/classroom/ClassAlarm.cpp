@@ -1,0 +1,23 @@
+#include "classroom/ClassAlarm.h"
+
+#include "ui/SoundManager.h"
+#include "ui/TextAnimator.h"
+
+COMPONENT(ClassAlarm)
+
+void ClassAlarm::ShowClassAlarm(const std::string& text) {
+    ringing.Stop();
+    ringing = Start(DoShowClassAlarm(text));
+}
+
+Routine ClassAlarm::DoShowClassAlarm(std::string text) {
+    // Letters of an earlier ring that are still on their way come to rest.
+    animator->Object().SetActive(false);
+    animator->Object().SetActive(true);
+    textAnimator->GenerateText(0);
+    SoundManager::Instance()->PlaySoundAudioByName("上课铃", 1);
+    co_await animator->ParabolaRollIn({350, 350}, 0.5f, {});
+    co_await textAnimator->DoTextOneByOneMoveInAndJerry(text, 0.3f, 0.2f, MoveInDerection::从下, 100);
+    co_await Seconds(0.5f);
+    co_await animator->FadeOutAndSetFalse(0.3f);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/UIAnimation.h"
+
+#include <string>
+
+class TextAnimator;
+
+// The school bell. Its banner rolls in, rings, says what begins or ends, and fades away.
+class ClassAlarm : public Component {
+public:
+    Ref<UIAnimation> animator;
+    Ref<TextAnimator> textAnimator;
+
+    // A new ring ends the one before.
+    void ShowClassAlarm(const std::string& text);
+    Routine DoShowClassAlarm(std::string text);
+    bool IsRinging() const { return animator->Object().IsActive(); }
+
+    DESCRIBE(ClassAlarm, void, animator, textAnimator, (ShowClassAlarm, const std::string&))
+
+private:
+    Started ringing;
+};

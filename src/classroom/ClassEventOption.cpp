@@ -1,0 +1,38 @@
+#include "classroom/ClassEventOption.h"
+
+#include "classroom/TeachingEventBox.h"
+#include "pupils/events/StudentEvent.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(ClassEventOption)
+
+void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
+    thisOption = std::move(option);
+    OptionDescript->SetText(thisOption->OptionName);
+    const int cost = thisOption->ActionConsum;
+    ActionPointConsum->SetActive(cost > 0);
+    ActionPointConsum->GetBelow<PellText>(true)->SetText("-" + std::to_string(cost));
+    MouseExit();
+    SetInteractable(true);
+}
+
+void ClassEventOption::SetInteractable(bool on) {
+    Object().Get<SelectableObject>()->IsInteractable = on;
+}
+
+void ClassEventOption::MouseUpThis() {
+    SelectableCircle->Object().SetActive(true);
+    SelectableCircle->BegginContinuousAni(UpdateAnimationType::呼吸灯);
+}
+
+void ClassEventOption::MouseExit() {
+    SelectableCircle->Object().SetActive(false);
+}
+
+void ClassEventOption::DoOption() {
+    SoundManager::Instance()->PlayComfirmSound();
+    eventBox->ShowOptionResult(thisOption);
+}

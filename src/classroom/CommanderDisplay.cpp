@@ -1,0 +1,131 @@
+#include "classroom/CommanderDisplay.h"
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CommanderZone.h"
+#include "engine/Image.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(CommanderDisplay)
+
+namespace {
+
+constexpr const char* RarityNames[]{"普通", "稀有", "独特"};
+
+std::vector<std::string>& MetTools() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.MeetCommanderName;
+}
+
+// Numbers and moments stand out, and the text ends with when its counter begins anew.
+std::string WordsOf(const CommanderCard& tool) {
+    std::string words = tool.CommanderCardDescription;
+    for (const auto& [mark, meaning] :
+         {std::pair{"（", "<color=brick>"}, {"）", "</color>"}, {"{", "<color=darkLeaf>"}, {"}", "</color>"}})
+        words = Expand::Replace(std::move(words), mark, meaning);
+    const std::string own = tool.GetCountEffectValueDelegate ? tool.GetCountEffectValueDelegate() : "";
+    words = Expand::Replace(std::move(words), "[自定义词条]", "<color=brick>" + own + "</color>");
+    if (tool.countClearType == CommanderCountClearType::oneRound) words += "计数每次出牌清零。";
+    if (tool.countClearType == CommanderCountClearType::oneTurn) words += "计数每天清零。";
+    return words;
+}
+
+} // namespace
+
+void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat) {
+    tool = std::move(card);
+    commanderDisplayStat = stat;
+    shownCount = tool->Count;
+    const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
+    LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
+    Name->SetText(IsUnknown() ? "???" : tool->CommanderCardName);
+    Portrait->sprite = IsUnknown() ? HideSprite : tool->GetCommanderImg();
+    const auto rarity = static_cast<std::size_t>(tool->Value() - 1);
+    RarityLabel->color = rarityColors[rarity];
+    RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
+    entryMark->Object().SetActive(tool->CommanderEntry != CommanderCardEntry::None &&
+                                  stat != CommanderDisplayStat::InIIlustration);
+    if (tool->CommanderEntry != CommanderCardEntry::None)
+        entryMark->sprite = entryMarks[static_cast<std::size_t>(tool->CommanderEntry)];
+    CountLabel->SetText(std::to_string(tool->Count));
+    CancleThis();
+}
+
+// The handbook hides what nobody has held yet.
+bool CommanderDisplay::IsUnknown() const {
+    return commanderDisplayStat == CommanderDisplayStat::InIIlustration &&
+           (LockIcon->IsActiveSelf() ||
+            std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end());
+}
+
+void CommanderDisplay::EachStep() {
+    CountLabel->Object().Parent()->SetActive(tool->Count > 0 &&
+                                             commanderDisplayStat != CommanderDisplayStat::InIIlustration);
+    if (tool->Count == shownCount) return;
+    if (tool->Count > shownCount) {
+        animator->Start(animator->Shake(0.2f, 10, 2));
+        CardGameManager::Instance()->ShowDamageNumber(
+            tool->Count - shownCount, CardGameManager::DamageNumberType::RedGrow, Object(), 1.0f);
+    }
+    shownCount = tool->Count;
+    CountLabel->SetText(std::to_string(shownCount));
+}
+
+void CommanderDisplay::AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event) {
+    CardEvent = std::move(event);
+    fDButton->SetText(caption);
+}
+
+bool CommanderDisplay::showDiscript() {
+    if (IsUnknown()) {
+        BigShake();
+        return false;
+    }
+    if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
+        MetTools().push_back(tool->CommanderCardName);
+    Description->SetTextWithImg(WordsOf(*tool));
+    EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
+                                  ? ""
+                                  : CommanderCard::GetCommanderEntryStr(*tool));
+    const bool isInRow = zone.Get() != nullptr;
+    ToLeft->Object().SetActive(isInRow);
+    ToRight->Object().SetActive(isInRow);
+    PriceText->Object().SetActive(isInRow);
+    PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
+    fDButton->Object().SetActive(isInRow || CardEvent);
+    return true;
+}
+
+void CommanderDisplay::MoveToLeft() {
+    zone->MoveCommanderDisplayPos(*this, true);
+}
+
+void CommanderDisplay::MoveToRight() {
+    zone->MoveCommanderDisplayPos(*this, false);
+}
+
+void CommanderDisplay::OnComfirm() {
+    if (CardEvent) {
+        CardEvent(this);
+    } else if (zone) {
+        zone->RemoveCommanderDisplay(*this);
+    }
+}
+
+void CommanderDisplay::BigShake() {
+    SoundManager::Instance()->PlayCardEffectSound();
+    animator->Start(animator->JellyEffect(0.3f, 0.3f));
+    animator->Start(animator->Shake(0.2f, 10, 2));
+}
+
+Routine CommanderDisplay::DestroyAni() {
+    CancleThis();
+    way->Grow(0);
+    co_await Seconds(0.3f);
+    Object().Destroy();
+}

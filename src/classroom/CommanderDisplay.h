@@ -1,0 +1,76 @@
+#pragma once
+
+#include "base/Names.h"
+#include "cards/CommanderCard.h"
+#include "ui/OpensAtTap.h"
+
+#include <vector>
+
+namespace engine {
+class Image;
+}
+class CommanderZone;
+class PellButton;
+class PellText;
+class UIAnimation;
+
+// Where a tool is seen: in a row outside lessons, in the row of the lesson, on offer, in the handbook.
+ENUMERATION(CommanderDisplayStat, OnlyDisplay = 0, ReadyToUse = 1, InShop = 2, InIIlustration = 3)
+
+// A teaching tool on screen, with a note that tells what it does.
+class CommanderDisplay : public OpensAtTap {
+public:
+    Ref<engine::Image> Portrait;
+    SpritePointer HideSprite;
+    Ref<PellText> Name;
+    // The strip behind the name tells how rare the tool is, a mark which gift it comes with.
+    Ref<engine::Image> RarityLabel;
+    Ref<PellText> RarityText;
+    std::vector<Color> rarityColors;
+    Ref<engine::Image> entryMark;
+    std::vector<SpritePointer> entryMarks;
+    Ref<PellText> CountLabel;
+    Ref<SceneObject> LockIcon;
+
+    // In the note, with what one can do
+    Ref<PellText> Description;
+    Ref<PellText> EntryDiscription;
+    Ref<PellText> PriceText;
+    Ref<PellButton> fDButton;
+    Ref<PellButton> ToLeft;
+    Ref<PellButton> ToRight;
+
+    Ref<UIAnimation> animator;
+    // The row it lies in, if it does
+    Ref<CommanderZone> zone;
+
+    void SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat);
+    const std::shared_ptr<CommanderCard>& commanderCard() const { return tool; }
+    // What the button of an offered tool says and does
+    void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
+
+    void MoveToLeft();
+    void MoveToRight();
+    void OnComfirm();
+    // It has done something.
+    void BigShake();
+    // The tool is no longer the teacher's.
+    Routine DestroyAni();
+
+    void EachStep() override;
+
+    DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
+             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
+             ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
+
+protected:
+    bool showDiscript() override;
+
+private:
+    bool IsUnknown() const;
+
+    std::shared_ptr<CommanderCard> tool;
+    CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
+    PellFramworkEvent<CommanderDisplay*> CardEvent;
+    int shownCount = 0;
+};

@@ -1,0 +1,157 @@
+#include "classroom/CourseReward.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/TeachPanel.h"
+#include "day/GameManager.h"
+#include "pupils/NV_Course.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+// "教学灵感：5" has a value, "牌型等级：同花" a hand of cards, "牌型分数：所有：3" both.
+struct Reward {
+    double value = 0;
+    std::vector<CardType> hands;
+    TeachPanel* classroom = nullptr;
+
+    int Whole() const { return static_cast<int>(value); }
+};
+
+enum class Form { Alone, Value, Hand, HandAndValue };
+
+struct Kind {
+    Form form;
+    void (*give)(const Reward& reward);
+};
+
+StudentAndCourseSaverData& Class() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData;
+}
+GameConst& Rules() {
+    return GameManager::Instance()->gameConst;
+}
+
+void GainInspiration(int amount) {
+    CardGameManager::Instance()->coinManager.ChangeMoney(amount);
+    CardGameManager::Instance()->ShowDamageNumberAtScreenCenter(amount,
+                                                                CardGameManager::DamageNumberType::GetCoin);
+}
+
+void GainCrystals(int amount) {
+    CardGameManager::Instance()->coinManager.ChangeCrystal(amount);
+    CardGameManager::Instance()->ShowDamageNumberAtScreenCenter(
+        amount, CardGameManager::DamageNumberType::GetCrystal);
+}
+
+template<StudentProperty property>
+void RaisePupils(const Reward& reward) {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->ChangeProperty(property, reward.value);
+}
+
+template<EffectType effect>
+void ImproveHands(const Reward& reward) {
+    for (const CardType hand : reward.hands) {
+        CardGameManager::Instance()->cardTypeBuffs.push_back(
+            {.CardBuffName = "111", .cardType = hand, .effectType = effect, .value = reward.Whole()});
+    }
+}
+
+void LevelUpHands(const Reward& reward) {
+    for (const CardType hand : reward.hands) CardGameManager::Instance()->LevelUpCardType(hand, 1);
+    UIManager::Instance()->ShowWarning("全部牌型已升级！");
+}
+
+void GrowKnowledge(const Reward& reward) {
+    const auto factor = static_cast<float>(reward.value);
+    for (const Ref<NewStudentSitDisplay>& seat : reward.classroom->AvalibleStudentSitDisplays) {
+        const auto knowledge = static_cast<float>(seat->thisStudent->GetBulb());
+        seat->GainValue(StudentProperty::Bulb, factor * factor * knowledge);
+    }
+}
+
+const std::map<std::string_view, Kind> Kinds{
+    {"教学灵感", {Form::Value, [](auto& reward) { GainInspiration(reward.Whole()); }}},
+    {"教学灵感翻倍",
+     {Form::Alone,
+      [](auto&) { GainInspiration(std::min(50, CardGameManager::Instance()->coinManager.money)); }}},
+    {"每日教学灵感", {Form::Value, [](auto& reward) { Class().InspoDailyGain += reward.Whole(); }}},
+    {"灵感水晶", {Form::Value, [](auto& reward) { GainCrystals(reward.Whole()); }}},
+    // Lessons count by the rules, and the class remembers what it has earned.
+    {"出牌次数",
+     {Form::Value,
+      [](auto& reward) {
+          Class().AttackTimeAddition += reward.Whole();
+          Rules().AttackTimeAddition += reward.Whole();
+      }}},
+    {"弃牌次数",
+     {Form::Value,
+      [](auto& reward) {
+          Class().DropCardTimeAddition += reward.Whole();
+          Rules().DropCardTimeAddition += reward.Whole();
+      }}},
+    {"手牌上限", {Form::Value, [](auto& reward) { Rules().CardSlotsAddition += reward.Whole(); }}},
+    {"课程知识提高", {Form::Value, [](auto& reward) { Class().CourseKnowlegeImprove += reward.value; }}},
+    {"同学勤奋", {Form::Value, RaisePupils<StudentProperty::Diligent>}},
+    {"同学专注", {Form::Value, RaisePupils<StudentProperty::PatiainEfficent>}},
+    {"同学心态", {Form::Value, RaisePupils<StudentProperty::MoodEfficent>}},
+    {"同学纪律", {Form::Value, RaisePupils<StudentProperty::Discipline>}},
+    {"自学能力",
+     {Form::Value,
+      [](auto& reward) {
+          reward.classroom->AllStudentPropertyChange(StudentProperty::Diligent, reward.value);
+      }}},
+    {"所有学生知识", {Form::Value, GrowKnowledge}},
+    {"牌型等级", {Form::Hand, LevelUpHands}},
+    {"牌型倍数", {Form::HandAndValue, ImproveHands<EffectType::Mutiply>}},
+    {"牌型分数", {Form::HandAndValue, ImproveHands<EffectType::Add>}},
+};
+
+std::vector<CardType> HandsCalled(const std::string& name) {
+    if (const auto hand = engine::ValueOf<CardType>(name)) return {*hand};
+    std::vector<CardType> all;
+    if (name == "所有" || name == "全部") {
+        for (const auto& hand : EnumerationValues(CardType{})) all.push_back(hand.value);
+    }
+    return all;
+}
+
+// How to give the reward, and what; nothing when the course's words make no sense.
+std::optional<std::pair<const Kind*, Reward>> Read(const std::string& words) {
+    const std::vector<std::string> fields = GameManager::SplitStrInfo(words);
+    const auto found = Kinds.find(fields.at(0));
+    if (found == Kinds.end()) return std::nullopt;
+    const Kind& kind = found->second;
+
+    const bool hasHand = kind.form == Form::Hand || kind.form == Form::HandAndValue;
+    const bool hasValue = kind.form == Form::Value || kind.form == Form::HandAndValue;
+    if (fields.size() < 1u + hasHand + hasValue) return std::nullopt;
+    Reward reward;
+    if (hasHand) reward.hands = HandsCalled(fields[1]);
+    if (hasHand && reward.hands.empty()) return std::nullopt;
+    if (hasValue) {
+        const std::optional<double> value = engine::ReadReal(fields[1u + hasHand]);
+        if (!value) return std::nullopt;
+        reward.value = *value;
+    }
+    return std::pair(&kind, std::move(reward));
+}
+
+} // namespace
+
+bool CourseReward::CanKeepPromise(const NV_Course& course) {
+    return course.rewardType == CourseRewardType::Null || Read(course.CourseReward).has_value();
+}
+
+void CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
+    auto reward = Read(course.CourseReward);
+    if (!reward) return engine::log::Warning("NoEffect:" + course.CourseReward);
+    reward->second.classroom = &classroom;
+    reward->first->give(reward->second);
+}

@@ -1,0 +1,56 @@
+#include "classroom/FuxiProcessDisplay.h"
+
+#include "classroom/KnowlegeFlag.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Image.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/DisplayBar.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(FuxiProcessDisplay)
+
+namespace {
+
+int Target() {
+    return StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint();
+}
+
+} // namespace
+
+void FuxiProcessDisplay::InitFuxiProcessDisplay() {
+    StudentAndCourseManager::Instance()->BeggingThisSeasonFuxi();
+    const StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    currentScore = static_cast<float>(data.CurrentFuxiScore);
+    knowlegeFlag->SetKnowlegeFlagHaventGain(data.FuxiSuccessGain, 0);
+    TearcherProcessBar->ChangeMoveSpeed(15);
+    TearcherProcessBar->OnDisplayBarFullEvent = {this, &FuxiProcessDisplay::OnTeachprocessFull};
+    ShowStage();
+}
+
+void FuxiProcessDisplay::ShowStage() {
+    const int stage = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiStat;
+    fuxiStatText->SetText("阶段：" + std::to_string(stage));
+    targetScore->SetText("目标分数：" + std::to_string(Target()));
+    TearcherProcessBar->ResetBar();
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+}
+
+void FuxiProcessDisplay::AddScore(float score) {
+    currentScore += score;
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+    ShowGain(score);
+}
+
+bool FuxiProcessDisplay::CheckGainScoreOver() const {
+    return currentScore < static_cast<float>(Target());
+}
+
+void FuxiProcessDisplay::OnTeachprocessFull() {
+    StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    ++teachPanel->todayGainFlag;
+    teachPanel->StudentGainProperties(StudentProperty::Bulb, data.FuxiSuccessGain, *knowlegeFlag->Bult);
+    knowlegeFlag->ShowGainFlagKnowlegeAniInFuxi(data.FuxiSuccessGain);
+    currentScore -= static_cast<float>(Target());
+    ++data.CurrentFuxiStat;
+    ShowStage();
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <vector>
+
+namespace engine {
+class Image;
+}
+class NewStudentSitDisplay;
+class PellButton;
+class PellText;
+class TeachPanel;
+class TextAnimator;
+class UIAnimation;
+
+// What the day in class has brought one pupil.
+class SingleStudentClassResult : public Component {
+public:
+    Ref<engine::Image> StudentPortrait;
+    Ref<PellText> StudentName;
+    Ref<PellText> StudentHappinessAndFavoriteGain;
+    Ref<PellText> bulbGain;
+    Ref<PellText> totalKnowlege;
+
+    void SetStudentClassResult(const NewStudentSitDisplay& seat);
+
+    DESCRIBE(SingleStudentClassResult, void, StudentPortrait, StudentName, StudentHappinessAndFavoriteGain,
+             bulbGain, totalKnowlege)
+};
+
+// The end of class: what every pupil has gained, one after another, and what the teacher has learnt from it.
+class NV_ClassOverPanel : public Component {
+public:
+    Ref<UIAnimation> BG;
+    Ref<TextAnimator> LeftTitle;
+    Ref<TextAnimator> RightTitle;
+    std::vector<Ref<SingleStudentClassResult>> singleStudentClassResults;
+    Ref<PellText> CourseProcessGain;
+    Ref<PellText> ExperienceGain;
+    Ref<PellButton> ContinueBtn;
+    Ref<TeachPanel> teachPanel;
+
+    void ShowClassOverPanel();
+    Routine DoShowClassOverPanel();
+    void Close();
+
+    DESCRIBE(NV_ClassOverPanel, void, BG, LeftTitle, RightTitle, singleStudentClassResults, CourseProcessGain,
+             ExperienceGain, ContinueBtn, teachPanel, Close)
+
+private:
+    void GainExperience();
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "base/Names.h"
+
+class PellButton;
+class PellText;
+class StoryOption;
+
+// A choice below an event before class: what it says and costs, and how much luck it takes.
+class NV_EventOptionBtn : public Component {
+public:
+    Ref<PellText> OptionName;
+    Ref<PellButton> ThisBtn;
+    // With the number below it
+    Ref<SceneObject> ActionPointCosum;
+    Ref<PellText> PropertyDetactRequire;
+
+    void SetEventOptionBtn(const StoryOption& option);
+    // A button that only leads on
+    void SetCaption(const std::string& caption);
+
+    DESCRIBE(NV_EventOptionBtn, void, OptionName, ThisBtn, ActionPointCosum, PropertyDetactRequire)
+};

@@ -1,0 +1,69 @@
+#include "classroom/NV_SelectCoursePanel.h"
+
+#include "classroom/NV_SingleCourse.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(NV_SelectCoursePanel)
+
+void NV_SelectCoursePanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    if (const auto* choice = dynamic_cast<const Nv_SelectCoursePanelContext*>(context.get()))
+        EndEvent = choice->ComfirmEvent;
+    ShowSelectCoursePanel();
+}
+
+void NV_SelectCoursePanel::ShowSelectCoursePanel() {
+    BeggingClassBtn->Object().SetActive(false);
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    ++roster.studentAndCourseData.CurrentCourseCount;
+    title->SetText("课程" + std::to_string(roster.GetCourseCount()));
+    needPoint->SetText("目标分数：" + std::to_string(roster.GetCurrentCourseBasicMaxPoint()));
+    KnowlegeGain->SetText("+" + std::to_string(roster.GetCurrentCourseKnowlegeReward()));
+    InspoGain->SetText("+" + std::to_string(roster.GetCurrentCourseSInpsoReward()));
+
+    const std::vector<NV_Course> offer = roster.GetOfferedCourses();
+    for (std::size_t i = 0; i < courses.size(); ++i) {
+        const bool isOffered = i < offer.size();
+        courses[i]->Object().Parent()->SetActive(isOffered);
+        if (!isOffered) continue;
+        courses[i]->Init(offer[i], *this);
+        courses[i]->Object().SetActive(false);
+    }
+    Start(ShowCourse());
+}
+
+Routine NV_SelectCoursePanel::ShowCourse() {
+    for (const Ref<NV_SingleCourse>& course : courses) {
+        if (!course->Object().Parent()->IsActive()) continue;
+        SoundManager::Instance()->PlayAppearSound();
+        Start(course->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+        co_await Seconds(0.2f);
+    }
+}
+
+void NV_SelectCoursePanel::SelectCourse(NV_SingleCourse& course) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CurrentSelect) CurrentSelect->CancelSelect();
+    CurrentSelect = &course;
+    if (!BeggingClassBtn->Object().IsActive()) BeggingClassBtn->uiAnimator->FadeIn();
+}
+
+void NV_SelectCoursePanel::PrepareToSelect(NV_SingleCourse& course) {
+    if (CurrentPrepareToSelect) CurrentPrepareToSelect->CancelPrepareSelect();
+    CurrentPrepareToSelect = &course;
+    course.PrepareToSelect();
+}
+
+void NV_SelectCoursePanel::ComfirmCourse() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelect) return;
+    // The panel fades for a while, in which nothing is chosen any more.
+    BeggingClassBtn->interactable = false;
+    StudentAndCourseManager::Instance()->SelectCourse(CurrentSelect->thisCourse);
+    EndEvent();
+    Start(uiAnimator->FadeOutAndDestroy(0.6f));
+}

@@ -1,0 +1,183 @@
+#include "classroom/NewStudentSitDisplay.h"
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "classroom/StudentBadBehaviorDisplay.h"
+#include "day/GameManager.h"
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "pupils/HealthIcon.h"
+#include "pupils/MoodFace.h"
+#include "pupils/NagtiveStatEffect.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/DisplayBar.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(NewStudentSitDisplay)
+
+using engine::FixedText;
+
+namespace {
+
+constexpr double EnoughAttention = 45;
+
+// How likely each way not to listen is for any pupil. The character of a child adds to it.
+constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
+    {StudentClassNagtiveStat::开小差, 40}, {StudentClassNagtiveStat::看小人书, 20},
+    {StudentClassNagtiveStat::打瞌睡, 20}, {StudentClassNagtiveStat::喧哗, 10},
+    {StudentClassNagtiveStat::传纸条, 20}, {StudentClassNagtiveStat::睡觉, 10}};
+
+} // namespace
+
+void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
+    StudentDisplay->SetActive(true);
+    thisStudent = std::move(student);
+    StudentPortait->sprite = thisStudent->GetStudentPortrait();
+    StudentName->SetText(thisStudent->StudentName);
+    BultGain = 0;
+    NoticeValue = thisStudent->Happaniss;
+    CurrentStudyStat = StudentClassNagtiveStat::正常;
+    NagtiveStatValue = 0;
+    healthIcon->SetSimpleStudentHealthIcon(*thisStudent);
+    UpdateDisplayAtClass();
+}
+
+void NewStudentSitDisplay::SetEmpty() {
+    StudentDisplay->SetActive(false);
+    thisStudent = nullptr;
+}
+
+void NewStudentSitDisplay::UpdateDisplayAtClass() {
+    GainLettarADisplay->SetText(std::to_string(thisStudent->GetBulb()));
+    MoodFace::ShowMood(*HappinessValueDisplayBar, thisStudent->Happaniss);
+    UpdateAttributes();
+}
+
+void NewStudentSitDisplay::UpdateAttributes() {
+    favoriteText->SetText(FixedText(thisStudent->Favorite, 0));
+    GainRulerDisplay->SetText("专注：" + FixedText(thisStudent->GetPatiainEfficent(), 0));
+    const double efficiency = thisStudent->GetBultEfficent();
+    NoticeValueEffectDisplay->SetText((efficiency > 0 ? "获取知识效率+" : "获取知识效率") +
+                                      Expand::ToPercentStr(efficiency));
+}
+
+void NewStudentSitDisplay::EachStep() {
+    if (thisStudent) UpdateAttributes();
+}
+
+double NewStudentSitDisplay::Change(StudentProperty property, double value) {
+    const double change = thisStudent->ChangeProperty(property, value);
+    if (property == StudentProperty::Favorite) FavoriteGain += change;
+    if (property == StudentProperty::Happiness) HappinessGain += change;
+    if (property == StudentProperty::Bulb) {
+        BultGain += change;
+        thisStudent->todayGainClassKnowlege += static_cast<int>(change);
+    }
+    UpdateDisplayAtClass();
+    return change;
+}
+
+void NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
+    const auto show = [change = static_cast<int>(Change(property, value))](auto style, SceneObject& place) {
+        CardGameManager::Instance()->ShowDamageNumber(change, style, place, 1.0f);
+    };
+    using Style = CardGameManager::DamageNumberType;
+    if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object());
+    if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object());
+    if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object());
+}
+
+void NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {
+    Change(property, value);
+}
+
+void NewStudentSitDisplay::GainHappiness(double value) {
+    const double change = thisStudent->StudentGainProperties(StudentValueType::心情, value);
+    HappinessGain += change;
+    ShowStandingText("心情", change);
+}
+
+void NewStudentSitDisplay::GainFavorite(double value) {
+    const double change = thisStudent->StudentGainProperties(StudentValueType::好感度, value);
+    FavoriteGain += change;
+    ShowStandingText("好感度", change);
+}
+
+void NewStudentSitDisplay::ShowStandingText(const std::string& label, double change) {
+    GainPropertyTextPrefabs->Make<UIAnimation>(StudentPortait->Object())
+        .DOTextShowStillAni(label + (change > 0 ? "+" : "") + FixedText(change, 1), 1, 0.5f);
+}
+
+void NewStudentSitDisplay::ChangeNoticeValue(float value) {
+    if (CurrentStudyStat == StudentClassNagtiveStat::正常)
+        NoticeValue = std::clamp(NoticeValue + value, 0.0, 100.0);
+}
+
+void NewStudentSitDisplay::NextStep() {
+    if (CurrentStudyStat == StudentClassNagtiveStat::正常) {
+        if (NoticeValue < EnoughAttention)
+            NagtiveStatValue +=
+                EnoughAttention - NoticeValue + GetWorld().Get<engine::Random>().Range(-0.3f, 0.3f);
+        if (NagtiveStatValue >= 100) StopListening();
+    } else {
+        const int recovery = GameManager::GetNagtiveStatEffectbyName(CurrentStudyStat)->NoticeGainEveryStep;
+        NoticeValue = std::min(100.0, NoticeValue + recovery);
+        if (--ExistStep <= 0) CurrentStudyStat = StudentClassNagtiveStat::正常;
+    }
+    UpdateBadge();
+}
+
+void NewStudentSitDisplay::StopListening() {
+    std::vector<StudentClassNagtiveStat> bag;
+    const auto add = [&bag](StudentClassNagtiveStat stat, int weight) {
+        bag.insert(bag.end(), static_cast<std::size_t>(std::max(0, weight)), stat);
+    };
+    for (const auto& [stat, weight] : DefautNagtiveStatRate) add(stat, weight);
+    for (const auto& [stat, weight] : thisStudent->GetClassNagtiveStatInfluence()) add(stat, weight);
+    CurrentStudyStat = Expand::GetRandomOne(bag);
+    const NagtiveStatEffect& effect = *GameManager::GetNagtiveStatEffectbyName(CurrentStudyStat);
+    ExistStep = GetWorld().Get<engine::Random>().Range(effect.MinExistTime, effect.MaxExistTime);
+    NagtiveStatValue = 0;
+    UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +
+                                           engine::NameOf(CurrentStudyStat) + "</color>!");
+}
+
+void NewStudentSitDisplay::UpdateBadge() {
+    UIAnimation& badge = *StudentBadBehavoirDisplay->ani;
+    const bool isShown = badge.Object().IsActive();
+    if (CurrentStudyStat == StudentClassNagtiveStat::正常) {
+        if (isShown) badge.FadeOutAndSetFalse();
+        return;
+    }
+    if (!isShown) badge.FadeIn();
+    StudentBadBehavoirDisplay->UpdateDisplay(CurrentStudyStat, ExistStep);
+}
+
+void NewStudentSitDisplay::SelectThis() {
+    SelectTable->SetActive(true);
+}
+
+void NewStudentSitDisplay::CancelThis() {
+    SelectTable->SetActive(false);
+}
+
+void NewStudentSitDisplay::PointerClicked() {
+    if (clickEvent) {
+        clickEvent(this);
+    } else {
+        engine::log::Warning("clickEvent is null");
+    }
+}
+
+void NewStudentSitDisplay::PointerEntered() {
+    if (thisStudent) NoticeValueEffectLabel->FadeIn();
+}
+
+void NewStudentSitDisplay::PointerLeft() {
+    if (NoticeValueEffectLabel->Object().IsActive()) NoticeValueEffectLabel->FadeOut();
+}

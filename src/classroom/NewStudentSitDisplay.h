@@ -1,0 +1,88 @@
+#pragma once
+
+#include "base/Names.h"
+#include "engine/Pointer.h"
+#include "pupils/StudentClassNagtiveStat.h"
+#include "pupils/StudentProperty.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+class Image;
+}
+class DisplayBar;
+class PellText;
+class SimpleStudentHealthIcon;
+class StudentBadBehaviorDisplay;
+class StudentInfoNew;
+class UIAnimation;
+
+// A seat of the classroom: the pupil on it, and what the lesson has done to that child so far.
+class NewStudentSitDisplay : public Component, public engine::PointerListener {
+public:
+    Ref<engine::Image> StudentPortait;
+    Ref<PellText> StudentName;
+    // All that is hidden on an empty seat.
+    Ref<SceneObject> StudentDisplay;
+    Ref<PellText> GainLettarADisplay; // knowledge
+    Ref<PellText> GainRulerDisplay;   // concentration
+    Ref<PellText> favoriteText;
+    // How well the child learns, on a label that shows while the pointer is here
+    Ref<PellText> NoticeValueEffectDisplay;
+    Ref<UIAnimation> NoticeValueEffectLabel;
+    Ref<DisplayBar> HappinessValueDisplayBar;
+    Ref<SimpleStudentHealthIcon> healthIcon;
+    Ref<SceneObject> SelectTable;
+    Ref<StudentBadBehaviorDisplay> StudentBadBehavoirDisplay;
+    TemplatePointer GainPropertyTextPrefabs;
+
+    std::shared_ptr<StudentInfoNew> thisStudent;
+    PellFramworkEvent<NewStudentSitDisplay*> clickEvent;
+    StudentClassNagtiveStat CurrentStudyStat = StudentClassNagtiveStat::正常;
+    // How many steps of the lesson the child will not listen
+    int ExistStep = 0;
+    // Attention, 0 to 100; and what gathers, up to 100, while there is too little of it
+    double NoticeValue = 0;
+    double NagtiveStatValue = 0;
+    // Everything this lesson changed
+    double BultGain = 0;
+    double HappinessGain = 0;
+    double FavoriteGain = 0;
+
+    void SetStudent(std::shared_ptr<StudentInfoNew> student);
+    void SetEmpty();
+    void UpdateDisplayAtClass();
+
+    // Changes the pupil, and counts it. A number tells of mood, favour and knowledge.
+    void GainValue(StudentProperty property, double value);
+    void GainValueButNoDisplay(StudentProperty property, double value);
+    // The same the way the child's character takes it, told by a short text.
+    void GainHappiness(double value);
+    void GainFavorite(double value);
+    // A pupil who does not listen is beyond reach.
+    void ChangeNoticeValue(float value);
+
+    // The lesson goes a step on: who has paid too little attention finds something else to do for a while.
+    void NextStep();
+
+    void SelectThis();
+    void CancelThis();
+    void PointerClicked() override;
+    void PointerEntered() override;
+    void PointerLeft() override;
+
+    void EachStep() override;
+
+    DESCRIBE(NewStudentSitDisplay, void, StudentPortait, StudentName, StudentDisplay, GainLettarADisplay,
+             GainRulerDisplay, favoriteText, NoticeValueEffectDisplay, NoticeValueEffectLabel,
+             HappinessValueDisplayBar, healthIcon, SelectTable, StudentBadBehavoirDisplay,
+             GainPropertyTextPrefabs)
+
+private:
+    void StopListening();
+    void UpdateBadge();
+    double Change(StudentProperty property, double value);
+    void ShowStandingText(const std::string& label, double change);
+    void UpdateAttributes();
+};

@@ -1,0 +1,155 @@
+#include "classroom/NewTeachProcessDisplay.h"
+
+#include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/CourseReward.h"
+#include "classroom/KnowlegeFlag.h"
+#include "classroom/Stars.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Image.h"
+#include "engine/Tweens.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "speech/DialogeManeger.h"
+#include "ui/DisplayBar.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+#include "ui/TextAnimator.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(NewTeachProcessDisplay)
+
+namespace {
+
+StudentAndCourseSaverData& Class() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData;
+}
+
+int KnowledgeOfAFlag() {
+    return StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() / 4;
+}
+
+} // namespace
+
+void NewTeachProcessDisplay::EachStep() {
+    Period->SetText("第" + std::to_string(CardGameManager::Instance()->courseCount) + "堂课");
+}
+
+void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
+    for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object()})
+        end->SetActive(false);
+    TextAnimator->GenerateText(0);
+    const std::optional<NV_Course>& course = Class().CurrentTeachingCourse;
+    if (!course) return;
+
+    CourseIcon->sprite =
+        ResourceManager::Instance()->GetSpriteResourceByName(engine::NameOf(course->courseCatogery) + "ICON");
+    CourseNo->SetText("课程" + std::to_string(Class().CurrentCourseCount));
+    CourseName->SetText(course->CourseName);
+    // What stands behind them moves up.
+    for (const Ref<PellText>& text : {CourseNo, CourseName})
+        text->Object().SetSizeDelta({text->GetTextWidth(), text->Object().SizeDelta().y});
+    stars->InitStars(course->CourseLevel, 3);
+    Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
+    Promise->SetTextWithImg("学完可得：" + course->GetEffectStr());
+    TearcherProcessBar->MoveBar(Class().CurrentTeachingProcess,
+                                StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint(),
+                                "教学分数");
+    CaculateKnowlegeFlagAtBegginning();
+}
+
+double NewTeachProcessDisplay::QuartersDone() const {
+    return Class().CurrentTeachingProcess * 4 /
+           StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+}
+
+void NewTeachProcessDisplay::CaculateKnowlegeFlagAtBegginning() {
+    const int inspiration = Class().GetTotalCourseInspo();
+    const int count = static_cast<int>(KnowlegeRewardFlags.size());
+    for (int i = 0; i < count; ++i) {
+        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
+        // What cannot be shared evenly lies on the last flags.
+        const int share = inspiration / count + (count - i <= inspiration % count ? 1 : 0);
+        flag.SetKnowlegeFlagHaventGain(KnowledgeOfAFlag(), share);
+        if (i + 1 < QuartersDone()) flag.SetKnowlegeFlagHasGain();
+    }
+}
+
+void NewTeachProcessDisplay::GainTeachProcess(double value) {
+    if (!Class().CurrentTeachingCourse) return engine::log::Warning("points for no course");
+    ValueGainThisTime += value;
+    Class().CurrentTeachingProcess += value;
+    TearcherProcessBar->MoveBar(Class().CurrentTeachingProcess,
+                                StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint(),
+                                "教学分数");
+    ShowGain(value);
+    CaculateKnowlegeFlag();
+}
+
+// A flag is passed with the next point after its quarter; the end of the course is the last one's all the
+// same.
+void NewTeachProcessDisplay::CaculateKnowlegeFlag() {
+    for (std::size_t i = 0; i < KnowlegeRewardFlags.size(); ++i) {
+        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
+        const bool isPassed = static_cast<double>(i + 1) < QuartersDone() || CheckCourseFinish();
+        if (isPassed && !flag.hasGainKnowlege) flag.ReadyToGainKnowlege();
+    }
+}
+
+Routine NewTeachProcessDisplay::GainAllKnwolege() {
+    for (const Ref<KnowlegeFlag>& flag : KnowlegeRewardFlags) {
+        if (!flag->IsReadyToGainKnowlege()) continue;
+        teachPanel->StudentGainProperties(StudentProperty::Bulb, KnowledgeOfAFlag(), *flag->Bult);
+        flag->ShowGainFlagKnowlegeAni(KnowledgeOfAFlag());
+        ++teachPanel->todayGainFlag;
+        co_await Seconds(0.5f);
+    }
+}
+
+bool NewTeachProcessDisplay::CheckCourseFinish() const {
+    return Class().CurrentTeachingCourse &&
+           Class().CurrentTeachingProcess >=
+               StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+}
+
+void NewTeachProcessDisplay::ShowFinishCourseReward() {
+    Start(DoShowFinishCourseReward());
+}
+
+Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
+    const NV_Course course = Class().CurrentTeachingCourse.value();
+    co_await TextAnimator->DoTextOneByOneMoveInAndJerry("教学结束", 0.15f, 0.2f, MoveInDerection::从下, 150);
+    if (course.rewardType != CourseRewardType::Null) {
+        ShowReward(course);
+        co_await Seconds(0.6f);
+    }
+    CourseReward::Give(course, *teachPanel);
+    NewCourse->interactable = true;
+    NewCourse->Object().SetActive(true);
+    NewCourse->uiAnimator->FadeIn();
+}
+
+void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
+    const bool isCoin = course.rewardType == CourseRewardType::GainCoin;
+    CoinGain->SetActive(isCoin);
+    CoinGain->GetBelow<PellText>(true)->SetText("+" + course.GetEffectStr());
+    RewardStrText->Object().SetActive(!isCoin);
+    RewardStrText->SetTextWithImg(course.GetEffectStr());
+    Promise->Object().SetActive(false);
+
+    const float width = isCoin ? CoinGain->Size().x : RewardStrText->GetTextWidth();
+    Line->SetActive(true);
+    GetWorld().Get<engine::Tweens>().Run(*Line, 0.6f, [width](SceneObject& line, float share) {
+        line.SetSizeDelta({width * share, line.SizeDelta().y});
+    });
+}
+
+void NewTeachProcessDisplay::SelectNewCourse() {
+    NewCourse->interactable = false;
+    SayMyself(Class().CurrentTeachingCourse->CourseName +
+                  "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。",
+              {this, [this] {
+                   teachPanel->SelectCourse(
+                       {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+               }});
+}

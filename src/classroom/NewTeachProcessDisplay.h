@@ -1,0 +1,61 @@
+#pragma once
+
+#include "classroom/ScoreDisplay.h"
+
+#include <vector>
+
+namespace engine {
+class Image;
+}
+class KnowlegeFlag;
+class PellButton;
+class PellText;
+class Stars;
+class TextAnimator;
+struct NV_Course;
+
+// The course on the blackboard: its name, the way to its end with four flags on it, and what happens there.
+class NewTeachProcessDisplay : public ScoreDisplay {
+public:
+    Ref<engine::Image> CourseIcon;
+    Ref<PellText> CourseNo;
+    Ref<PellText> CourseName;
+    Ref<Stars> stars;
+    // The play of the lesson, counted as a period of its own
+    Ref<PellText> Period;
+    std::vector<Ref<KnowlegeFlag>> KnowlegeRewardFlags;
+    // What the course will bring, to be read all the way
+    Ref<PellText> Promise;
+
+    // The end of a course: a word over the board, and the reward with a line under it
+    Ref<::TextAnimator> TextAnimator;
+    Ref<PellText> RewardStrText;
+    Ref<SceneObject> CoinGain;
+    Ref<SceneObject> Line;
+    Ref<PellButton> NewCourse;
+
+    // The points of this lesson
+    double ValueGainThisTime = 0;
+
+    void EachStep() override;
+
+    void ShowCurrentTeachCourse();
+    void GainTeachProcess(double value);
+    // Every flag that has been passed gives what it holds. Runs until the last one has.
+    Routine GainAllKnwolege();
+    bool CheckCourseFinish() const;
+    void ShowFinishCourseReward();
+    void SelectNewCourse();
+
+    DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, Period,
+             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse,
+             SelectNewCourse)
+
+private:
+    void ShowReward(const NV_Course& course);
+    void CaculateKnowlegeFlagAtBegginning();
+    void CaculateKnowlegeFlag();
+    Routine DoShowFinishCourseReward();
+    // How many quarters of the way are done.
+    double QuartersDone() const;
+};

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <vector>
+
+class NewStudentSitDisplay;
+class PellButton;
+class SelectStudentComfirmBoard;
+class TeachPanel;
+class UIAnimation;
+
+ENUMERATION(AfterClassActivity, 谈话, 课外活动, 补习, 自由活动)
+
+// The rest of the afternoon: a talk with one pupil, an extra lesson for a few, a game for all, or free time.
+class Nv_AfterClass : public Component {
+public:
+    Ref<UIAnimation> Table;
+    Ref<SceneObject> TalkBtn;
+    Ref<SceneObject> LessonsBtn;
+    Ref<SceneObject> OutsideActivityBtn;
+    // Carries the board that explains the choice of pupils.
+    Ref<UIAnimation> SelectStudentComfirm;
+    Ref<TeachPanel> teachPanel;
+    std::vector<Ref<PellButton>> ActivityButtons;
+
+    AfterClassActivity CurrentSelectActivity = AfterClassActivity::谈话;
+    int maxSelectStudent = 1;
+    // The longest chosen first
+    std::vector<Ref<NewStudentSitDisplay>> CurrentSelectStudent;
+
+    // After the lesson, which is saved here, and after continuing from that save
+    void InitThis();
+    void ShowLoadGame();
+
+    void SelectChattingTarget();
+    void SelectLessonsTarget();
+    void SelectOutsideActivity();
+    void FreeActivity();
+    void SelectStudent(NewStudentSitDisplay* seat);
+    void ComfirmStudentActiviy();
+    void Cancel();
+
+    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, SelectStudentComfirm,
+             teachPanel, ActivityButtons, SelectChattingTarget, SelectLessonsTarget, SelectOutsideActivity,
+             FreeActivity, ComfirmStudentActiviy, Cancel)
+
+private:
+    // What each day begins the afternoon with
+    void ShowFirstDay();
+    void ExplainActivities();
+    void FindGoods();
+    void ShowFoundGoods();
+    void ShowFirstAfternoon();
+
+    void ShowTable();
+    void LeaveOnlyFreeActivity();
+    SelectStudentComfirmBoard& Board() const;
+    void BegginSelection(AfterClassActivity activity, int count);
+    void ComfirmLessons();
+};

@@ -1,0 +1,235 @@
+#include "classroom/PlayCardsArea.h"
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/CommanderZone.h"
+#include "classroom/FuxiProcessDisplay.h"
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/TeachPanel.h"
+#include "engine/NumberText.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/Glide.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(PlayCardsArea)
+
+namespace {
+
+// No lesson is longer than an hour.
+constexpr float TurnedByCard = 12;
+constexpr float MostTurned = -340;
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+// One step of a play, as fast as the player wants it
+float WaitTime() {
+    return static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
+}
+
+} // namespace
+
+void PlayCardsArea::BegginBattle() {
+    Game().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
+    if (Game().table.isIntroductionMode)
+        UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
+    teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
+}
+
+void PlayCardsArea::EachStep() {
+    ShowCardTypeEffect();
+    UpdateDropAndPlayTimeDisplay();
+    const CardTable& table = Game().table;
+    const bool hasCards = !table.hand.empty() || !table.laid.empty();
+    const bool isSelecting = playCardAreaStat == PlayCardAreaStat::Selecting;
+    ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
+    if (isSelecting) MakeSelectable();
+    caidanBtn->Object().SetActive(IsOutOfCards());
+    LeftBtn->interactable = !table.laid.empty();
+    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+}
+
+bool PlayCardsArea::IsOutOfCards() {
+    const CardGameManager& game = Game();
+    return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
+           game.table.FreeSlots() > 0 && game.MyCards.empty() && game.DropCards.empty();
+}
+
+void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
+    AttackTimeRestText->SetText("X" + std::to_string(Game().table.AttackTimeRest));
+    DropCardTimeRestText->SetText("X" + std::to_string(Game().table.DropCardTimeRest));
+}
+
+void PlayCardsArea::ShowBtn(bool on) {
+    if (on == areButtonsShown) return;
+    areButtonsShown = on;
+    Show(*LeftBtn, on);
+    Show(*RightBtn, on);
+}
+
+void PlayCardsArea::Show(PellButton& button, bool on) {
+    if (on) {
+        button.Object().SetActive(true);
+        button.uiAnimator->FadeIn();
+    } else if (button.Object().IsActive()) {
+        button.uiAnimator->FadeOutAndSetFalse();
+    }
+}
+
+void PlayCardsArea::ShowCardTypeEffect() {
+    if (Game().CurrentCardType == shownType) return;
+    shownType = Game().CurrentCardType;
+    const CardTypeValue* hand = shownType ? Game().GetOriginCardTypeEffectValue(*shownType) : nullptr;
+    if (!hand) return textMesh->ClearText();
+    textMesh->SetText(std::string(engine::NameOf(*shownType)) + "牌型(LV" +
+                      std::to_string(hand->currentLevel) + ") <color=redChalk>+" +
+                      std::to_string(hand->GetDamageAddition()) + "分数 +" +
+                      std::to_string(hand->GetDamageMutiply() + 1) + "倍数</color>");
+    textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+}
+
+void PlayCardsArea::Attack() {
+    std::optional<PlaySteps> steps = Game().Attack();
+    if (!steps) return;
+    totals.clear();
+    Start(DoAttack(std::move(*steps)));
+}
+
+void PlayCardsArea::DropAllCards() {
+    Game().DropAllCards();
+}
+
+void PlayCardsArea::GetCaidan() {
+    Game().GetCaidanCards();
+    Game().DrawCards();
+}
+
+Routine PlayCardsArea::DoAttack(PlaySteps steps) {
+    while (const PlayStep* step = steps.Next()) co_await Show(*step);
+    PutForward(nullptr);
+    std::optional<std::string> finishedCourse;
+    if (teachPanel->teachMode == TeachMode::Course) {
+        NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+        co_await course.GainAllKnwolege();
+        if (course.CheckCourseFinish())
+            finishedCourse = StudentAndCourseManager::Instance()
+                                 ->studentAndCourseData.CurrentTeachingCourse->GetCourseTemData();
+    }
+    GoOn(Game().EndPlay(finishedCourse));
+}
+
+Routine PlayCardsArea::Show(PlayStep step) {
+    CardDisplay* card = cardAreas->Find(*step.card);
+    // What has happened in class does not go away with the card.
+    if (!card && step.moment != PlayStep::Moment::EventComes) co_return;
+    switch (step.moment) {
+    case PlayStep::Moment::CardComes:
+        PutForward(card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::ToolActs:
+        ShowToolAct(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::CardSettles:
+        GainPoints(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::BuffActs:
+        ShowBuffAction(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::CardIsGone:
+        card->ShowEffectText("Bye~");
+        cardAreas->Lose(*card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::EventComes:
+        co_await ShowInClassEvent();
+        break;
+    }
+}
+
+void PlayCardsArea::PutForward(CardDisplay* card) {
+    if (inFront) inFront->PutForward(false);
+    inFront = card;
+    if (inFront) inFront->PutForward(true);
+}
+
+void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
+    SoundManager::Instance()->CardResultSound();
+    card.OnlyShake();
+    ShowCardTotalPoint(step.points, step.time == 1);
+    FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
+    NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+    revision.SingleNumberShowArea = course.SingleNumberShowArea = pointAreas[totals.size() - 1];
+    if (teachPanel->teachMode == TeachMode::Fuxi) {
+        revision.AddScore(step.points);
+    } else {
+        course.GainTeachProcess(step.points);
+    }
+    if (step.time == 1 && step.card->IsAttachToClassEvent)
+        teachPanel->blackBorad->AddInClassEventNum(1, card.Object());
+}
+
+void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
+    if (isFirst) {
+        totals.push_back(0);
+        Glide::Seat hand = TimeProcess->Goal();
+        hand.angle = std::max(MostTurned, hand.angle - TurnedByCard);
+        TimeProcess->To(hand);
+    }
+    totals.back() += points;
+    PellText& total = *FinalPointText[totals.size() - 1];
+    total.Object().SetActive(true);
+    total.SetText(engine::FixedText(totals.back(), 0));
+    total.uiAnimator->Start(total.uiAnimator->JerryAndShadowEffect({}));
+}
+
+void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
+    CommanderDisplay* tool = commanderZone->Find(*step.tool);
+    if (!tool) return;
+    tool->BigShake();
+    Game().DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f, toolLine);
+}
+
+void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
+    using Style = CardGameManager::DamageNumberType;
+    SoundManager::Instance()->PlayCardEffectSound();
+    card.OnlyShake();
+    const int points = static_cast<int>(step.points);
+    if (step.buff == "灵感") Game().ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
+    if (step.buff == "温故知新") Game().ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
+}
+
+Routine PlayCardsArea::ShowInClassEvent() {
+    isInEvent = true;
+    teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
+    while (isInEvent) co_await NextStep();
+}
+
+void PlayCardsArea::NextCourse() {
+    GoOn(Game().NextCourse());
+}
+
+void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
+    if (next != CardGameManager::AfterPlay::CourseReward) {
+        for (const Ref<PellText>& total : FinalPointText) total->Object().SetActive(false);
+    }
+    switch (next) {
+    case CardGameManager::AfterPlay::CourseReward:
+        return teachPanel->blackBorad->ShowGetReward();
+    case CardGameManager::AfterPlay::NextPeriod:
+        return teachPanel->ShowClassAlarm("第" + std::to_string(Game().courseCount) + "堂课");
+    case CardGameManager::AfterPlay::ClassOver:
+        return teachPanel->blackBorad->ShowGiveHomeWorkEvent();
+    }
+}

@@ -1,0 +1,124 @@
+#pragma once
+
+#include "base/Names.h"
+#include "cards/CardGameManager.h"
+
+#include <functional>
+#include <vector>
+
+class CardAreas;
+class CardDisplay;
+class CommanderZone;
+class Glide;
+class PellButton;
+class PellText;
+class TeachPanel;
+class UIAnimation;
+
+// Whether a tap on a laid card takes it back or chooses it for something.
+ENUMERATION(PlayCardAreaStat, Normal = 0, Selecting = 1)
+
+// The play on the blackboard: the laid cards, the hand they form, and what they bring when they are played.
+class PlayCardsArea : public Component {
+public:
+    std::vector<Ref<SceneObject>> CardSlots;
+    Ref<CardAreas> cardAreas;
+    Ref<CommanderZone> commanderZone;
+    // From a tool to the card it acts on
+    Color toolLine;
+    Ref<TeachPanel> teachPanel;
+    // To play and to discard, and how often each is still possible
+    Ref<PellButton> LeftBtn;
+    Ref<PellButton> RightBtn;
+    Ref<PellText> DropCardTimeRestText;
+    Ref<PellText> AttackTimeRestText;
+    // For who has run out of cards
+    Ref<PellButton> caidanBtn;
+    // Instead of them, while cards are chosen
+    Ref<PellButton> ComfirmBtn;
+    Ref<PellButton> CancleBtn;
+    // The hand that the laid cards form
+    Ref<PellText> textMesh;
+    // The long hand of the clock, which moves on with every card
+    Ref<Glide> TimeProcess;
+    // Over each place, what the card in it has brought, and where its points rise to the score
+    std::vector<Ref<PellText>> FinalPointText;
+    std::vector<Ref<SceneObject>> pointAreas;
+
+    // The teacher has decided how to teach today, and the cards are dealt.
+    void BegginBattle();
+    void Attack();
+    void DropAllCards();
+    void GetCaidan();
+    // The event in class is over.
+    void ContinueAttack() { isInEvent = false; }
+    // A finished course is followed by the next one, if there is time for it.
+    void NextCourse();
+
+    // An effect lets the player choose among the laid cards: at most so many, or exactly as many. It may
+    // refuse a choice. Whoever began it ends it with ChangeToNormalMode.
+    using Choice = std::vector<Ref<CardDisplay>>;
+    void ChangeToSelectMode(int maxSelectNum, std::function<bool(const Choice&)> selectEvent,
+                            PellFramworkEvent<> comfirmActivity, PellFramworkEvent<> cancleActivity,
+                            bool mustSelectEnoughCard);
+    // Lays cards of its own down, each of which has a button to choose it.
+    void AddCardAndSetSelectEventMode(DealtCards cards, int maxSelectNum,
+                                      PellFramworkEvent<CardDisplay*> selectCardEvent,
+                                      PellFramworkEvent<> cancleActivity);
+    // One of the choices has been made. After the last one it ends as if it was cancelled.
+    void AddComfirmTime();
+    void ComfirmSelection();
+    void Cancel();
+    void ChangeToNormalMode();
+    // Where the laid cards go after a choice: out of the game, or into the deck.
+    void DropAllSelectCards();
+    void ReturnToMyCards();
+
+    void EachStep() override;
+
+    DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
+             RightBtn, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText, AttackTimeRestText, textMesh,
+             TimeProcess, FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection,
+             Cancel)
+
+private:
+    static bool IsOutOfCards();
+    void UpdateDropAndPlayTimeDisplay();
+    // They are there while one can choose, and can be pressed once there is something to play.
+    void ShowBtn(bool on);
+    static void Show(PellButton& button, bool on);
+    void ShowCardTypeEffect();
+    Routine DoAttack(PlaySteps steps);
+    // What is to be seen of a step, for as long as it takes to understand it
+    Routine Show(PlayStep step);
+    void PutForward(CardDisplay* card);
+    void GainPoints(const PlayStep& step, CardDisplay& card);
+    void ShowCardTotalPoint(double points, bool isFirst);
+    void ShowToolAct(const PlayStep& step, const CardDisplay& card);
+    void ShowBuffAction(const PlayStep& step, CardDisplay& card);
+    Routine ShowInClassEvent();
+    void GoOn(CardGameManager::AfterPlay next);
+    void BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancleActivity);
+    Routine LayDown(DealtCards cards);
+    // Also cards that are laid down meanwhile
+    void MakeSelectable();
+    void SelectNewCard(CardDisplay* card);
+
+    bool areButtonsShown = false;
+    std::optional<CardType> shownType;
+    // What each card of this play has brought
+    std::vector<double> totals;
+    // The card whose turn it is
+    Ref<CardDisplay> inFront;
+    bool isInEvent = false;
+
+    PlayCardAreaStat playCardAreaStat = PlayCardAreaStat::Normal;
+    int MaxSelectNum = 0;
+    bool MustSelectEnoughCard = false;
+    // The oldest first
+    Choice SelectCards;
+    std::function<bool(const Choice&)> SelectEvent;
+    PellFramworkEvent<CardDisplay*> SelectCardEvent;
+    PellFramworkEvent<> ComfirmActivity;
+    PellFramworkEvent<> CancleActivity;
+};

@@ -1,0 +1,94 @@
+#include "classroom/QuillIntroduction.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/ClassAlarm.h"
+#include "day/UIPanelManager.h"
+#include "engine/Pointer.h"
+#include "engine/Settings.h"
+#include "engine/Tweens.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(IntroductionLine)
+COMPONENT(QuillIntroduction)
+
+namespace {
+
+constexpr const char* SeenKey = "IsFirstTimeBeggingTeach1";
+
+} // namespace
+
+bool QuillIntroduction::WasSeen() {
+    return World::Current().Get<engine::Settings>().HasKey(SeenKey);
+}
+
+void QuillIntroduction::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    cover->Object().SetActive(false);
+    UIPanelManager::Instantce->ShowInductionPanel("今天是你第一次上课（打牌），首先，先来个新手教程吧。",
+                                                  {this, &QuillIntroduction::Step1});
+}
+
+void QuillIntroduction::Step1() {
+    Start(Teach());
+}
+
+Routine QuillIntroduction::Teach() {
+    const CardTable& table = CardGameManager::Instance()->table;
+    cover->FadeIn();
+    co_await showContenOneByOne(step1Texts);
+    while (!table.IsFull()) co_await NextStep();
+
+    co_await showContenOneByOne(step2Contents);
+    const int plays = table.AttackTimeRest;
+    while (table.AttackTimeRest == plays) co_await NextStep();
+
+    // The play, and whatever it leads to, is watched without a word.
+    currentLine->Object().SetActive(false);
+    cover->FadeOut();
+    const Ref<ClassAlarm> bell = GetWorld().Find<ClassAlarm>();
+    while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
+    if (table.AttackTimeRest == 0 || table.DropCardTimeRest == 0) co_return ExistTeachMode();
+
+    cover->FadeIn();
+    co_await showContenOneByOne(step3contents);
+    const int chances = table.AttackTimeRest + table.DropCardTimeRest;
+    while (table.AttackTimeRest + table.DropCardTimeRest == chances) co_await NextStep();
+
+    co_await showContenOneByOne(Step4Contents);
+    ExistTeachMode();
+}
+
+Routine QuillIntroduction::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines) {
+    const engine::Pointer& pointer = GetWorld().Get<engine::Pointer>();
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        CardAreaCover->SetActive(true);
+        if (currentLine) currentLine->Object().SetActive(false);
+        currentLine = lines[i];
+        PellText& words = *currentLine->Words;
+        words.SetText(std::to_string(i + 1) + "、" + words.GetText());
+        LightUp(*currentLine->Hole);
+        co_await currentLine->Object().Get<UIAnimation>()->FadeIn(0.3f);
+        if (currentLine->Click) {
+            co_await Seconds(0.2f);
+            while (!pointer.IsHeld()) co_await NextStep();
+        } else {
+            words.uiAnimator->BegginContinuousAni(UpdateAnimationType::文字从前到后跳动);
+            CardAreaCover->SetActive(false);
+        }
+    }
+}
+
+void QuillIntroduction::LightUp(const SceneObject& hole) {
+    const Rect from = currentHole->RectOnCanvas(), to = hole.RectOnCanvas();
+    GetWorld().Get<engine::Tweens>().Run(*currentHole, 0.3f, [from, to](SceneObject& light, float share) {
+        light.SetCanvasPosition(from.Center() + (to.Center() - from.Center()) * share);
+        light.SetSizeDelta(from.Size() + (to.Size() - from.Size()) * share);
+    });
+}
+
+void QuillIntroduction::ExistTeachMode() {
+    GetWorld().Get<engine::Settings>().SetInteger(SeenKey, 1);
+    CardGameManager::Instance()->ExistIntroductionMode();
+    uiAnimator->FadeOutAndDestroy();
+}

@@ -1,0 +1,113 @@
+#include "classroom/RoulettePanel.h"
+
+#include "base/RandomTool.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/AnimationTools.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextAnimator.h"
+
+#include <algorithm>
+#include <numeric>
+
+COMPONENT(RoulettePanel)
+
+void RoulettePanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    if (const auto* check = dynamic_cast<const RoulettePanelContext*>(context.get())) {
+        valueNeed = check->ValueNeed;
+        studentInfo = check->studentInfo;
+        CheckEvent = check->CheckEvent;
+    }
+    ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
+    RotateTips->Object().SetActive(true);
+    RotateTips->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字跳动);
+    FavoriteAdditionText->ClearText();
+    ResultValueText->ClearText();
+    RewardText->GenerateText(0);
+    PlaceNumbers();
+    ComfirmBtn->Object().SetActive(false);
+    texts->Object().SetActive(false);
+    rouletteObject->MoveIn(MoveInDerection::从下,
+                           {this, [this] { texts->FadeIn({this, [this] { isSpinning = false; }}); }});
+}
+
+void RoulettePanel::PlaceNumbers() {
+    for (PellText* number : roulette->GetAllBelow<PellText>()) NumTexts.emplace_back(number);
+    std::vector<int> values(NumTexts.size());
+    std::iota(values.begin(), values.end(), 0);
+    values = RandomTool::RandomSortList(values);
+    for (std::size_t i = 0; i < values.size(); ++i) NumTexts[i]->SetText(std::to_string(values[i]));
+}
+
+void RoulettePanel::StartSpinning() {
+    if (isSpinning) return;
+    isSpinning = true;
+    Start(Spin());
+}
+
+Routine RoulettePanel::TurnWheel() {
+    const float speed = GetWorld().Get<engine::Random>().Range(minRotationSpeed, maxRotationSpeed);
+    float angle = roulette->LocalAngles().z;
+    for (Progress turn(spinTime); turn.Next(); co_await NextStep()) {
+        angle += speed * (1 - turn.Before()) * engine::StepTime;
+        roulette->SetLocalAngle(angle);
+    }
+}
+
+PellText& RoulettePanel::LandedNumber() const {
+    return **std::ranges::max_element(
+        NumTexts, {}, [](const Ref<PellText>& number) { return number->Object().WorldPosition().y; });
+}
+
+Routine RoulettePanel::Spin() {
+    RotateTips->uiAnimator->FadeOutAndSetFalse();
+    co_await TurnWheel();
+
+    const PellText& landed = LandedNumber();
+    Start(landed.uiAnimator->JellyEffect(0.3f, 0.4f));
+    int total = std::stoi(landed.GetText());
+    ResultValueText->SetText(std::to_string(total));
+    co_await ResultValueText->uiAnimator->ScaleToNormal(1.5f, 0.3f, 0.3f);
+
+    const int bonus = getFavoriteInfluence();
+    co_await FavoriteAdditionText->TapTextCoroutine("好感度加成+" + std::to_string(bonus), false);
+    total += bonus;
+    ResultValueText->SetText(std::to_string(total));
+    co_await ResultValueText->uiAnimator->JellyEffect(0.3f, 0.4f);
+
+    result = total > valueNeed;
+    ShowOutcome();
+    co_await Seconds(0.3f);
+    ComfirmBtn->Object().SetActive(true);
+    ComfirmBtn->uiAnimator->FadeIn();
+}
+
+void RoulettePanel::ShowOutcome() {
+    RewardText->color = result ? SuccessColor : FailureColor;
+    if (result) {
+        RewardText->TextJerryIn("成功!");
+    } else {
+        RewardText->TextOneByOneFadeIn("失败!", 0.3f, 0.5f);
+    }
+}
+
+int RoulettePanel::getFavoriteInfluence() const {
+    return studentInfo ? static_cast<int>(studentInfo->Favorite) / 25 : 0;
+}
+
+void RoulettePanel::Comfirm() {
+    Close(result);
+}
+
+void RoulettePanel::Cancel() {
+    Close(false);
+}
+
+void RoulettePanel::Close(bool outcome) {
+    ComfirmBtn->interactable = false;
+    const PellFramworkEvent<bool> tell = std::exchange(CheckEvent, {});
+    tell(outcome);
+    uiAnimator->FadeOutAndDestroy();
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "base/Names.h"
+
+class DisplayBar;
+class TeachPanel;
+
+// Shows on the blackboard how far the lesson has come: a bar that climbs, and the numbers that push it.
+class ScoreDisplay : public Component {
+public:
+    Ref<DisplayBar> TearcherProcessBar;
+    // Where the points of a card rise, beside the bar and large over the board
+    Ref<SceneObject> TotalNumberShowArea;
+    Ref<SceneObject> SingleNumberShowArea;
+    Ref<TeachPanel> teachPanel;
+
+    DESCRIBE(ScoreDisplay, void, TearcherProcessBar, TotalNumberShowArea, SingleNumberShowArea, teachPanel)
+
+protected:
+    void ShowGain(double score) const;
+};

@@ -1,0 +1,126 @@
+// An effect asks the player to choose among the laid cards.
+
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "ui/PellButton.h"
+#include "ui/UIManager.h"
+
+namespace {
+
+constexpr float AfterChoice = 0.7f;
+
+void Warn(const std::string& words) {
+    UIManager::Instance()->ShowWarning(words);
+}
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+CardTable& Table() {
+    return Game().table;
+}
+
+} // namespace
+
+void PlayCardsArea::ChangeToSelectMode(int maxSelectNum, std::function<bool(const Choice&)> selectEvent,
+                                       PellFramworkEvent<> comfirmActivity,
+                                       PellFramworkEvent<> cancleActivity, bool mustSelectEnoughCard) {
+    BegginSelecting(maxSelectNum, std::move(cancleActivity));
+    SelectEvent = std::move(selectEvent);
+    ComfirmActivity = std::move(comfirmActivity);
+    MustSelectEnoughCard = mustSelectEnoughCard;
+    Show(*ComfirmBtn, true);
+}
+
+void PlayCardsArea::AddCardAndSetSelectEventMode(DealtCards cards, int maxSelectNum,
+                                                 PellFramworkEvent<CardDisplay*> selectCardEvent,
+                                                 PellFramworkEvent<> cancleActivity) {
+    BegginSelecting(maxSelectNum, std::move(cancleActivity));
+    SelectCardEvent = std::move(selectCardEvent);
+    Start(LayDown(std::move(cards)));
+}
+
+void PlayCardsArea::BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancleActivity) {
+    ChangeToNormalMode();
+    MaxSelectNum = maxSelectNum;
+    CancleActivity = std::move(cancleActivity);
+    playCardAreaStat = PlayCardAreaStat::Selecting;
+    Show(*CancleBtn, true);
+}
+
+Routine PlayCardsArea::LayDown(DealtCards cards) {
+    for (const auto& card : cards) {
+        if (Table().IsFull()) co_return Warn("卡槽已满！");
+        Table().AddToLaid(card);
+        Game().CheckCardRule();
+        co_await Seconds(0.15f);
+    }
+}
+
+void PlayCardsArea::MakeSelectable() {
+    for (const auto& dealt : Table().laid) {
+        CardDisplay* card = cardAreas->Find(*dealt);
+        if (!card || card->ClickEvent) continue;
+        card->ClickEvent = {this, &PlayCardsArea::SelectNewCard};
+        card->CardEvent = SelectCardEvent;
+    }
+}
+
+void PlayCardsArea::SelectNewCard(CardDisplay* card) {
+    std::erase(SelectCards, Ref(card));
+    if (!card->isSelected) return;
+    SelectCards.emplace_back(card);
+    if (static_cast<int>(SelectCards.size()) <= std::max(1, MaxSelectNum)) return;
+    SelectCards.front()->ReTurnToOriginPos();
+    SelectCards.erase(SelectCards.begin());
+}
+
+void PlayCardsArea::AddComfirmTime() {
+    if (--MaxSelectNum == 0) UIManager::Instance()->Wait(AfterChoice, CancleActivity);
+}
+
+void PlayCardsArea::ComfirmSelection() {
+    const int chosen = static_cast<int>(SelectCards.size());
+    const std::string most = std::to_string(MaxSelectNum);
+    if (chosen == 0) return Warn("请先选择单位");
+    if (MustSelectEnoughCard && chosen != MaxSelectNum) return Warn("请先选择" + most + "个单位");
+    if (chosen > MaxSelectNum) return Warn("请选择" + most + "个以内的单位");
+    if (!SelectEvent(SelectCards)) return;
+    Show(*ComfirmBtn, false);
+    Show(*CancleBtn, false);
+    UIManager::Instance()->Wait(AfterChoice, ComfirmActivity);
+}
+
+void PlayCardsArea::Cancel() {
+    CancleActivity();
+    ChangeToNormalMode();
+}
+
+void PlayCardsArea::ChangeToNormalMode() {
+    if (playCardAreaStat == PlayCardAreaStat::Normal) return;
+    playCardAreaStat = PlayCardAreaStat::Normal;
+    for (const auto& dealt : Table().laid) {
+        CardDisplay* card = cardAreas->Find(*dealt);
+        if (!card) continue;
+        card->ReTurnToOriginPos();
+        card->ClickEvent = card->CardEvent = nullptr;
+    }
+    SelectCards.clear();
+    SelectEvent = nullptr;
+    SelectCardEvent = nullptr;
+    Show(*ComfirmBtn, false);
+    Show(*CancleBtn, false);
+}
+
+void PlayCardsArea::DropAllSelectCards() {
+    ChangeToNormalMode();
+    Table().laid.clear();
+    Game().CheckCardRule();
+}
+
+void PlayCardsArea::ReturnToMyCards() {
+    for (const auto& card : Table().laid) Game().AddCardToMyCards(card->Card);
+    DropAllSelectCards();
+}

@@ -1,0 +1,9 @@
+#include "classroom/ShowActionConsumDisplay.h"
+
+#include "engine/Text.h"
+
+COMPONENT(ShowActionConsumDisplay)
+
+void ShowActionConsumDisplay::SetThis(int cost) {
+    Object().GetBelow<engine::Text>(true)->text = std::to_string(cost);
+}

@@ -1,0 +1,287 @@
+#include "classroom/TeachPanel.h"
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/BeforecCassEventPanel.h"
+#include "classroom/ClassAlarm.h"
+#include "classroom/CourseInfo.h"
+#include "classroom/FuxiProcessDisplay.h"
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/Nv_AfterClass.h"
+#include "classroom/NV_ClassOverPanel.h"
+#include "classroom/NV_SelectCoursePanel.h"
+#include "classroom/QuillIntroduction.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Settings.h"
+#include "engine/Tweens.h"
+#include "pupils/events/Story.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(TeachPanel)
+
+void TeachPanel::OnEnter(ContextPtr context) {
+    const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
+    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {
+        SitStudentImmediatly();
+        InClassTipsArea->Object().SetActive(false);
+        afterClass->ShowLoadGame();
+        return;
+    }
+    SoundManager::Instance()->PlaySoundAudioByName("上课铃", 0.8f);
+    SeatClass();
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);
+    Start(DoSitStudents());
+    InClassTipsArea->Object().SetActive(true);
+    PellPanel::OnEnter(context);
+}
+
+void TeachPanel::EachStep() {
+    InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
+}
+
+void TeachPanel::SeatClass() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    std::vector<Ref<NewStudentSitDisplay>> seats = leftSit;
+    seats.insert(seats.end(), rightSit.begin(), rightSit.end());
+    AvalibleStudentSitDisplays.clear();
+    for (std::size_t i = 0; i < seats.size(); ++i) {
+        if (i >= pupils.size()) {
+            seats[i]->SetEmpty();
+            continue;
+        }
+        seats[i]->SetStudent(pupils[i]);
+        AvalibleStudentSitDisplays.push_back(seats[i]);
+    }
+    SetSelectStudentShowStudentInfo();
+}
+
+void TeachPanel::SitStudentImmediatly() {
+    SeatClass();
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(true);
+}
+
+Routine TeachPanel::DoSitStudents() {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        SoundManager::Instance()->PlayAppearSound();
+        Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+        co_await Seconds(0.2f);
+    }
+    if (StudentAndCourseManager::Instance()->MorningStudentEvents.empty()) {
+        ContinueClass();
+    } else {
+        beforecCassEventPanel->ShowBeforePanel();
+    }
+}
+
+void TeachPanel::ContinueClass() {
+    teachMode = TeachMode::Course;
+    switch (GameManager::Instance()->Timer.GetCurrentDayTimeProcess()) {
+    case TimeProcess::考试日:
+        return SayMyself("一个学期结束了，今天期末考试的日子。该准备一下试卷了。",
+                         {this, &TeachPanel::BeggingExam});
+    case TimeProcess::考试前一天:
+        return BegginReview(
+            "距离期末考试只有一天了，是时候带学生们复习一下了。",
+            "今天是期末考试前最后一天，你将带领同学们进行复习。；复习的游戏模式和正常上课不一样，不需要选择"
+            "课程。；每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
+            "复习奖励，和你当前的课程进度有关。；总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
+            "期末复习提示");
+    case TimeProcess::中考前一天:
+        return BegginReview("时间过得飞快，明天就是中考了，该开始带同学们复习了。",
+                            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
+                            "中考复习提示");
+    default:
+        if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
+        SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
+                                                                "嗯嗯，都到齐了。", "差不多是上课时间了。",
+                                                                "今天的课程是时候开始了。"}),
+                  {this, &TeachPanel::BeggingTeachGame});
+    }
+}
+
+void TeachPanel::BegginWithNewCourse() {
+    const bool isFirst =
+        StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
+    const char* words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
+                                  "；对了，先想想先给同学们上哪门课吧。"
+                                : "上个课程学完了，该选择一门新课程了呢。";
+    const auto begin = [this] {
+        SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
+                  {this, &TeachPanel::BeggingTeachGame});
+    };
+    SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
+}
+
+void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
+                              const std::string& guideKey) {
+    teachMode = TeachMode::Fuxi;
+    const auto begin = [this, guideKey] {
+        GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
+        BeggingTeachGame();
+    };
+    SayMyself(words, {this, [this, guide, guideKey, begin] {
+                          if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
+                          UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
+                      }});
+}
+
+void TeachPanel::SelectCourse(PellFramworkEvent<> comfirm) {
+    UIManager::Instance()->ShowPanel("SelectCoursePanel",
+                                     std::make_shared<Nv_SelectCoursePanelContext>(std::move(comfirm)));
+}
+
+void TeachPanel::BeggingExam() {
+    UIPanelManager::Instantce->ExamBeggin();
+}
+
+void TeachPanel::BeggingTeachGame() {
+    newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
+    fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
+    InClassTipsArea->MoveIn(MoveInDerection::从下);
+    courseInfo->ShowInClassInfo();
+    ShowClassAlarm("开始上课！");
+    Start(DoBegginTeachGame());
+}
+
+void TeachPanel::MoveSeats(const std::vector<Ref<SceneObject>>& left,
+                           const std::vector<Ref<SceneObject>>& right) {
+    const auto move = [this](const auto& seats, const auto& places) {
+        for (std::size_t i = 0; i < std::min(seats.size(), places.size()); ++i) {
+            GetWorld().Get<engine::Tweens>().MoveOnCanvas(seats[i]->Object(), places[i]->CanvasPosition(),
+                                                          0.5f);
+        }
+    };
+    move(leftSit, left);
+    move(rightSit, right);
+}
+
+Routine TeachPanel::DoBegginTeachGame() {
+    MoveSeats(LeftTeachingPos, RightTeachingPos);
+    LessonWall->FadeIn();
+    co_await Seconds(0.5f);
+    CardGameManager::Instance()->ActiveCardGameManager(teachMode, !QuillIntroduction::WasSeen());
+    newTeachProcessDisplay->ShowCurrentTeachCourse();
+    fuxiProcessDisplay->InitFuxiProcessDisplay();
+    Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));
+    co_await blackBorad->animator->MoveInFixDistance(MoveInDerection::从上, 0.5f, 250);
+    blackBorad->ShowSelectCourseNumEvent();
+}
+
+void TeachPanel::ClassOver() {
+    Start(DoClassOver());
+}
+
+Routine TeachPanel::DoClassOver() {
+    // Stages of a revision that are still filling belong to the day.
+    while (teachMode == TeachMode::Fuxi && !fuxiProcessDisplay->CheckGainScoreOver()) co_await NextStep();
+    Start(InClassTipsArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 150));
+    ShowClassAlarm("课堂结束！");
+    co_await Seconds(1);
+    Start(blackBorad->animator->MoveOutFixDistance(MoveInDerection::从上, 0.5f, 700));
+    Start(TeacherTable->MoveOutFixDistance(MoveInDerection::从下, 0.5f, 250));
+    co_await Seconds(1);
+    LessonWall->FadeOut();
+    MoveSeats(LeftOriginPos, RightOriginPos);
+    co_await Seconds(0.5f);
+    classOverPanel->ShowClassOverPanel();
+}
+
+void TeachPanel::ShowAfterClass() {
+    afterClass->InitThis();
+}
+
+void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->clickEvent = handler;
+}
+
+void TeachPanel::SetSelectStudentShowStudentInfo() {
+    AddSelectStudentSitEvent({this, &TeachPanel::ShowStudentInfo});
+}
+
+void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
+    UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
+}
+
+void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        SingleStudentPropertyChange(*seat, property, value);
+}
+
+void TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
+                                             double value) {
+    if (property == ClassStudentProperty::注意力) seat.ChangeNoticeValue(static_cast<float>(value));
+    if (property == ClassStudentProperty::心情) seat.GainHappiness(value);
+    if (property == ClassStudentProperty::好感度) seat.GainFavorite(value);
+}
+
+void TeachPanel::AllStudentPropertyChange(StudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->GainValue(property, value);
+}
+
+void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        UIManager::Instance()->GenerateImgToPos(
+            picture, picture.Object(), seat->GainLettarADisplay->Object(),
+            {seat.Get(), [seat, property, value] { seat->GainValue(property, value); }});
+    }
+}
+
+void TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        seat->GainValueButNoDisplay(property, value);
+}
+
+void TeachPanel::StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                                   double value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        if (seat->thisStudent->StudentName == studentName) seat->GainValueButNoDisplay(property, value);
+    }
+}
+
+void TeachPanel::AllStudentGainBuff(const NV_StudentBuff& buff) {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->AddBuff(buff);
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->UpdateDisplayAtClass();
+}
+
+void TeachPanel::GainTeachProcess(int value) {
+    newTeachProcessDisplay->GainTeachProcess(value);
+}
+
+void TeachPanel::ShowClassAlarm(const std::string& text) {
+    classAlarm->ShowClassAlarm(text);
+}
+
+std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int num) {
+    std::vector<std::shared_ptr<StoryLine>> left = StudentAndCourseManager::Instance()->InClassEventStoryLine;
+    std::erase_if(left, [this](const auto& line) {
+        return std::ranges::find(InClassEventHasShowID, line->BegginEventID) != InClassEventHasShowID.end();
+    });
+    std::vector<std::shared_ptr<StoryLine>> fitting;
+    std::ranges::copy_if(left, std::back_inserter(fitting),
+                         [](const auto& line) { return Condition::CheckConditions(line->conditions); });
+
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    std::vector<std::shared_ptr<StudentEvent>> events;
+    for (; num > 0 && !left.empty(); --num) {
+        if (fitting.empty()) engine::log::Warning("没有符合条件的教学事件");
+        const std::shared_ptr<StoryLine> line =
+            told.TellOneOf(fitting.empty() ? left : fitting, &StoryLine::BegginEventID);
+        std::erase(fitting, line);
+        InClassEventHasShowID.push_back(line->BegginEventID);
+        line->InitStoryLine();
+        events.push_back(line->GetNextStudentMainEvent());
+    }
+    return events;
+}

@@ -1,0 +1,126 @@
+#pragma once
+
+#include "cards/TeachMode.h"
+#include "pupils/ClassStudentProperty.h"
+#include "pupils/StudentProperty.h"
+#include "ui/PellPanel.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+class Image;
+}
+class BabroBlackBoard;
+class BeforecCassEventPanel;
+class ClassAlarm;
+class CourseInfo;
+class FuxiProcessDisplay;
+class NewStudentSitDisplay;
+class NewTeachProcessDisplay;
+class NV_ClassOverPanel;
+class Nv_AfterClass;
+class PellText;
+class StudentEvent;
+class StudentInfoNew;
+struct NV_StudentBuff;
+
+ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver)
+
+struct TeachPanelContext : BaseContext {
+    explicit TeachPanelContext(TeachPanelOpenType type) : teachPanelOpenType(type) {}
+
+    TeachPanelOpenType teachPanelOpenType;
+};
+
+// The classroom: the pupils come in, the lesson is held, and the rest of the afternoon is planned.
+//
+// Everything that changes the pupils during a lesson goes through its seats, so that they can show and count
+// it.
+class TeachPanel : public PellPanel {
+public:
+    std::vector<Ref<NewStudentSitDisplay>> leftSit;
+    std::vector<Ref<NewStudentSitDisplay>> rightSit;
+    // Where each seat stands during the lesson, and at all other times
+    std::vector<Ref<SceneObject>> LeftTeachingPos;
+    std::vector<Ref<SceneObject>> RightTeachingPos;
+    std::vector<Ref<SceneObject>> LeftOriginPos;
+    std::vector<Ref<SceneObject>> RightOriginPos;
+    Ref<BabroBlackBoard> blackBorad;
+    // One of them is shown: the way of the course, or that of the revision.
+    Ref<NewTeachProcessDisplay> newTeachProcessDisplay;
+    Ref<FuxiProcessDisplay> fuxiProcessDisplay;
+    Ref<UIAnimation> TeacherTable;
+    // Hides the rows of desks while all look at the blackboard.
+    Ref<UIAnimation> LessonWall;
+    Ref<BeforecCassEventPanel> beforecCassEventPanel;
+    Ref<ClassAlarm> classAlarm;
+    Ref<NV_ClassOverPanel> classOverPanel;
+    Ref<Nv_AfterClass> afterClass;
+    Ref<UIAnimation> InClassTipsArea;
+    Ref<CourseInfo> courseInfo;
+    Ref<PellText> InspoText;
+
+    // The occupied seats, the left ones first
+    std::vector<Ref<NewStudentSitDisplay>> AvalibleStudentSitDisplays;
+    TeachMode teachMode = TeachMode::Course;
+    // Plays and discards that today's events gave to the lesson
+    int todayAttackTimeAddition = 0;
+    int todayDropCardTimeAddition = 0;
+    int ClassStepChange = 0;
+    // Flags of the course and stages of the revision that were passed today
+    int todayGainFlag = 0;
+    // The in-class events of this lesson, by the ids of their first steps. None comes twice.
+    std::vector<std::string> InClassEventHasShowID;
+
+    void OnEnter(ContextPtr context) override;
+    void EachStep() override;
+
+    // From the door to the lesson
+    void SitStudentImmediatly();
+    Routine DoSitStudents();
+    void ContinueClass();
+    void SelectCourse(PellFramworkEvent<> comfirm);
+    void BeggingExam();
+    void BeggingTeachGame();
+    Routine DoBegginTeachGame();
+    // The homework is given.
+    void ClassOver();
+    void ShowAfterClass();
+
+    // What a tap on a pupil does
+    void AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler);
+    void SetSelectStudentShowStudentInfo();
+    void ShowStudentInfo(NewStudentSitDisplay* seat);
+
+    // Changes of all pupils in the room, or of one
+    void AllStudentPropertyChange(ClassStudentProperty property, double value);
+    void AllStudentPropertyChange(StudentProperty property, double value);
+    // A picture flies to each of them and brings it.
+    void StudentGainProperties(StudentProperty property, double value, const engine::Image& picture);
+    void AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
+    void SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property, double value);
+    void StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                           double value);
+    // Also those of the class who are not here
+    void AllStudentGainBuff(const NV_StudentBuff& buff);
+
+    // The class gets on with its course.
+    void GainTeachProcess(int value);
+    void ShowClassAlarm(const std::string& text);
+    // Events that fit the lesson as it is now. Fewer than asked for when there are no more.
+    std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num);
+
+    DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
+             RightOriginPos, blackBorad, newTeachProcessDisplay, fuxiProcessDisplay, TeacherTable, LessonWall,
+             beforecCassEventPanel, classAlarm, classOverPanel, afterClass, InClassTipsArea, courseInfo,
+             InspoText)
+
+private:
+    void SeatClass();
+    void MoveSeats(const std::vector<Ref<SceneObject>>& left, const std::vector<Ref<SceneObject>>& right);
+    void BegginWithNewCourse();
+    void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
+    Routine DoClassOver();
+};

@@ -1,0 +1,94 @@
+// What the teacher can do with the pupils between the lesson and the free time.
+
+#include "classroom/ChattingWithStudentPanel.h"
+#include "day/ClassEventManager.h"
+#include "day/Tutoring.h"
+#include "day/UIPanelManager.h"
+#include "engine/Template.h"
+#include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "village/GameSceanManager.h"
+
+namespace {
+
+constexpr int TalkCost = 10;
+constexpr int LessonCost = 5;
+
+void ReturnToClassroom() {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
+    UIPanelManager::Instantce->DestroyAllPanel();
+    UIPanelManager::Instantce->SaveFreeTime();
+}
+
+OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
+    pupil.GetVisitSetting().AddContent("问有没有补课过");
+    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
+    const Tutoring lesson =
+        Tutoring::Of(pupil.StudentName, static_cast<int>(pupil.GetNextDisciplinValueEventRank()), reward);
+    pupil.ChangeProperty(StudentProperty::Bulb, lesson.knowledge);
+    pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
+    return lesson.line;
+}
+
+} // namespace
+
+void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo> student) {
+    if (!Player::Instance()->TryConsumAction(TalkCost)) return;
+    VeryLongTimeActivity({},
+                         [pupil = std::dynamic_pointer_cast<StudentInfoNew>(student)] {
+                             pupil->GetVisitSetting().AddContent("问有没有交谈过");
+                             GameSceanManager::Instance()->MovePlaceImmidiatly("办公室对话");
+                             UIPanelManager& director = *UIPanelManager::Instantce;
+                             director.DestroyAllPanel();
+                             auto& talk =
+                                 director.ChattingWithStudentPanelPrefabs->Make<ChattingWithStudentPanel>(
+                                     director.Object());
+                             talk.Start(talk.ChattingStart(pupil));
+                         },
+                         {});
+}
+
+void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students) {
+    if (!Player::Instance()->TryConsumAction(LessonCost * static_cast<int>(students.size()))) return;
+    std::vector<OneSentenceEventStr> lines;
+    for (const std::shared_ptr<StudentInfo>& student : students) {
+        const auto pupil = std::dynamic_pointer_cast<StudentInfoNew>(student);
+        if (pupil) lines.push_back(Tutor(*pupil));
+    }
+    LongTimeActivityAndShowCondition(
+        {}, ReturnToClassroom,
+        [] {
+            SayMyself("补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。",
+                      [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
+        },
+        lines, BlackCoverType::课外运动);
+}
+
+void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
+    const OutsideActivity* activity = ClassEventManager::Instance()->GetOutsideActivity(OutsideActivityName);
+    if (!activity) return engine::log::Error("no such activity: " + OutsideActivityName);
+    if (!Player::Instance()->TryConsumAction(activity->ActionConsum)) return;
+    if (!InventoryManager::Instance()->LoseGood("活动器材", activity->MatetialConsum)) {
+        Player::Instance()->ActionPointRecover(activity->ActionConsum);
+        return ShowGlobalMessage("所需物品不足！");
+    }
+    std::vector<OneSentenceEventStr> lines;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        lines.push_back(activity->DoThisActivity(*pupil));
+    LongTimeActivityAndShowCondition(
+        {}, ReturnToClassroom,
+        [OutsideActivityName] {
+            SayMyself("呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
+                      "这下今天的工作就全部结束了，去找找其他事情干吧。",
+                      [OutsideActivityName] {
+                          ClassEventManager::Instance()->BroadcastMissionEvent("户外活动:" +
+                                                                               OutsideActivityName);
+                          UIPanelManager::Instantce->ShowTheRestNormalUI();
+                          UIPanelManager::Instantce->SaveFreeTime();
+                      });
+        },
+        lines, BlackCoverType::课外运动);
+}

@@ -1,0 +1,100 @@
+#include "day/BlackCover.h"
+
+#include "day/GameManager.h"
+#include "day/StudentBlackCoverEventResult.h"
+#include "engine/CanvasGroup.h"
+#include "engine/LayoutGroup.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(BlackCover)
+
+void BlackCover::SetAllDisable() {
+    for (const Ref<SceneObject>& picture : {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
+                                            DayToNightAni, OutsideActivity, ClickContinue})
+        picture->SetActive(false);
+    for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
+    for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
+        card->Object().SetActive(false);
+    OnlyShowText->Object().SetActive(false);
+    InspoText->ClearText();
+}
+
+Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
+    Object().SetActive(true);
+    SetAllDisable();
+    if (picture) picture->SetActive(true);
+    if (withTip && !TipsText.empty()) {
+        const int tip = GetWorld().Get<engine::Decoration>().Range(0, static_cast<int>(TipsText.size()));
+        TipsText[static_cast<std::size_t>(tip)]->Object().SetActive(true);
+    }
+    co_await uIAnimation->FadeIn(time);
+}
+
+Routine BlackCover::ShowNomalBlackCover(float time) {
+    return Show(nullptr, false, time);
+}
+Routine BlackCover::ShowMoveToOuside(float time) {
+    return Show(Player::Instance()->HasBicycle() ? MoveToOusideBycicle : MoveToOusideDisplay, true, time);
+}
+Routine BlackCover::Showjiangjie(float time) {
+    return Show(Jiangjie, false, time);
+}
+Routine BlackCover::ShowSmallExam(float time) {
+    return Show(SmallExam, false, time);
+}
+
+Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
+    OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
+    co_await ShowNomalBlackCover(time);
+    co_await Seconds(0.5f);
+    co_await OnlyShowText->FadeIn(0.5f);
+    co_await Seconds(1);
+}
+
+Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
+    co_await Show(OutsideActivity, true, time);
+    MakeRoomForCards(oneSentenceEventStrs.size());
+    for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
+        co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);
+}
+
+Routine BlackCover::ShowTodayEndEvents(float time) {
+    SoundManager::Instance()->MusicBeggin("夜晚", 1);
+    co_await Show(DayToNightAni, true, time);
+    const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    MakeRoomForCards(pupils.size());
+    for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
+    const int income = GameManager::Instance()->BookNight();
+    if (income > 0) InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
+}
+
+void BlackCover::ShowBlackImmedialy() {
+    Object().SetActive(true);
+    SetAllDisable();
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
+}
+
+void BlackCover::MakeRoomForCards(std::size_t count) {
+    const bool isFull = count > 6;
+    auto& grid = *Cards->Get<engine::GridLayout>();
+    grid.columns = isFull ? 4 : 3;
+    const float step = grid.cellSize.x + grid.spacing.x;
+    Cards->SetSizeDelta({static_cast<float>(grid.columns) * step - grid.spacing.x, Cards->SizeDelta().y});
+    Cards->SetLocalScale(isFull ? 0.75f : 1);
+    grid.Refresh();
+}
+
+StudentBlackCoverEventResult& BlackCover::Card(std::size_t index) {
+    while (index >= studentBlackCoverEventResults.size())
+        studentBlackCoverEventResults.emplace_back(&ResultCard->Make<StudentBlackCoverEventResult>(*Cards));
+    StudentBlackCoverEventResult& card = *studentBlackCoverEventResults[index];
+    card.Object().SetActive(true);
+    return card;
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "base/Names.h"
+#include "speech/OneSentenceEventStr.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+class Text;
+}
+class PellText;
+class StudentBlackCoverEventResult;
+class UIAnimation;
+
+// The one cover of the game. It hides the village while something changes beneath, and its picture tells what
+// goes on meanwhile: a walk, a lesson, a night and what it did to each pupil.
+class BlackCover : public Component {
+public:
+    Ref<UIAnimation> uIAnimation;
+    // The pictures, of which one at most is shown
+    Ref<SceneObject> MoveToOusideDisplay;
+    Ref<SceneObject> MoveToOusideBycicle;
+    Ref<SceneObject> Jiangjie;
+    Ref<SceneObject> SmallExam;
+    Ref<SceneObject> DayToNightAni;
+    Ref<SceneObject> OutsideActivity;
+    // Asks for a tap.
+    Ref<SceneObject> ClickContinue;
+    // Thoughts to read on the way; one is shown at a time.
+    std::vector<Ref<engine::Text>> TipsText;
+    Ref<UIAnimation> OnlyShowText;
+    Ref<PellText> InspoText;
+    // The cards for what happened to pupils: made when first needed, as many as there are lines.
+    std::vector<Ref<StudentBlackCoverEventResult>> studentBlackCoverEventResults;
+    TemplatePointer ResultCard;
+    Ref<SceneObject> Cards;
+
+    // Each fades in over the given time, and ends when everything has been shown. Whoever started it fades
+    // the cover out.
+    Routine ShowNomalBlackCover(float time);
+    Routine ShowMoveToOuside(float time);
+    Routine Showjiangjie(float time);
+    Routine ShowSmallExam(float time);
+    Routine ShowOnlyTextBlackCover(float time, std::string ShowText);
+    Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
+    // The night after a school day. It also books what the night brings, and saves.
+    Routine ShowTodayEndEvents(float time);
+    void ShowBlackImmedialy();
+
+    void SetAllDisable();
+
+    DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
+             DayToNightAni, OutsideActivity, ClickContinue, TipsText, OnlyShowText, InspoText, ResultCard,
+             Cards)
+
+private:
+    Routine Show(Ref<SceneObject> picture, bool withTip, float time);
+    // Six cards are large, more make room for each other.
+    void MakeRoomForCards(std::size_t count);
+    StudentBlackCoverEventResult& Card(std::size_t index);
+};

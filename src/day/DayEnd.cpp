@@ -1,0 +1,167 @@
+// The end of a day, the night, the next morning, and the year in which a new class comes.
+
+#include "base/Expand.h"
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "pupils/StudentNight.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/UIManager.h"
+#include "village/CharacterManager.h"
+#include "village/ClimbMountainManager.h"
+#include "village/FarmManager.h"
+#include "village/GameSceanManager.h"
+
+#include <algorithm>
+
+void GameManager::DayEnd() {
+    if (DialogeManeger::Instance()->RemindOfLetters()) return;
+    EndDaySystemActivity();
+    Player::Instance()->ActionPointRecoverAll();
+    UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
+        {},
+        [] {
+            Instance()->SetMorning();
+            if (Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
+                UIPanelManager::Instantce->SetFinalExamSendStudent();
+        },
+        [] {
+            const Ref<GameManager> game = Instance();
+            if (game->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
+                return UIPanelManager::Instantce->BegginFinalExamSendStudent();
+            SoundManager::Instance()->MusicBeggin("蝉鸣1", 0.8f);
+            game->ShowMorning(game->SelectDayBegginWords(),
+                              [] { ClassEventManager::Instance()->ShowMissionContent(); });
+        },
+        {}, BlackCoverType::日夜交替);
+}
+
+// The order matters: who comes later finds the new day as the earlier ones have made it.
+void GameManager::EndDaySystemActivity() {
+    CurrentGameStat = SaverPoint::Morning;
+    ClimbMountainManager::Instance()->TodayExtraAction = 0;
+    GenerateTodayMeetEvent();
+    globalMemery.ClearOnedayData();
+    Timer.DayGone();
+    UIPanelManager::Instantce->CloseVisitStudentPanel();
+    FarmManager::Instance()->DayGone();
+    CardGameManager::Instance()->DayPass();
+    GameSceanManager::Instance()->ClearPlaceRandomInfo();
+    CharacterManager::Instance()->DetaimineTodayCharacterStat();
+    DialogeManeger::Instance()->letterCommander.ArrangeTodayLetter();
+    StudentAndCourseManager::Instance()->DayPass();
+    ClassEventManager::Instance()->DayGone();
+    IsNightPending = true;
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
+    // A moment later, so that the teacher is rested in the saved game.
+    UIManager::Instance()->Wait(0.01f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
+}
+
+void GameManager::BeginSchoolYear() {
+    IsGainGiftThisYear = false;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        pupil->GetVisitSetting().HadVisitThis = false;
+        pupil->GetVisitSetting().ClearThisSemesterStr();
+    }
+}
+
+int GameManager::BookNight() {
+    IsNightPending = false;
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        StudentNight::ApplyRest(*student);
+    const int income = CardGameManager::Instance()->CaculateInspoDaliyGain();
+    if (income > 0) CardGameManager::Instance()->coinManager.ChangeMoney(income);
+    SaverManager::Instance()->SaverCurrentGameData();
+    return std::max(0, income);
+}
+
+void GameManager::SetMorning() {
+    if (Timer.CheckIsVacationDay()) {
+        GameSceanManager::Instance()->MovePlaceImmidiatly("办公室");
+        UIPanelManager::Instantce->SetNormalMorning();
+    } else {
+        GameSceanManager::Instance()->MoveToMorningOffice();
+        UIPanelManager::Instantce->SetOfficeMorning();
+    }
+}
+
+void GameManager::ShowMorning(const std::string& words, Action afterwards) {
+    UIPanelManager::Instantce->ShowDayInformPanel(words,
+                                                  [afterwards] { Instance()->GiveYearlyGift(afterwards); });
+}
+
+void GameManager::GiveYearlyGift(Action afterwards) {
+    if (IsGainGiftThisYear) return afterwards();
+    IsGainGiftThisYear = true;
+    UIPanelManager::Instantce->ShowGainEveryearGood(false, afterwards);
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+std::string GameManager::SelectDayBegginWords() const {
+    using Words = std::vector<std::string>;
+    switch (Timer.GetCurrentDayTimeProcess()) {
+    case TimeProcess::第一年第一天:
+        return "今天是正式成为老师的第一天，要打起精神来啊。；希望能给孩子们留下一个好印象。";
+    case TimeProcess::新游戏第一天:
+        return "假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。";
+    case TimeProcess::新学年第一天:
+        return "假期结束了呢，新学期第一天，作为老师我得加油～！";
+    case TimeProcess::临近考试:
+        return Expand::GetRandomOne(Words{"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
+                                          "还有几天就期末了，时间过得也太快了。",
+                                          "准备到考试日了，这次试卷出简单一些吧。"});
+    case TimeProcess::考试前一天:
+        return "明天就是考试日，今天抽空得去准备一下考试试卷了。";
+    case TimeProcess::临近中考:
+        return Expand::GetRandomOne(Words{"额，快要中考了，没想到时间过得那么快。",
+                                          "快到中考了，带同学们做一下最后的冲刺吧。。。。",
+                                          "害，中考快到了，准备要和这一届孩子离别了啊。。"});
+    case TimeProcess::考试日:
+        return "今天是考试日，一个学期的工作结束了，希望孩子们考得个不错得成绩。";
+    case TimeProcess::假期第一天:
+        return "今天是假期第一天，好好放松一下自己吧。";
+    case TimeProcess::假期最后一天:
+        return "今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。";
+    default:
+        return Expand::GetRandomOne(Words{"又是一天过去了，提提神赶紧准备去上课吧。",
+                                          "好困啊。。。但是还有好多工作等着我去做。",
+                                          "一天又一天，孩子们也一点点长大，我却是一天比一天老了。"});
+    }
+}
+
+void GameManager::NewGameYearSet() {
+    globalMemery.ClearOnedayData();
+    TodayMeetEvent.clear();
+    TodayMeetEventPlace.clear();
+    Timer.NewGameYear();
+    FarmManager::Instance()->NewGameYear();
+    StudentAndCourseManager::Instance()->generateNewGenerationStudent();
+    GameSceanManager::Instance()->ClearPlaceRandomInfo();
+    CharacterManager::Instance()->DetaimineTodayCharacterStat();
+    CardGameManager::Instance()->NewGame();
+    // Tools that are taken away take back what they gave, which the new class never had.
+    StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain = 0;
+    ClassEventManager::Instance()->DayGone();
+    CurrentGameStat = SaverPoint::Morning;
+    BeginSchoolYear();
+    SetMorning();
+}
+
+void GameManager::NewGameYearBeggin(bool IsEnd) {
+    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。；"
+                                     "你可以继续游戏，去达成更高的成就。；"
+                                     "也可以选择另开存档，去挑战更好的结局。；"
+                                     "那么，新的学年开始了，来看看你的新同学吧！"
+                                   : "全新的学年开始了，你将迎来一批新学生。；"
+                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；"
+                                     "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
+                                     "那么，来看看你的新同学吧！";
+    ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
+    SaverManager::Instance()->SaverCurrentGameData();
+}

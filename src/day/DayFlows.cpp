@@ -1,0 +1,90 @@
+// The flows of a day that the director leads from screen to screen.
+
+#include "base/SaverManager.h"
+#include "day/BlackCover.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Template.h"
+#include "goods/InventoryManager.h"
+#include "pupils/MedicalPanel.h"
+#include "pupils/VisitSutdentPanel.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "village/GameSceanManager.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+const std::string FirstFreeTime = "放学后";
+constexpr int StepsUntilRest = 30;
+
+UIPanelManager& Director() {
+    return *UIPanelManager::Instantce;
+}
+
+void GiveFirstHerbs() {
+    InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
+    InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
+    SayWhatIGained("好像在桌面上发现了什么好东西！");
+}
+
+} // namespace
+
+void UIPanelManager::SaveFreeTime() {
+    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void UIPanelManager::SaveAtRest() {
+    const bool isQuiet = GameManager::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
+                         Object().Children().empty() && !BlackCover->Object().IsActive() &&
+                         DialogeManeger::Instance()->IsFree();
+    quietSteps = isQuiet ? quietSteps + 1 : 0;
+    if (quietSteps == StepsUntilRest) SaveFreeTime();
+}
+
+void UIPanelManager::FreeActivity() {
+    LongTimeActivity(
+        {},
+        [] {
+            Director().DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
+            Director().SaveFreeTime();
+        },
+        [] {
+            std::vector<std::string>& said = GameManager::Instance()->HasTalkList;
+            if (std::ranges::find(said, FirstFreeTime) != said.end()) return Director().ShowTheRestNormalUI();
+            said.push_back(FirstFreeTime);
+            SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
+                      [] { Director().ShowTheRestNormalUI(); });
+        });
+}
+
+void UIPanelManager::ShowVisitStudentPanel() {
+    bool& isKnown = GameManager::Instance()->IsFirstTimeToMedicalRoom;
+    if (!std::exchange(isKnown, true)) {
+        ShowInductionPanel(
+            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
+            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。；那么，先给毫无准备"
+            "的你一些草药以备不时之需吧！",
+            GiveFirstHerbs);
+    }
+    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeIn();
+    UpdateVisitStudentPanel();
+}
+
+void UIPanelManager::UpdateVisitStudentPanel() {
+    visitedStudentPanel->ShowVisitStudentPanel();
+}
+
+void UIPanelManager::ShowTreatmentPanel(std::shared_ptr<StudentInfo> student) {
+    SoundManager::Instance()->PlayComfirmSound();
+    MedicalPanelPrefabs->Make<MedicalPanel>(Object()).SetMedicalPanel(std::move(student));
+}
+
+void UIPanelManager::CloseVisitStudentPanel() {
+    visitedStudentPanel->Object().SetActive(false);
+}

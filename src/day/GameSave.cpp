@@ -1,0 +1,65 @@
+// What the game manager saves, and how a saved game becomes the running one.
+
+#include "base/SaverManager.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/GameSaverNew.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
+
+namespace {
+
+// Each member of the record beside what it keeps: one list for both ways.
+template<class Pass>
+void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
+    Player& player = *Player::Instance();
+    pass(game.CurrentGameStat, record.saverPoint);
+    pass(game.Timer, record.timeSystem);
+    pass(game.repairInfoList, record.repairInfoList);
+    pass(game.IsFirstTimeToCanteen, record.IsFirstTimeToCanteen);
+    pass(game.IsFirstTimeToFarm, record.IsFirstTimeToFarm);
+    pass(game.IsFirstTimeToMedicalRoom, record.isFirstTimeToMedicalRoom);
+    pass(game.gameConst, record.gameConst);
+    pass(player.PlayerName, record.PlayerName);
+    pass(player.ActionPoint, record.ActionPoint);
+    pass(player.Money, record.Money);
+    pass(player.Fame, record.Fame);
+    pass(player.buffValue, record.buffValue);
+    pass(player.playerProperties, record.playerPropertyList);
+    pass(InventoryManager::Instance()->MyInventoryList, record.MyINventoryList);
+    pass(DialogeManeger::Instance()->letterCommander, record.letterCommander);
+    pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
+    pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
+    pass(game.IsNightPending, record.IsNightPending);
+    pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
+    pass(ClassEventManager::Instance()->FourYearFame, record.FourYearFame);
+    pass(ClassEventManager::Instance()->FourYearMoney, record.FourYearMoney);
+}
+
+} // namespace
+
+GameSaverNew GameManager::MakeRecord() {
+    GameSaverNew record;
+    ForEachSaved(*this, record, [](const auto& live, auto& saved) { saved = live; });
+    record.globalMemerySaver = globalMemery.getGlbalMemerySaver();
+    const std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    record.TodayLetterList.assign(letters.rbegin(), letters.rend());
+    return record;
+}
+
+std::vector<SaverEntry> GameManager::Save() {
+    return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(MakeRecord())}};
+}
+
+void GameManager::LoadSaver() {
+    const Ref<SaverManager> saver = SaverManager::Instance();
+    if (!saver->CurrentGameHasSaver(SaverKey)) return;
+    // What an older record lacks stays as the start made it.
+    GameSaverNew record = *saver->GetCurrentGameSaver(SaverKey, MakeRecord());
+    ForEachSaved(*this, record, [](auto& live, const auto& saved) { live = saved; });
+    globalMemery.LoadGlobalMemerySaver(record.globalMemerySaver);
+    DialogeManeger::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
+                                                         record.TodayLetterList.rend());
+}

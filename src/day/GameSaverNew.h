@@ -1,0 +1,52 @@
+#pragma once
+
+#include "calendar/GameConst.h"
+#include "calendar/GlobalMemery.h"
+#include "calendar/SaverPoint.h"
+#include "calendar/TimeSystem.h"
+#include "goods/Inventory.h"
+#include "speech/LetterCommander.h"
+#include "teacher/Achivement.h"
+#include "teacher/BuffValue.h"
+#include "teacher/PlayerProperty.h"
+#include "teacher/RepairInfo.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// The saved game: its own state, and that of the managers that save nothing themselves.
+struct GameSaverNew {
+    SaverPoint saverPoint{};
+    TimeSystem timeSystem;
+    std::vector<RepairInfo> repairInfoList;
+    bool IsFirstTimeToCanteen = false;
+    bool IsFirstTimeToFarm = false;
+    bool isFirstTimeToMedicalRoom = false;
+    GameConst gameConst;
+    GlobalMemerySaver globalMemerySaver;
+    std::string PlayerName;
+    int ActionPoint = 0;
+    int Money = 0;
+    int Fame = 0;
+    BuffValue buffValue;
+    std::vector<PlayerProperty> playerPropertyList;
+    std::vector<std::shared_ptr<Inventory>> MyINventoryList;
+    LetterCommander letterCommander;
+    // The next one to read comes first.
+    std::vector<Letter> TodayLetterList;
+    std::vector<std::string> NpcThatHadMeet;
+    std::vector<AchivementRecord> AchivementRecordList;
+    // What is still to come, however often the game is closed meanwhile.
+    bool IsNightPending = false;
+    bool IsGainGiftThisYear = false;
+    // What the final score counts
+    int FourYearFame = 0;
+    int FourYearMoney = 0;
+
+    DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
+             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
+             ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
+             TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
+             FourYearFame, FourYearMoney)
+};

@@ -1,0 +1,88 @@
+// From the title into the game: a new one, or the one that was saved last.
+
+#include "base/ManagerOfManagers.h"
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/TeachPanel.h"
+#include "day/ClassEventManager.h"
+#include "day/DemoBeggin.h"
+#include "day/GameManager.h"
+#include "day/LoadGamePanel.h"
+#include "day/UIPanelManager.h"
+#include "engine/Settings.h"
+#include "speech/DialogeManeger.h"
+#include "ui/UIManager.h"
+#include "village/CharacterManager.h"
+#include "village/GameSceanManager.h"
+
+namespace {
+
+constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
+
+} // namespace
+
+void GameManager::GameBegginInit() {
+    UIManager::Instance()->ShowAbovePanel(
+        "LoadGamePanel", std::make_shared<LoadGamePanelContext>(LoadGameType::StartPanel, HasSavedGame()));
+}
+
+bool GameManager::HasSavedGame() const {
+    return SaverManager::Instance()->CurrentGameHasSaver(SaverKey);
+}
+
+bool GameManager::CheckAgree() const {
+    return ManagerOfManagers::Instance()->packageChannel == PackageChannel::Tallo ||
+           GetWorld().Get<engine::Settings>().HasKey(AgreementKey);
+}
+
+void GameManager::EnterGame() {
+    if (auto* title = GetWorld().Find<LoadGamePanel>()) title->EnterGame();
+}
+
+void GameManager::NewGameBegging() {
+    // Only one that cannot be continued is still there now.
+    if (HasSavedGame()) SaverManager::Instance()->SetCurrentGameAside();
+    Start(DoNewGameBegging());
+}
+
+Routine GameManager::DoNewGameBegging() {
+    CharacterManager::Instance()->DetaimineTodayCharacterStat();
+    SetMorning();
+    ClassEventManager::Instance()->ArrangeTodayStudentMorningEvent();
+    DialogeManeger::Instance()->letterCommander.ArrangeTodayLetter();
+    ClassEventManager::Instance()->DayGone();
+    co_await BegginCover->GameBegginAni();
+    ShowMorning(SelectDayBegginWords(), [] { UIPanelManager::Instantce->ShowBegginingInduction(); });
+    BegginCover->Object().SetActive(false);
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+bool GameManager::CanContinue() const {
+    return SaverManager::Instance()->CurrentGameIsReadable();
+}
+
+void GameManager::ContinueGame() {
+    ManagerOfManagers::Instance()->GameContinueInit();
+    if (IsNightPending) BookNight();
+    switch (CurrentGameStat) {
+    case SaverPoint::FreeAcion:
+        GameSceanManager::Instance()->MoveToCurrentScean();
+        UIPanelManager::Instantce->ShowTheRestNormalUI();
+        UIPanelManager::Instantce->ShowDayInformPanel("精神恍惚了一下，现在我在哪？");
+        break;
+    case SaverPoint::AfterClass:
+        GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+        UIManager::Instance()->ShowPanel(
+            "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
+        UIPanelManager::Instantce->HideAllUI();
+        break;
+    default:
+        SetMorning();
+        if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
+            UIPanelManager::Instantce->BegginFinalExamSendStudent();
+        } else {
+            ShowMorning("好像梦到自己是手机里的人，好神奇啊。。。；等等。。手机到底是个啥呢？真奇怪的名字。",
+                        {});
+        }
+    }
+}

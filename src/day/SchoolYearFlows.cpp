@@ -1,0 +1,118 @@
+// The turning points of the school year, which the director leads from screen to screen: exams, graduation, a
+// new class, and what all classes together were worth.
+
+#include "day/BlackCover.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Template.h"
+#include "exams/EnddingPanel.h"
+#include "exams/ExamPanel.h"
+#include "exams/GoForExam.h"
+#include "exams/GraduatePanel.h"
+#include "exams/GraduateStudentPanel.h"
+#include "exams/ShowEnddingPanel.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "village/GameSceanManager.h"
+
+namespace {
+
+UIPanelManager& Director() {
+    return *UIPanelManager::Instantce;
+}
+
+// Puts a screen in place of all others.
+template<class Screen>
+Screen& Stage(TemplatePointer UIPanelManager::* screen) {
+    Director().DestroyAllPanel();
+    return (Director().*screen)->Make<Screen>(Director().Object());
+}
+
+} // namespace
+
+void UIPanelManager::ExamBeggin() {
+    VeryLongTimeActivity(
+        {}, [] { Stage<ExamPanel>(&UIPanelManager::ExamPanelPrefabs).ExamPareare(); }, {}, 1,
+        BlackCoverType::文字, "一段时间后。。。");
+}
+
+void UIPanelManager::ExamOver() {
+    LongTimeActivity(
+        {},
+        [] {
+            Director().DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
+            Director().SaveFreeTime();
+        },
+        [] {
+            SayMyself("考试结束了，同学们都回家了，假期开始了呀。", [] {
+                Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
+                                              "可以不用上课，随心所欲做自己想做的"
+                                              "事情。享受假期吧！",
+                                              [] { Director().ShowTheRestNormalUI(); });
+            });
+        });
+}
+
+void UIPanelManager::SetFinalExamSendStudent() {
+    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas);
+}
+
+void UIPanelManager::BegginFinalExamSendStudent() {
+    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas).ShowGoForExamPanel();
+}
+
+void UIPanelManager::FinalExamSendStudentEnd() {
+    VeryLongTimeActivity(
+        {}, [] { Director().SetFinalExamStudentReturn(); }, [] { Director().BegginFinalExamStudentReturn(); },
+        1, BlackCoverType::文字, "紧张的几天后。。。");
+}
+
+void UIPanelManager::SetFinalExamStudentReturn() {
+    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs);
+}
+
+void UIPanelManager::BegginFinalExamStudentReturn() {
+    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs).GraduateBeggin();
+}
+
+void UIPanelManager::NewYear(bool IsEnd) {
+    Start(DoNewYear(IsEnd));
+}
+
+Routine UIPanelManager::DoNewYear(bool IsEnd) {
+    BlackCover->ShowBlackImmedialy();
+    DestroyAllPanel();
+    GameManager::Instance()->NewGameYearSet();
+    co_await Seconds(1);
+    co_await BlackCover->uIAnimation->FadeOut(1);
+    GameManager::Instance()->NewGameYearBeggin(IsEnd);
+}
+
+void UIPanelManager::ShowAllGraduateStudent() {
+    SoundManager::Instance()->PlayComfirmSound();
+    graduateStudentPanel->Make<GraduateStudentPanel>(Object()).ShowGraduateStudentPanel(
+        ClassEventManager::Instance()->studentMiddleExamResultList);
+}
+
+void UIPanelManager::ShowEnddingPanel() {
+    EnddingPanelPrefabs->Make<EnddingPanel>(Object()).SetEndingPanel();
+}
+
+void UIPanelManager::ShowEnddingGradePanel(ShowEnddingType showEnddingType) {
+    LongTimeActivity(
+        {}, [] { Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs); },
+        [showEnddingType] {
+            Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs).ShowThis(showEnddingType);
+        });
+}
+
+void UIPanelManager::ShowEnddingDemo(const std::string& EndingName) {
+    LongTimeActivity(
+        {}, [] { Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs); },
+        [EndingName] {
+            Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs).ShowThis(EndingName);
+        });
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <string>
+
+namespace engine {
+class Toggle;
+}
+class PellButton;
+class PellText;
+class UIAnimation;
+
+// The settings: the sound, the full screen, and starting all over again, which deletes the saved game and
+// closes the program.
+class SettingPanel : public Component {
+public:
+    Ref<SceneObject> Normal;
+    // Asks twice before it deletes anything.
+    Ref<SceneObject> RestarPanel;
+    Ref<PellText> RestartContent;
+    Ref<PellButton> RestartLeft;
+    Ref<PellButton> RestartRight;
+    Ref<UIAnimation> animator;
+    Ref<engine::Toggle> toggle;
+    Ref<engine::Toggle> fullScreen;
+
+    void ShowSettingPanel();
+    void SetRestartGame();
+    void OpenNormal();
+    void ComfirmFirst();
+    void ComfirmSecond();
+    void FadeOutAndDestroy();
+    // The full screen can also be switched by key.
+    void EachStep() override;
+
+    DESCRIBE(SettingPanel, void, Normal, RestarPanel, RestartContent, RestartLeft, RestartRight, animator,
+             toggle, fullScreen, SetRestartGame, FadeOutAndDestroy)
+
+private:
+    struct Answer {
+        std::string text;
+        void (SettingPanel::*action)();
+    };
+    void Ask(const std::string& question, const Answer& left, const Answer& right);
+};

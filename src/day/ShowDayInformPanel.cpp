@@ -1,0 +1,59 @@
+#include "day/ShowDayInformPanel.h"
+
+#include "day/GameManager.h"
+#include "engine/Text.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(ShowDayInformPanel)
+
+namespace {
+
+constexpr int FirstDayOfSchool = 9;
+
+Routine Show(UIAnimation& sign, const std::string& words) {
+    sign.Object().GetBelow<engine::Text>(true)->text = words;
+    return sign.FadeInAndOut(0.7f, 1.25f);
+}
+
+const char* WhatIsSpecial(TimeProcess day) {
+    switch (day) {
+    case TimeProcess::考试日:
+        return "  考试日";
+    case TimeProcess::中考日:
+        return "  毕业日";
+    case TimeProcess::假期第一天:
+    case TimeProcess::假期最后一天:
+        return "  假期";
+    default:
+        return "";
+    }
+}
+
+} // namespace
+
+Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
+    if (GameManager::Instance()->CurrentGameStat == SaverPoint::Morning)
+        SoundManager::Instance()->PlaySound("公鸡打鸣", 0.5f);
+    Start(ShowCountdown());
+    co_await ShowDate();
+    SayMyself(words, action);
+    // It keeps taps away until the words are there.
+    co_await Seconds(0.2f);
+    Object().Destroy();
+}
+
+Routine ShowDayInformPanel::ShowDate() {
+    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    const std::string special = WhatIsSpecial(calendar.GetCurrentDayTimeProcess());
+    return Show(special.empty() ? *ShortDisplay : *LongDisplay, calendar.GetDisplayDayStr() + special);
+}
+
+Routine ShowDayInformPanel::ShowCountdown() {
+    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    if (calendar.CheckIsVacationDay())
+        return Show(*jiaqi, "距离开学还有" + std::to_string(FirstDayOfSchool - calendar.Day) + "天。");
+    const int daysLeft = calendar.GetASemesterDay() - calendar.Day;
+    return Show(*qimokaoshi, "距离期末考试还有" + std::to_string(daysLeft) + "天。");
+}

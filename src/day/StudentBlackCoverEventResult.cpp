@@ -1,0 +1,179 @@
+#include "day/StudentBlackCoverEventResult.h"
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "engine/NumberText.h"
+#include "engine/Random.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/MoodFace.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "pupils/StudentNight.h"
+#include "ui/DisplayBar.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(StudentBlackCoverEventResult)
+
+using engine::FixedText;
+using engine::GeneralText;
+
+namespace {
+
+constexpr const char* Evenings[]{"去河边玩了。",       "自己在家休息。",   "早早睡了。",
+                                 "在外面玩得很晚。",   "帮忙家里做农活。", "去抓泥鳅了。",
+                                 "去集市买零食吃了。", "不知道去哪玩了。"};
+
+std::string SomeEvening() {
+    return Evenings[World::Current().Get<engine::Decoration>().Range(0, std::size(Evenings))];
+}
+
+std::string Filled(const std::string& text, const std::string& name) {
+    return Expand::Replace(text, "[同学]", name);
+}
+
+} // namespace
+
+void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student) {
+    ContentText->ClearText();
+    StudentName->SetText(student.StudentName);
+    KnowlegeText->SetText(std::to_string(student.GetBulb()));
+    diligent->SetText("勤奋：" + GeneralText(student.GetDiligent()));
+    disiplince->SetText("纪律：" + GeneralText(student.GetDiscipline()));
+    mood->SetText("心态：" + GeneralText(student.GetMoodEfficent()));
+    StudentPortrait->sprite = GameManager::GetStudentPortrait(student);
+    studentHeahthIcon->sprite = GameManager::GetHealthIcon(student.GetMedicalRecourd().healthStat);
+    studentHeahthIcon->Object().SetActive(false);
+    MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+}
+
+Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student) {
+    InitThis(*student);
+    co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
+    co_await ShortPause();
+    ShowHomework(*student);
+    co_await ShortPause();
+    // Less than half a point is not worth a word, but it comes before the mood, which changes what it is
+    // worth.
+    if (student->todayEndDiligentBultChange >= 0.5) {
+        ShowSelfStudy(*student);
+        co_await ShortPause();
+    } else {
+        StudentNight::Apply(*student, &StudentInfoNew::todayEndDiligentBultChange);
+    }
+    if (student->todayEndHappinessChange != 0) {
+        ShowMood(*student);
+        co_await ShortPause();
+    }
+    ShowIllness(*student);
+    Start(studentHeahthIcon->uiAnimator->FadeIn(0.3f));
+    co_await Seconds(0.2f);
+}
+
+Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line) {
+    ContentText->ClearText();
+    if (const auto student = StudentAndCourseManager::Instance()->GetStudentByName(line.studentName))
+        InitThis(*student);
+    co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
+    Tell(line.Str, line.eventType);
+    SoundManager::Instance()->PlayTapSound();
+}
+
+void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
+    const std::string& name = student.StudentName;
+    if (GameManager::Instance()->Timer.CheckIsVacationDay())
+        return Tell("现在是假期，" + name + "同学" + SomeEvening(), EventType::一般);
+    if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0)
+        return Tell(name + "今天没有任何作业，" + name + "同学" + SomeEvening(), EventType::一般);
+
+    const std::string gain = FixedText(student.todayEndHomeworkBultChange, 0);
+    switch (student.TodayHomeworkEvent) {
+    case StudentEventRank::veryGood:
+        Tell(name + "同学仔仔细细做完了今天的作业。知识+" + gain, EventType::好);
+        break;
+    case StudentEventRank::Good:
+        Tell(name + "同学今天做作业很认真。知识+" + gain, EventType::好);
+        break;
+    case StudentEventRank::Normal:
+        Tell(name + "同学今天顺利完成了作业。知识+" + gain, EventType::一般);
+        break;
+    case StudentEventRank::Bad:
+        Tell(name + "同学今天做作业有一些偷懒。知识+" + gain, EventType::坏);
+        break;
+    case StudentEventRank::VeryBad:
+        Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。", EventType::坏);
+        break;
+    }
+    GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
+}
+
+void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
+    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" +
+             FixedText(student.todayEndDiligentBultChange, 0) + "知识。",
+         EventType::好);
+    GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
+}
+
+void StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change) {
+    const int gain = static_cast<int>(student.*change);
+    StudentNight::Apply(student, change);
+    KnowlegeText->SetText(std::to_string(student.GetBulb()));
+    CardGameManager::Instance()->ShowDamageNumber(gain, CardGameManager::DamageNumberType::KnowlegeGain,
+                                                  KnowlegeText->Object(), Vec2{});
+}
+
+void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
+    const double change = student.todayEndHappinessChange;
+    const std::string written = Expand::valueToString(change);
+    Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
+    CardGameManager::Instance()->ShowDamageNumber(written, CardGameManager::DamageNumberType::HappinessChange,
+                                                  *happinessPos);
+    StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
+    MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+}
+
+void StudentBlackCoverEventResult::ShowIllness(const StudentInfoNew& student) {
+    const auto& illness = student.GetMedicalRecourd().CurrentIllness;
+    const IllnessInfo* info =
+        illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr;
+    if (!info) return;
+    const std::string& name = student.StudentName;
+    const std::string herbs = illness->isGetMedical ? "喝了你给的草药。" : "";
+    const std::string namedHerbs = illness->isGetMedical ? name + herbs : "";
+    switch (illness->illnessChangeStat) {
+    case IllnessChangeStat::刚得病:
+        return Tell(Filled(info->EventHappenDiscript, name), EventType::坏);
+    case IllnessChangeStat::加重:
+        return Tell(Filled(info->EventWorseDiscript, name), EventType::坏);
+    case IllnessChangeStat::减缓:
+        return Tell(herbs + Filled(info->EventLighterDiscript, name), EventType::好);
+    case IllnessChangeStat::痊愈:
+        return Tell(namedHerbs + Filled(info->EventCureDiscript, name), EventType::好);
+    case IllnessChangeStat::维持:
+        if (illness->illnessLevel == IllnessLevel::治愈) return Tell("", EventType::一般);
+        return Tell(namedHerbs + Filled(illness->illnessLevel == IllnessLevel::轻
+                                            ? info->EventLighterContinueDiscript
+                                            : info->EventWorseContinueDiscript,
+                                        name),
+                    EventType::一般);
+    case IllnessChangeStat::已痊愈:
+        return Tell("", EventType::一般);
+    }
+}
+
+void StudentBlackCoverEventResult::getColorStr(std::string& text, bool isRed) const {
+    text = isRed ? redLeft + text + redRight : greenLeft + text + greenRight;
+}
+
+void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
+    if (type != EventType::一般) getColorStr(line, type == EventType::坏);
+    ContentText->SetText(ContentText->GetText() + line + "\n");
+}
+
+Routine StudentBlackCoverEventResult::ShortPause() {
+    SoundManager::Instance()->PlayTapSound();
+    co_await Seconds(0.1f);
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "base/Names.h"
+#include "speech/OneSentenceEventStr.h"
+
+#include <memory>
+#include <string>
+
+class DisplayBar;
+class PellImage;
+class PellText;
+class StudentInfoNew;
+class UIAnimation;
+
+// A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
+// it happen, line by line.
+class StudentBlackCoverEventResult : public Component {
+public:
+    Ref<PellText> StudentName;
+    Ref<PellText> KnowlegeText;
+    Ref<PellText> disiplince;
+    Ref<PellText> diligent;
+    Ref<PellText> mood;
+    Ref<PellText> ContentText;
+    Ref<PellImage> StudentPortrait;
+    Ref<PellImage> studentHeahthIcon;
+    Ref<DisplayBar> HappinessBar;
+    Ref<UIAnimation> uianimator;
+    // Where a change of mood floats up.
+    Ref<SceneObject> happinessPos;
+    // Bad and good news, on the dark of the night.
+    std::string redLeft = "<color=#F8B5B5>";
+    std::string redRight = "</color>";
+    std::string greenLeft = "<color=#BAF8B5>";
+    std::string greenRight = "</color>";
+
+    void InitThis(const StudentInfoNew& student);
+    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student);
+    Routine DoShowOneSentence(OneSentenceEventStr line);
+
+    DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
+             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos)
+
+private:
+    void getColorStr(std::string& text, bool isRed) const;
+    void Tell(std::string line, EventType type);
+    Routine ShortPause();
+
+    void ShowHomework(StudentInfoNew& student);
+    void ShowSelfStudy(StudentInfoNew& student);
+    void ShowMood(StudentInfoNew& student);
+    void ShowIllness(const StudentInfoNew& student);
+    void GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "speech/OneSentenceEventStr.h"
+
+// What an extra lesson does to a pupil: it always teaches something to those who listen, and nobody likes it.
+struct Tutoring {
+    double knowledge = 0;
+    int mood = 0;
+    OneSentenceEventStr line;
+
+    // By how well the child behaves today, from -2 to 2, and what the present course teaches.
+    static Tutoring Of(const std::string& studentName, int disciplineRank, int courseReward);
+};

@@ -1,0 +1,182 @@
+#include "day/UIPanelManager.h"
+
+#include "day/BlackCover.h"
+#include "day/DayEndPanel.h"
+#include "day/EveryearRewardPanel.h"
+#include "day/SettingPanel.h"
+#include "day/ShowDayInformPanel.h"
+#include "engine/Template.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "goods/SelectOneTypeGoodPanel.h"
+#include "pupils/NewStudentInfoDetail.h"
+#include "pupils/SelectStduentPanel.h"
+#include "pupils/ShowStudentAtBegginingPanel.h"
+#include "pupils/StudentInfoPanel.h"
+#include "pupils/VisitSutdentPanel.h"
+#include "speech/InductionBox.h"
+#include "teacher/AchivementPanel.h"
+#include "teacher/ShowAchivementDisplay.h"
+#include "teacher/SkillPanel.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+#include "village/MapPanel.h"
+
+#include <ranges>
+
+COMPONENT(UIPanelManager)
+
+namespace {
+
+template<class Screen>
+Screen& Open(const TemplatePointer& screen, SceneObject& layer) {
+    if (!screen) throw std::logic_error("no template is set for " + std::string(Screen::TypeName));
+    return screen->Make<Screen>(layer);
+}
+
+} // namespace
+
+void UIPanelManager::Created() {
+    if (!Instantce) Instantce = this;
+}
+
+void UIPanelManager::DestroyAllPanel() {
+    for (SceneObject* screen : Object().Children() | std::views::reverse) {
+        if (!screen->IsDestroyed()) screen->DestroyNow();
+    }
+}
+
+void UIPanelManager::ClosetAndDestroyAllPanel() {
+    for (IUIPanelOperater* screen : Object().GetAllBelow<IUIPanelOperater>() | std::views::reverse)
+        screen->CloseAndDestroy();
+}
+
+void UIPanelManager::ShowTheRestNormalUI() {
+    BottemLeft->SetActive(true);
+    NormalUI->FadeIn();
+    ToprightUI->FadeIn();
+}
+
+void UIPanelManager::SetOfficeMorning() {
+    ShowTheRestNormalUI();
+    BottemLeft->SetActive(false);
+}
+
+void UIPanelManager::HideAllUI() {
+    NormalUI->FadeOutAndSetFalse();
+    ToprightUI->FadeOutAndSetFalse();
+}
+
+void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
+    UIManager::Instance()->ShowWarning(Message);
+}
+
+// The openers, a line each: the template, its layer, and how the screen begins.
+
+void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action) {
+    Open<InductionPanel>(inductionPanel, Object()).ShowInduction(Word, std::move(action));
+}
+
+void UIPanelManager::ShowBegginingInduction() {
+    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowAllInduction();
+}
+
+void UIPanelManager::ShowBegginingInduction(const std::string& say) {
+    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowInduction(say);
+}
+
+void UIPanelManager::OpenStudentInfoPanel() {
+    auto& list = Open<StudentInfoPanel>(StudentInfoPanelPrefabs, *AbovePanel);
+    list.Start(list.ShowUp());
+}
+
+void UIPanelManager::ShowSingleStudentDetail(const StudentInfoNew& student) {
+    Open<SingleStudentDetailDisplay>(detailDisplayPrefabs, *AbovePanel).ShowSingleStudent(student);
+}
+
+void UIPanelManager::ShowSelectStudentPanel(
+    const std::string& TitleText, PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack) {
+    auto& panel = Open<SelectStduentPanel>(selectStduentPanelPrefabs, Object());
+    panel.SetSelectStudentPanel(TitleText, std::move(studentMethodFeedBack));
+    auto& animation = *panel.Object().Get<UIAnimation>();
+    animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {
+    auto& banner = Open<::ShowDayInformPanel>(showDayInformPanelPrefabs, Object());
+    banner.Start(banner.ShowDayInform(Word, std::move(action)));
+}
+
+void UIPanelManager::ShowSettingPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<SettingPanel>(SettingPanelPrefabs, Object()).ShowSettingPanel();
+}
+
+void UIPanelManager::ShowMapPanel() {
+    Open<MapPanel>(MapPanelPrefabs, Object()).SetMapPanel();
+}
+
+void UIPanelManager::ShowDayEndPanel() {
+    Open<DayEndPanel>(dayEndPanelPrefabs, Object()).ShowThis();
+}
+
+void UIPanelManager::ShowGainEveryearGood(bool isFirstTime, Action afterwards) {
+    InventoryManager::Instance()->GainGood("作业本", 3);
+    InventoryManager::Instance()->GainGood("活动器材", 4);
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<EveryearRewardPanel>(everyearRewardPanel, *UIManager::Instance()->getAbovePanelRoot())
+        .ShowThisPanel(isFirstTime, std::move(afterwards));
+}
+
+void UIPanelManager::ShowSkillPanel() {
+    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThis();
+}
+
+void UIPanelManager::ShowMyInventoryPanel() {
+    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThisInventory();
+}
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<InventoryLabelType>& Types,
+                                          OperateInventoryAction operateInventoryAction,
+                                          const std::string& OptionName) {
+    OpenGoods().SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
+}
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<std::shared_ptr<const Good>>& goods) {
+    OpenGoods().SetInventoryDisplay(title, goods,
+                                    {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, "购买");
+}
+
+void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {
+    OpenGoods().SetInventoryDisplay(
+        title, Inventorys, {InventoryManager::Instance().Get(), &InventoryManager::SellGood}, "出售");
+}
+
+InventoryDisplay& UIPanelManager::OpenGoods() {
+    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
+    display.Start(
+        display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
+    return display;
+}
+
+void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,
+                                                SelectGoodPanelDelegate Event, const std::string& Title,
+                                                Action CloseEvent) {
+    Open<SelectOneTypeGoodPanel>(selectOneTypeGoodPanelPrefabs, *AbovePanel)
+        .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
+}
+
+void UIPanelManager::ShowAchivePanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Open<AchivementPanel>(AchivementPanelPrefabs, Object()).SetAchivementPanel();
+}
+
+void UIPanelManager::ShowAchiveSuccece(const Achivement& achivement) {
+    if (!achivementDisplay) {
+        achivementDisplay = &Open<ShowAchivementDisplay>(ShowAchivementDispalyPrefabs, *AbovePanel);
+    }
+    achivementDisplay->ShowThis(achivement);
+}

@@ -1,0 +1,200 @@
+#pragma once
+
+#include "base/Names.h"
+#include "goods/Inventory.h"
+#include "speech/OneSentenceEventStr.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+struct Achivement;
+class BlackCover;
+class InventoryDisplay;
+class ShowAchivementDisplay;
+class StudentInfo;
+class StudentInfoNew;
+class UIAnimation;
+class VisitSutdentPanel;
+enum class ShowEnddingType;
+enum class InventoryLabelType;
+struct Good;
+
+// What the cover shows while it hides the village.
+ENUMERATION(BlackCoverType, 普通, 步行, 讲解, 小测验, 日夜交替, 课外运动, 文字, 中考日, 做饭)
+
+// A screen that closes itself in its own way.
+class IUIPanelOperater {
+public:
+    virtual ~IUIPanelOperater() = default;
+    virtual void CloseAndDestroy() = 0;
+};
+
+// The director of the game's own screens. Each is a template that it opens as its own child, so that all of
+// them can be cleared away at once; what must outlast that goes to a layer above.
+//
+// It also hides the village behind the cover while a flow of the day changes what lies beneath.
+class UIPanelManager : public Component {
+public:
+    // The director of the running scene.
+    static inline Ref<UIPanelManager> Instantce;
+
+    // The screens
+    TemplatePointer SkillPanelPrefabs;
+    TemplatePointer showDayInformPanelPrefabs;
+    TemplatePointer inductionPanel;
+    TemplatePointer SettingPanelPrefabs;
+    TemplatePointer everyearRewardPanel;
+    TemplatePointer dayEndPanelPrefabs;
+    TemplatePointer AchivementPanelPrefabs;
+    TemplatePointer ShowAchivementDispalyPrefabs;
+    TemplatePointer InventoryPanelPrefabs;
+    TemplatePointer selectOneTypeGoodPanelPrefabs;
+    TemplatePointer ExamPanelPrefabs;
+    TemplatePointer GoForExamPrefas;
+    TemplatePointer graduatePanelPrefabs;
+    TemplatePointer graduateStudentPanel;
+    TemplatePointer EnddingPanelPrefabs;
+    TemplatePointer ShowEnddingPanelPrefabs;
+    TemplatePointer MapPanelPrefabs;
+    TemplatePointer StudentInfoPanelPrefabs;
+    TemplatePointer detailDisplayPrefabs;
+    TemplatePointer ChattingWithStudentPanelPrefabs;
+    TemplatePointer selectStduentPanelPrefabs;
+    TemplatePointer begginingInduction;
+    TemplatePointer MedicalPanelPrefabs;
+
+    // The interface of the village, and its part that is for free time only
+    Ref<UIAnimation> NormalUI;
+    Ref<UIAnimation> ToprightUI;
+    Ref<SceneObject> BottemLeft;
+    // The layers above the day's screens and above the cover
+    Ref<SceneObject> AbovePanel;
+    Ref<SceneObject> AboveCover;
+    Ref<::BlackCover> BlackCover;
+    Ref<VisitSutdentPanel> visitedStudentPanel;
+    // A tap now ends a transition, and one has come.
+    bool ClickerContinueIsReady = false;
+    bool waitForClick = false;
+
+    void Created() override;
+    void EachStep() override;
+
+    void DestroyAllPanel();
+    // Closes those that have a way of their own to go.
+    void ClosetAndDestroyAllPanel();
+    // The common way to say that something is not possible.
+    void ShowGlobalMessage(const std::string& Message);
+
+    // The interface of the village: for free time, with nothing in the way of the lesson, or not at all.
+    void ShowTheRestNormalUI();
+    void SetNormalMorning() { ShowTheRestNormalUI(); }
+    void SetOfficeMorning();
+    void HideAllUI();
+
+    // Covered transitions: the first action runs before the cover comes, the second while it hides
+    // everything, the last when it has gone.
+    void LongTimeActivity(Action beforeAction, Action action, Action afterAction);
+    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction);
+    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction, float WaittingTime,
+                              BlackCoverType blackCoverType, const std::string& ShowText = "");
+    // Tells what happened, and goes on when the player has read it.
+    void LongTimeActivityAndShowCondition(Action beforeAction, Action action, Action afterAction,
+                                          std::vector<OneSentenceEventStr> OneSentenceEventStrLIst,
+                                          BlackCoverType blackCoverType);
+    void Travel(Action beforeAction, Action action, Action afterAction);
+
+    // Explains something, page by page; the action follows the last one.
+    void ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    // The new class, with a text of its own or that of the very first day.
+    void ShowBegginingInduction();
+    void ShowBegginingInduction(const std::string& say);
+    // The pupils: the whole class, one of them in detail, and one to be chosen.
+    void OpenStudentInfoPanel();
+    void ShowSingleStudentDetail(const StudentInfoNew& student);
+    void ShowSelectStudentPanel(const std::string& TitleText,
+                                PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack);
+    void ShowSkillPanel();
+    void ShowAchivePanel();
+    // Several at once are shown one after another.
+    void ShowAchiveSuccece(const Achivement& achivement);
+    void ShowSettingPanel();
+    void ShowMapPanel();
+    void ShowDayEndPanel();
+    // Tells the day, and then the teacher's thoughts.
+    void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    // What the school gets each year.
+    void ShowGainEveryearGood(bool isFirstTime, Action afterwards);
+
+    // Goods: what can be bought or otherwise chosen, what can be sold, and one to pick for a purpose.
+    void ShowInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& Types,
+                              OperateInventoryAction operateInventoryAction, const std::string& OptionName);
+    void ShowInventoryDisplay(const std::string& title,
+                              const std::vector<std::shared_ptr<const Good>>& goods);
+    void ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys);
+    void ShowSelectOneTypeGoodPanel(const Inventory::List& inventories, SelectGoodPanelDelegate Event,
+                                    const std::string& Title, Action CloseEvent = {});
+    // The teacher's own goods.
+    void ShowMyInventoryPanel();
+
+    // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
+    // costs something asks first, and nothing happens when there is not enough.
+    void ChatWithStudent(std::shared_ptr<StudentInfo> student);
+    void GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students);
+    void DoOutsideActivity(const std::string& OutsideActivityName);
+    void FreeActivity();
+    // From now on the game is continued in free time, with all that the afternoon brought.
+    void SaveFreeTime();
+
+    // Letters, fish and visits are still to come; until then nothing in the village leads here.
+    void ShowTodayLetter() {}
+    void BeggingToFishing() {}
+    void ArrangeHomeVisit() {}
+
+    // Who waits in the medical room. The first visit brings a few herbs.
+    void ShowVisitStudentPanel();
+    void UpdateVisitStudentPanel();
+    void CloseVisitStudentPanel();
+    void ShowTreatmentPanel(std::shared_ptr<StudentInfo> student);
+
+    // The turning points of the school year. A screen that is set lies under the cover until it begins.
+    void ExamBeggin();
+    void ExamOver();
+    void SetFinalExamSendStudent();
+    void BegginFinalExamSendStudent();
+    void FinalExamSendStudentEnd();
+    void SetFinalExamStudentReturn();
+    void BegginFinalExamStudentReturn();
+    // With the ending of the game reached, or without.
+    void NewYear(bool IsEnd);
+
+    // The record book of all graduates, the menu of the endings, and the final score.
+    void ShowAllGraduateStudent();
+    void ShowEnddingPanel();
+    void ShowEnddingGradePanel(ShowEnddingType showEnddingType);
+    void ShowEnddingDemo(const std::string& EndingName);
+
+    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
+             SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
+             ShowAchivementDispalyPrefabs, MapPanelPrefabs, InventoryPanelPrefabs,
+             selectOneTypeGoodPanelPrefabs, ExamPanelPrefabs, GoForExamPrefas, graduatePanelPrefabs,
+             graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
+             BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
+             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, StudentInfoPanelPrefabs,
+             detailDisplayPrefabs, ChattingWithStudentPanelPrefabs, selectStduentPanelPrefabs,
+             begginingInduction, MedicalPanelPrefabs, OpenStudentInfoPanel, ShowMyInventoryPanel,
+             ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
+
+private:
+    InventoryDisplay& OpenGoods();
+    Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
+    Routine DoTravel(Action before, Action covered, Action after);
+    Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
+    Routine Cover(BlackCoverType type, const std::string& text, std::vector<OneSentenceEventStr> lines);
+    Routine DoNewYear(bool IsEnd);
+    // Whatever is done in free time is saved once the village has come to rest again.
+    void SaveAtRest();
+
+    Ref<ShowAchivementDisplay> achivementDisplay;
+    int quietSteps = 0;
+};

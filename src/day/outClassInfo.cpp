@@ -1,0 +1,30 @@
+#include "day/outClassInfo.h"
+
+#include "day/GameManager.h"
+#include "teacher/Player.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(outClassInfo)
+
+namespace {
+
+constexpr int PassLines[] = {800, 2500};
+
+std::string WhatIsToCome(const TimeSystem& calendar) {
+    if (calendar.CheckIsVacationDay()) return "距离开学还有" + std::to_string(9 - calendar.Day) + "天";
+    return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") +
+           std::to_string(calendar.GetASemesterDay() - calendar.Day) + "天";
+}
+
+} // namespace
+
+// The night turns the calendar while this stands on the screen.
+void outClassInfo::EachStep() {
+    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    Title->SetText("第" + std::to_string(calendar.Year) + "学年");
+    testDay->SetText(WhatIsToCome(calendar));
+    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
+    bultNeedGo->SetActive(hasPassLine);
+    if (hasPassLine) bultNeed->SetText(std::to_string(PassLines[calendar.Year - 1]));
+    actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
+}

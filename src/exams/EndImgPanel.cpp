@@ -1,0 +1,44 @@
+#include "exams/EndImgPanel.h"
+
+#include "base/ResourceManager.h"
+#include "day/ClassEventManager.h"
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "exams/Ending.h"
+#include "speech/Speech.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(EndImgPanel)
+
+void EndImgPanel::ShowThis(const Ending& ending) {
+    const ClassEventManager& school = *ClassEventManager::Instance();
+    const auto& graduates = school.studentMiddleExamResultList;
+    const int reached = ending.Reached(graduates, school.FourYearFame, school.FourYearMoney);
+    Picture->sprite = ResourceManager::Instance()->GetSpriteResourceByName(ending.Name + "_ending");
+    Title->text = ending.Name;
+    RequirementText->text = ending.Requirement;
+    EffectText->text = reached >= ending.Need
+                           ? "你做到了"
+                           : std::to_string(std::max(0, reached)) + "/" + std::to_string(ending.Need);
+    ReturnBtn->Object().SetActive(false);
+    TextBox->SetActive(false);
+    Object().SetActive(true);
+    Start(Tell(ending.StoryOf(graduates)));
+}
+
+Routine EndImgPanel::Tell(std::string story) {
+    co_await Content->FadeIn(1);
+    TextBox->SetActive(true);
+    for (const std::string& sentence : Speech::Pages(story)) {
+        SoundManager::Instance()->PlayTapSound();
+        UIAnimation& line = LinePrefabs->Make<UIAnimation>(*TextBox);
+        line.Object().Get<engine::Text>()->text = sentence;
+        co_await line.FadeIn(0.5f);
+        co_await Seconds(TextInterval);
+    }
+    co_await ReturnBtn->FadeIn(0.5f);
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <string>
+
+namespace engine {
+class Image;
+class Text;
+} // namespace engine
+class UIAnimation;
+struct Ending;
+
+// An ending: its picture, and the story that is written under it line by line.
+class EndImgPanel : public Component {
+public:
+    Ref<UIAnimation> Content;
+    Ref<engine::Image> Picture;
+    Ref<engine::Text> Title;
+    Ref<engine::Text> RequirementText;
+    Ref<engine::Text> EffectText;
+    // It grows with every line.
+    Ref<SceneObject> TextBox;
+    TemplatePointer LinePrefabs;
+    float TextInterval = 1.2f;
+    Ref<UIAnimation> ReturnBtn;
+
+    void ShowThis(const Ending& ending);
+
+    DESCRIBE(EndImgPanel, void, Content, Picture, Title, RequirementText, EffectText, TextBox, LinePrefabs,
+             TextInterval, ReturnBtn)
+
+private:
+    Routine Tell(std::string story);
+};

@@ -1,0 +1,62 @@
+#include "exams/EnddingPanel.h"
+
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Text.h"
+#include "exams/ShowEnddingPanel.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(EnddingPanel)
+
+namespace {
+
+constexpr int ClassesToTeach = 3;
+constexpr int PupilsOfAClass = 6;
+
+} // namespace
+
+void EnddingPanel::SetEndingPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const bool isOpen = GameManager::Instance()->GetEnddingSystem().IsEnddingAchive;
+    LeftBtn->interactable = isOpen;
+    if (isOpen) {
+        EnddingText->text = "已经达成结局";
+    } else {
+        const auto graduates =
+            static_cast<int>(ClassEventManager::Instance()->studentMiddleExamResultList.size());
+        const int left = std::max(0, ClassesToTeach - graduates / PupilsOfAClass);
+        EnddingText->text = "再教出" + std::to_string(left) + "届学生即可解锁结局";
+    }
+    Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void EnddingPanel::ShowEnding() {
+    SoundManager::Instance()->PlayComfirmSound();
+    UIPanelManager::Instantce->ShowEnddingGradePanel(ShowEnddingType::Button);
+}
+
+void EnddingPanel::ShowEndingDemo1() {
+    UIPanelManager::Instantce->ShowEnddingDemo("人民老师");
+}
+
+void EnddingPanel::ShowEndingDemo2() {
+    UIPanelManager::Instantce->ShowEnddingDemo("一代名师");
+}
+
+void EnddingPanel::ShowEndingDemo3() {
+    UIPanelManager::Instantce->ShowEnddingDemo("基金会长");
+}
+
+void EnddingPanel::ShowEndingDemo4() {
+    UIPanelManager::Instantce->ShowEnddingDemo("振兴乡村");
+}
+
+void EnddingPanel::CloseThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Object().Destroy();
+}

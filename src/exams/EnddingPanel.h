@@ -1,0 +1,28 @@
+#pragma once
+
+#include "base/Names.h"
+
+namespace engine {
+class Text;
+}
+class PellButton;
+class UIAnimation;
+
+// The menu of the endings: how far the teacher is from them, and a look at the score of the run so far.
+class EnddingPanel : public Component {
+public:
+    Ref<UIAnimation> Bg;
+    Ref<PellButton> LeftBtn;
+    Ref<engine::Text> EnddingText;
+
+    void SetEndingPanel();
+    void ShowEnding();
+    void ShowEndingDemo1();
+    void ShowEndingDemo2();
+    void ShowEndingDemo3();
+    void ShowEndingDemo4();
+    void CloseThis();
+
+    DESCRIBE(EnddingPanel, void, Bg, LeftBtn, EnddingText, ShowEnding, ShowEndingDemo1, ShowEndingDemo2,
+             ShowEndingDemo3, ShowEndingDemo4, CloseThis)
+};

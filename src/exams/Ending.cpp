@@ -1,0 +1,45 @@
+#include "exams/Ending.h"
+
+#include "base/Expand.h"
+#include "day/GameManager.h"
+
+#include <algorithm>
+
+std::optional<Ending> Ending::Find(const std::string& name) {
+    std::optional<Ending> found;
+    const std::optional<XmlElement> table = GameManager::LoadXml("EnddingSetting");
+    if (!table) return found;
+    table->ForEach("Endding", [&](const XmlElement& row) {
+        if (row.Get("Name") != name) return;
+        found = {name, row.Get("Requirement"), row.Get<EndingMeasure>("Measure"), row.Get<int>("Need"),
+                 row.Get("Story")};
+    });
+    return found;
+}
+
+std::string Ending::StoryOf(const std::vector<StudentMiddleExamResult>& graduates) const {
+    const auto [worst, best] = std::ranges::minmax_element(graduates, {}, &StudentMiddleExamResult::Grade);
+    std::string story = Story;
+    for (const auto& [place, graduate] : {std::pair("[第一届]", graduates.begin()),
+                                          std::pair("[最高分]", best), std::pair("[最低分]", worst)}) {
+        story = Expand::Replace(std::move(story), place,
+                                graduate == graduates.end() ? "一个学生" : graduate->studentName);
+    }
+    return story;
+}
+
+int Ending::Reached(const std::vector<StudentMiddleExamResult>& graduates, int fame, int money) const {
+    switch (Measure) {
+    case EndingMeasure::毕业生:
+        return static_cast<int>(graduates.size());
+    case EndingMeasure::省城学生:
+        return static_cast<int>(std::ranges::count_if(graduates, [](const StudentMiddleExamResult& each) {
+            return each.school >= School::省级普通中学;
+        }));
+    case EndingMeasure::资金:
+        return money;
+    case EndingMeasure::名声:
+        return fame;
+    }
+    return 0;
+}

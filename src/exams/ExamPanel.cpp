@@ -1,0 +1,153 @@
+#include "exams/ExamPanel.h"
+
+#include "classroom/ClassAlarm.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/CanvasGroup.h"
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "exams/StudentExamResultPanel.h"
+#include "exams/TermExam.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+#include <utility>
+
+COMPONENT(ExamPanel)
+
+namespace {
+
+std::string TextOf(int difficulty) {
+    switch (difficulty) {
+    case TermExam::Easy:
+        return "你希望同学们过一个开心的假期，所以准备出一些简单的题。准备好试卷后，考试随时可以开始了。";
+    case TermExam::Normal:
+        return "你准备了一些难度适中的题目，有点挑战对学生才是最合适的。准备好试卷后，考试随时可以开始了。("
+               "本次考试及格以上的同学将增加<color=red>1点</color>勤奋,"
+               "优秀的同学将增加<color=red>2点</color>)";
+    case TermExam::Hard:
+        return "你打算刺激一下同学们的学习积极性，所以准备了一大堆难题。准备好试卷后，考试随时可以开始了。("
+               "本次考试及格以上的同学将增加<color=red>2点</color>勤奋,"
+               "优秀的同学将增加<color=red>3点</color>)";
+    default:
+        return "";
+    }
+}
+
+TermExam Paper(int difficulty) {
+    return TermExam(GameManager::Instance()->Timer.Year, difficulty);
+}
+
+} // namespace
+
+void ExamPanel::ExamPareare() {
+    for (const Ref<UIAnimation>& part : {ExamTItle, ComfimrBtn, blackBoard}) part->Object().SetActive(false);
+    for (const Ref<PellButton>& option : Options) option->Object().SetActive(false);
+    ExameScean->sprite = ExamingSprite;
+    ExamDificutyText->ClearText();
+    Start(ChooseDifficulty());
+}
+
+Routine ExamPanel::ChooseDifficulty() {
+    co_await Seconds(1);
+    co_await blackBoard->MoveInFixDistance(MoveInDerection::从上, 0.4f, 300);
+    co_await ExamDificutyText->TapTextCoroutine(
+        "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
+        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。",
+        true);
+    const std::pair<const char*, int> papers[] = {
+        {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
+    OptionArea->interactable = false;
+    for (std::size_t i = 0; i < Options.size() && i < std::size(papers); ++i) {
+        const auto& [name, level] = papers[i];
+        Options[i]->SetText(name + std::string("（知识") + std::to_string(Paper(level).PassLine()) +
+                            "为及格线）");
+        co_await Options[i]->Object().GetOrAdd<UIAnimation>().FadeIn(0.1f);
+    }
+    OptionArea->interactable = true;
+}
+
+void ExamPanel::SetDifficulty(int n) {
+    difficulty = n;
+    SoundManager::Instance()->PlayComfirmSound();
+    OptionArea->interactable = false;
+    for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
+    ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
+}
+
+void ExamPanel::ExamBeggin() {
+    if (std::exchange(hasBegun, true)) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    Start(DoExamBeggin());
+}
+
+Routine ExamPanel::DoExamBeggin() {
+    co_await blackBoard->MoveOutFixDistance(MoveInDerection::从上, 0.3f, 300);
+    co_await classAlarm->DoShowClassAlarm("考试开始！");
+    ExamTItle->FadeIn();
+    IsExaming = true;
+    SoundManager::Instance()->MusicBeggin("考试", 1);
+    DoExam();
+    co_await Seconds(6);
+    co_await classAlarm->DoShowClassAlarm("考试结束！");
+    IsExaming = false;
+    ExamTItle->FadeOut();
+    SayMyself("考试结束了，该把卷子收上来了。。", {this, &ExamPanel::CollectPapers});
+}
+
+void ExamPanel::EachStep() {
+    if (!IsExaming) return;
+    if (time < timer) {
+        time += engine::StepTime;
+    } else {
+        time = 0;
+        ThrowWord();
+    }
+}
+
+void ExamPanel::ThrowWord() {
+    static constexpr Color colors[] = {
+        {0, 0, 1, 1}, {0, 1, 1, 1}, {0, 1, 0, 1}, {1, 1, 1, 1}, {1, 0.92156863f, 0.015686275f, 1}};
+    auto& chance = GetWorld().Get<engine::Decoration>();
+    auto& word = MovingWordPrefabs->Make<PellText>(*Content);
+    const int halfHeight = static_cast<int>(engine::CanvasHeight) / 2;
+    word.Object().SetAnchoredPosition(
+        {-150 - engine::CanvasWidth / 2, static_cast<float>(chance.Range(-halfHeight, halfHeight))});
+    word.fontSize = static_cast<float>(chance.Range(50, 100));
+    word.color = colors[chance.Range(0, static_cast<int>(std::size(colors)))];
+    for (int times = chance.Range(1, 4); times > 0; --times) word.text += "紧张";
+}
+
+void ExamPanel::DoExam() {
+    const TermExam paper = Paper(difficulty);
+    std::vector<ExamResult>& results = ClassEventManager::Instance()->examResults;
+    results.clear();
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        results.push_back(paper.Mark(pupil, pupil->Get考试知识()));
+}
+
+void ExamPanel::CollectPapers() {
+    UIPanelManager::Instantce->LongTimeActivity(
+        [] {
+            SoundManager::Instance()->PlaySound("上课铃", 1);
+            SoundManager::Instance()->MusicBeggin("蝉鸣1", 0.5f);
+        },
+        [panel = Ref<ExamPanel>(this)] {
+            panel->Content->DestroyNow();
+            panel->ExameScean->sprite = panel->AfterExamSprite;
+        },
+        [panel = Ref<ExamPanel>(this)] {
+            SayMyself("试卷改完了，看看同学们考得怎么样吧。", {&*panel, &ExamPanel::ShowResults});
+        });
+}
+
+void ExamPanel::ShowResults() {
+    resultPanel->SetStudentEventPanel();
+}

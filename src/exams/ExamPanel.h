@@ -1,0 +1,65 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <vector>
+
+namespace engine {
+class CanvasGroup;
+class Image;
+} // namespace engine
+class ClassAlarm;
+class PellButton;
+class PellText;
+class StudentExamResultPanel;
+class UIAnimation;
+
+// The day of the term exam. The teacher decides how hard the paper is; then six pens scratch, and the room is
+// full of nerves.
+class ExamPanel : public Component {
+public:
+    Ref<UIAnimation> ExamTItle;
+    Ref<engine::Image> ExameScean;
+    SpritePointer ExamingSprite;
+    SpritePointer AfterExamSprite;
+    // Words that fly through the room while the pupils write, one each time the timer has passed
+    TemplatePointer MovingWordPrefabs;
+    Ref<SceneObject> Content;
+    float timer = 0.3f;
+    float time = 0;
+    bool IsExaming = false;
+    Ref<StudentExamResultPanel> resultPanel;
+    Ref<ClassAlarm> classAlarm;
+    Ref<PellText> ExamDificutyText;
+    Ref<UIAnimation> blackBoard;
+    // The hardest first
+    std::vector<Ref<PellButton>> Options;
+    // Asleep until all of them are there.
+    Ref<engine::CanvasGroup> OptionArea;
+    Ref<UIAnimation> ComfimrBtn;
+    int difficulty = 1;
+
+    void ExamPareare();
+    void SetEasy() { SetDifficulty(1); }
+    void SetNormal() { SetDifficulty(2); }
+    void SetHard() { SetDifficulty(3); }
+    void SetDifficulty(int n);
+    void ExamBeggin();
+    // Marks all papers.
+    void DoExam();
+
+    void EachStep() override;
+
+    DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, MovingWordPrefabs,
+             Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, Options, OptionArea,
+             ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
+
+private:
+    Routine ChooseDifficulty();
+    Routine DoExamBeggin();
+    void ThrowWord();
+    void CollectPapers();
+    void ShowResults();
+
+    bool hasBegun = false;
+};

@@ -1,0 +1,31 @@
+#include "exams/GoForExam.h"
+
+#include "day/UIPanelManager.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(GoForExam)
+
+void GoForExam::ShowGoForExamPanel() {
+    Start(DoShowGoForExam());
+}
+
+Routine GoForExam::DoShowGoForExam() {
+    SkipBtn->SetActive(true);
+    SoundManager::Instance()->MusicBeggin("桌面", 1);
+    co_await ShowMiddleExamLabel->FadeInAndOut(0.5f, 1);
+    for (const Ref<UIAnimation>& line : TextList) {
+        co_await line->FadeIn(0.5f);
+        SoundManager::Instance()->PlayTapSound();
+        co_await Seconds(0.5f);
+    }
+    SkipBtn->SetActive(false);
+    co_await WaitForTap();
+    UIPanelManager::Instantce->FinalExamSendStudentEnd();
+}
+
+void GoForExam::Skip() {
+    SkipBtn->SetActive(false);
+    StopRoutines();
+    UIPanelManager::Instantce->FinalExamSendStudentEnd();
+}

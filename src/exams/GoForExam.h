@@ -1,0 +1,23 @@
+#pragma once
+
+#include "exams/TapToContinue.h"
+
+#include <vector>
+
+class UIAnimation;
+
+// The morning of the entrance exam: the teacher sees the class off.
+class GoForExam : public TapToContinue {
+public:
+    std::vector<Ref<UIAnimation>> TextList;
+    Ref<SceneObject> SkipBtn;
+    Ref<UIAnimation> ShowMiddleExamLabel;
+
+    void ShowGoForExamPanel();
+    void Skip();
+
+    DESCRIBE(GoForExam, TapToContinue, TextList, SkipBtn, ShowMiddleExamLabel, Skip)
+
+private:
+    Routine DoShowGoForExam();
+};

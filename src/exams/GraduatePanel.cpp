@@ -1,0 +1,100 @@
+#include "exams/GraduatePanel.h"
+
+#include "day/ClassEventManager.h"
+#include "day/UIPanelManager.h"
+#include "exams/ClassPhoto.h"
+#include "exams/Farewell.h"
+#include "exams/GraduateShowGradePanel.h"
+#include "exams/GraduateSingleStduentDisplay.h"
+#include "exams/LeavingBus.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+#include <utility>
+
+COMPONENT(GraduatePanel)
+
+void GraduatePanel::GraduateBeggin() {
+    Start(DoGraduateBeggin());
+}
+
+Routine GraduatePanel::DoGraduateBeggin() {
+    SoundManager::Instance()->MusicBeggin("毕业", 1);
+    skipBtn->SetActive(true);
+    for (const Ref<UIAnimation>& line : BegginingTextList) {
+        co_await line->FadeIn(0.5f);
+        SoundManager::Instance()->PlayTapSound();
+        co_await Seconds(0.5f);
+    }
+    co_await WaitForTap();
+    SoundManager::Instance()->PlayComfirmSound();
+    co_await Story->FadeOutAndSetFalse(0.5f);
+    ShowGuide();
+}
+
+void GraduatePanel::Skip() {
+    StopRoutines();
+    ShowGuide();
+}
+
+void GraduatePanel::ShowGuide() {
+    skipBtn->SetActive(false);
+    Story->Object().SetActive(false);
+    Pupils->Object().SetActive(false);
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "你和同学们经过了几天紧张的考试终于回到家了。；那么现在来看一下孩子们最后的中考成绩吧。",
+        {this, &GraduatePanel::ShowStudents});
+}
+
+void GraduatePanel::ShowStudents() {
+    GenerateGradeuateScore();
+    graduateSingleStduentDisplay->BegginShowGraduateSingleStudent();
+}
+
+void GraduatePanel::GenerateGradeuateScore() {
+    ClassEventManager& records = *ClassEventManager::Instance();
+    std::vector<School> schools;
+    StudentGraduateInfoList.clear();
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        const int grade = EntranceExamGrade(pupil->GetFinalExamAbility());
+        const School school = SchoolForGrade(grade);
+        schools.push_back(school);
+        StudentGraduateInfoList.push_back({pupil, grade, school, MoneyFor(school), FameFor(school), ""});
+        const StudentMiddleExamResult record{pupil->StudentName, pupil->PictureName(),
+                                             static_cast<float>(pupil->GetBulb()), grade, school};
+        records.studentMiddleExamResultList.push_back(record);
+        records.studentLastMiddleExamResultList.push_back(record);
+    }
+    const std::vector<std::string> farewells = FarewellWords(schools);
+    for (std::size_t i = 0; i < farewells.size(); ++i) StudentGraduateInfoList[i].Farewell = farewells[i];
+}
+
+void GraduatePanel::ShowTotalStudentGrade() {
+    graduateSingleStduentDisplay->Object().SetActive(false);
+    graduateshoGradePanel->ShowGradePanel();
+}
+
+void GraduatePanel::NewYear() {
+    if (!std::exchange(isLeaving, true)) Start(DoNewYear());
+}
+
+Routine GraduatePanel::DoNewYear() {
+    Btn->Object().SetActive(false);
+    co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    co_await Pupils->FadeIn(0.5f);
+    const std::size_t graduates = ClassEventManager::Instance()->studentMiddleExamResultList.size();
+    co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));
+    co_await leavingBus->TakeOn();
+    const Started drive = leavingBus->Start(leavingBus->DriveAway());
+    co_await Seconds(4);
+    Goodbye->FadeIn();
+    co_await drive;
+    // The music goes with the light.
+    const Ref<SoundManager> sounds = SoundManager::Instance();
+    sounds->Start(sounds->MusicFadeOutAndDestroy());
+    co_await BlackCover->FadeIn(1);
+    co_await NewYearText->FadeInAndOut(0.5f, 1);
+    UIPanelManager::Instantce->NewYear(false);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <cstddef>
+#include <vector>
+
+namespace engine {
+class Image;
+}
+class StandingClass;
+
+// The bus that takes a class to its new schools, down the road and out of the valley.
+class LeavingBus : public Component {
+public:
+    // Who waits for it, and where each will look out.
+    Ref<StandingClass> Passengers;
+    std::vector<Ref<engine::Image>> Faces;
+    Ref<SceneObject> Door;
+
+    // Everybody gets on, one after another.
+    Routine TakeOn();
+    Routine DriveAway();
+
+    DESCRIBE(LeavingBus, void, Passengers, Faces, Door)
+
+private:
+    void GetOn(std::size_t passenger);
+};

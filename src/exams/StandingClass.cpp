@@ -1,0 +1,17 @@
+#include "exams/StandingClass.h"
+
+#include "day/GameManager.h"
+#include "engine/Image.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+
+COMPONENT(StandingClass)
+
+void StandingClass::Created() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (std::size_t i = 0; i < Pupils.size(); ++i) {
+        const bool isTaken = i < pupils.size();
+        Pupils[i]->Object().SetActive(isTaken);
+        if (isTaken) Pupils[i]->sprite = GameManager::GetStudentFigure(*pupils[i]);
+    }
+}

@@ -1,0 +1,109 @@
+#include "exams/StudentExamResultPanel.h"
+
+#include "base/Expand.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "engine/Text.h"
+#include "exams/ShowExamOverPanel.h"
+#include "exams/TermExam.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(StudentExamResultPanel)
+
+namespace {
+
+std::string LastingEffect(const ExamResult& result) {
+    std::string effect;
+    if (result.FameReward != 0) effect += "勤奋+" + std::to_string(result.FameReward);
+    if (result.moodChange != 0)
+        effect += (effect.empty() ? "心态" : " 心态") + Expand::valueToString(result.moodChange);
+    return effect.empty() ? "" : effect + "，将持续一个学期。";
+}
+
+// What the child takes along for a term.
+void Change(StudentInfoNew& pupil, StudentProperty property, int value) {
+    if (value == 0) return;
+    const int days = GameManager::Instance()->Timer.GetASemesterDay();
+    pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(property, StudentBuffValueType::Add, value, days));
+}
+
+void Write(const Ref<UIAnimation>& line, const std::string& words) {
+    line->Object().Get<engine::Text>()->text = words;
+}
+
+} // namespace
+
+const std::vector<ExamResult>& StudentExamResultPanel::Results() {
+    return ClassEventManager::Instance()->examResults;
+}
+
+void StudentExamResultPanel::Clear() {
+    for (const Ref<UIAnimation>& part : {Content1, Content2, Content3, Stamp, NextBtn})
+        part->Object().SetActive(false);
+}
+
+void StudentExamResultPanel::SetStudentEventPanel() {
+    Object().SetActive(true);
+    uIAnimation->ResetAlpha();
+    count = 0;
+    Clear();
+    StudentDisplays[0]->Object().SetActive(true);
+    StudentDisplays[1]->Object().SetActive(false);
+    StudentDisplays[0]->SetThisAtExam(Results().front().student);
+    Start(Open());
+}
+
+Routine StudentExamResultPanel::Open() {
+    SoundManager::Instance()->PlaySound("出现声", 0.5f);
+    co_await uIAnimation->ScaleIn(0.3f);
+    co_await Reveal();
+}
+
+Routine StudentExamResultPanel::Reveal() {
+    const ExamResult& result = Results()[count];
+    const Ref<SoundManager> sounds = SoundManager::Instance();
+    const std::string sentence = SentenceAbout(result.examRank);
+    Write(Content1,
+          result.student->StudentName + "同学" + Expand::Replace(sentence, "他", result.student->Pronoun()));
+    Write(Content2, result.Reward != 0 ? "此同学心情" + Expand::valueToString(result.Reward) : "");
+    Write(Content3, LastingEffect(result));
+    StampText->text = "成绩：" + engine::NameOf(result.examRank);
+    sounds->PlaySound("盖章", 1);
+    co_await Stamp->ScaleToNormal(1.8f, 0.3f, 0.2f);
+    for (const Ref<UIAnimation>& line : {Content1, Content2, Content3}) {
+        sounds->PlayTapSound();
+        co_await line->FadeIn(0.2f);
+    }
+    StudentDisplays[0]->Gainhappiness(result.Reward);
+    Change(*result.student, StudentProperty::Diligent, result.FameReward);
+    Change(*result.student, StudentProperty::MoodEfficent, result.moodChange);
+    co_await NextBtn->FadeIn(0.2f);
+}
+
+void StudentExamResultPanel::ShowNextStudent() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Clear();
+    if (++count < Results().size()) {
+        Start(TurnToNext());
+    } else {
+        Start(CloseAll());
+    }
+}
+
+Routine StudentExamResultPanel::TurnToNext() {
+    std::swap(StudentDisplays[0], StudentDisplays[1]);
+    UIAnimation& leaving = StudentDisplays[1]->Object().GetOrAdd<UIAnimation>();
+    Start(leaving.MoveOutFixDistance(MoveInDerection::从左, 0.5f, 500));
+    co_await Seconds(0.2f);
+    StudentDisplays[0]->SetThisAtExam(Results()[count].student);
+    co_await StudentDisplays[0]->Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右,
+                                                                                    0.5f, 500);
+    co_await Reveal();
+}
+
+Routine StudentExamResultPanel::CloseAll() {
+    co_await uIAnimation->ScaleOutAndSetFalse(0.3f, [summary = showExamOverPanel] { summary->ShowThis(); });
+}

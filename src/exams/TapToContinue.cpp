@@ -1,0 +1,17 @@
+#include "exams/TapToContinue.h"
+
+#include "engine/Pointer.h"
+#include "ui/UIAnimation.h"
+
+void TapToContinue::EachStep() {
+    if (ClickerContinueIsReady && GetWorld().Get<engine::Pointer>().WentDown()) waitForClick = true;
+}
+
+Routine TapToContinue::WaitForTap() {
+    co_await ClickContinue->FadeIn(0.3f);
+    waitForClick = false;
+    ClickerContinueIsReady = true;
+    while (!waitForClick) co_await NextStep();
+    ClickerContinueIsReady = false;
+    ClickContinue->Object().SetActive(false);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "base/Names.h"
+
+class UIAnimation;
+
+// A screen that is read, and goes on when the player taps anywhere.
+class TapToContinue : public Component {
+public:
+    // A tap counts now, and one has come.
+    bool ClickerContinueIsReady = false;
+    bool waitForClick = false;
+    // Asks for it.
+    Ref<UIAnimation> ClickContinue;
+
+    void EachStep() override;
+
+    DESCRIBE(TapToContinue, void, ClickContinue)
+
+protected:
+    Routine WaitForTap();
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "exams/ExamResult.h"
+
+#include <string>
+
+// How the papers of a term exam are marked. Each school year asks for more, and so does a harder paper.
+class TermExam {
+public:
+    enum Difficulty { Easy = 1, Normal, Hard };
+
+    // Only the first two years have one; any other is marked as the second.
+    TermExam(int year, int difficulty);
+
+    // Who knows no more than this fails.
+    int PassLine() const { return passLine; }
+    ExamResult Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const;
+
+private:
+    int difficulty;
+    int passLine;
+    // How much more each better grade takes.
+    int bandWidth;
+};
+
+// What the class hears about a grade; one of several, by chance.
+std::string SentenceAbout(ExamRank rank);

@@ -1,3 +1,0 @@
-#include "goods/FarmManager.h"
-
-COMPONENT(FarmManager)

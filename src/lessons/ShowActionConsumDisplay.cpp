@@ -1,9 +1,0 @@
-#include "lessons/ShowActionConsumDisplay.h"
-
-#include "engine/Text.h"
-
-COMPONENT(ShowActionConsumDisplay)
-
-void ShowActionConsumDisplay::SetThis(int cost) {
-    Object().GetBelow<engine::Text>(true)->text = std::to_string(cost);
-}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "base/Names.h"
+#include "older/TripleElementValueBuff.h"
+#include "pupils/events/EventLesson.h"
+
+class TeachPanel;
+
+// Lets the events of a lesson act on the classroom that is open.
+class TripleGameCommander : public Component, public EventLesson {
+public:
+    Ref<TeachPanel> teachPanel;
+    // What makes the pieces of the match-three board worth more in this lesson.
+    std::vector<TripleElementValueBuff> OneClassBuff;
+
+    void Enabled() override { ReceiveEvents(); }
+    void Disabled() override;
+
+    std::vector<EventSeat> AvalibleStudentSitDisplays() const override;
+    void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                     double value) override;
+    void AllStudentPropertyChange(StudentProperty property, double value) override;
+    void AllStudentGainBuff(const EventBuff& buff) override;
+    double GetCurrentCourseKnowlegeReward() const override;
+    void GainTeachProcess(int value) override;
+    void DrawCards(int count) override;
+    std::string AddOneClassBuff(const std::string& buff) override;
+    void AddAttackTimeRest(int count) override;
+    void AddDropCardTimeRest(int count) override;
+    void SetTodayHomeWorkNum(int count) override;
+
+    DESCRIBE(TripleGameCommander, void, teachPanel)
+};

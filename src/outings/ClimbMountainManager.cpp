@@ -1,3 +1,0 @@
-#include "outings/ClimbMountainManager.h"
-
-COMPONENT(ClimbMountainManager)

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "pupils/StudentMedicalRecord.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// A row of the table of illnesses: how it runs, what it does, and what is told about it.
+struct IllnessInfo {
+    IllnessName illnessName{};
+    // At the one the illness is serious, at the other it is over.
+    int maxIllValue = 0;
+    int CureValue = 0;
+    // Added to diligence, concentration and mindset.
+    int slightlyEffect = 0;
+    int hevalyEffect = 0;
+    std::string slightlyEffectDiscript;
+    std::string hevalyEffectDiscript;
+    float AbsenteeismRateWhenHevaly = 0;
+    std::string EventHappenDiscript;
+    std::string EventLighterContinueDiscript;
+    std::string EventWorseContinueDiscript;
+    std::string EventWorseDiscript;
+    std::string EventLighterDiscript;
+    std::string EventCureDiscript;
+    std::string IllnessDiscription;
+};
+
+// Knows what children can come down with.
+class IllnessManager : public MonoSingleton<IllnessManager>, public ISaveAndLoad {
+public:
+    std::vector<IllnessInfo> IllnessInfoList;
+
+    int GetPriot() const override { return 60; }
+    void Init() override { LoadIllnessInfo(); }
+    void LoadIllnessInfo();
+
+    // A new illness that begins today; nothing when the table is empty.
+    std::shared_ptr<Illness> GetIll() const;
+    const IllnessInfo* GetIllnessInfo(IllnessName name) const;
+
+    DESCRIBE(IllnessManager, void)
+};

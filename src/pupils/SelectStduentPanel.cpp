@@ -1,0 +1,58 @@
+#include "pupils/SelectStduentPanel.h"
+
+#include "day/GameManager.h"
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "engine/Template.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(SingleSelectStudent)
+COMPONENT(SelectStduentPanel)
+
+using engine::GeneralText;
+
+void SingleSelectStudent::SetSingleSelectStudent(std::shared_ptr<StudentInfo> pupil, Action press) {
+    student = std::move(pupil);
+    StudentNameText->SetText(student->StudentName);
+    KnowlegeText->SetText("知识：" + GeneralText(student->GetCurrentKnowlege()));
+    HappinessText->SetText("心情：" + GeneralText(student->GetCurrentHappiness()));
+    RelationshipText->SetText("好感度:" + GeneralText(student->GetCurrentFavorite()));
+    Portrait->sprite = GameManager::GetStudentPortrait(*student);
+    SelectCircle->SetActive(false);
+    btn->RemoveAndAddOnClickEvent(std::move(press));
+}
+
+void SelectStduentPanel::SetSelectStudentPanel(const std::string& title, StudentMethodFeedBack callback) {
+    layoutDisplay->ClearItem();
+    Title->SetText(title);
+    feedBack = std::move(callback);
+    CurrentSelect = nullptr;
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        auto& row = SingleSelectStudentPrefabs->Make<SingleSelectStudent>(layoutDisplay->Object());
+        row.SetSingleSelectStudent(student, {this, [this, &row] { SelectStudent(row); }});
+        layoutDisplay->AddItem(row.Object());
+        if (!CurrentSelect) SelectStudent(row);
+    }
+}
+
+void SelectStduentPanel::SelectStudent(SingleSelectStudent& row) {
+    if (CurrentSelect == &row) return;
+    row.SelectCircle->SetActive(true);
+    if (CurrentSelect) CurrentSelect->SelectCircle->SetActive(false);
+    CurrentSelect = &row;
+}
+
+void SelectStduentPanel::Comfirm() {
+    const auto chosen = CurrentSelect ? CurrentSelect->student : nullptr;
+    const StudentMethodFeedBack answer = std::move(feedBack);
+    Object().Destroy();
+    if (chosen) answer(chosen);
+}
+
+void SelectStduentPanel::Cancel() {
+    Object().Destroy();
+}

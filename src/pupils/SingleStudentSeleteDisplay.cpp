@@ -1,0 +1,50 @@
+#include "pupils/SingleStudentSeleteDisplay.h"
+
+#include "day/GameManager.h"
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "pupils/MoodFace.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/DisplayBar.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(SingleStudentSeleteDisplay)
+
+namespace {
+
+const char* CostOfWay(HomeDistance distance) {
+    switch (distance) {
+    case HomeDistance::路途遥远:
+        return "-20";
+    case HomeDistance::山路坎坷:
+        return "-25";
+    case HomeDistance::就在附近:
+        return "-15";
+    }
+    return nullptr;
+}
+
+} // namespace
+
+void SingleStudentSeleteDisplay::SetStudent(std::shared_ptr<StudentInfo> student, Action press) {
+    SetArrangeStudent(std::move(student));
+    SelectCicle->SetActive(false);
+    HadVisit->SetActive(thisStudent->GetVisitSetting().HadVisitThis);
+    action = std::move(press);
+}
+
+void SingleStudentSeleteDisplay::SetArrangeStudent(std::shared_ptr<StudentInfo> student) {
+    thisStudent = std::move(student);
+    Object().SetActive(true);
+    StudentPortrait->sprite = GameManager::GetStudentPortrait(*thisStudent);
+    StudentName->SetText(thisStudent->StudentName);
+    StudentKnowlege->SetText("知识：" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
+    MoodFace::ShowMood(*displayBar, thisStudent->GetCurrentHappiness());
+    const HomeDistance distance = thisStudent->GetVisitSetting().homeDistance;
+    StudentHomeType->SetText(engine::NameOf(distance));
+    if (const char* cost = CostOfWay(distance)) ActionConsum->SetText(cost);
+}
+
+void SingleStudentSeleteDisplay::OnPointerClick() {
+    if (HadVisit && !HadVisit->IsActiveSelf()) action();
+}

@@ -1,0 +1,100 @@
+#include "pupils/StudentAndCourseManager.h"
+
+#include "base/Expand.h"
+#include "base/ResourceManager.h"
+#include "base/SaverManager.h"
+#include "day/GameManager.h"
+#include "engine/Random.h"
+#include "pupils/StudentInfoNew.h"
+
+COMPONENT(StudentAndCourseManager)
+
+namespace {
+
+const std::string ClassKey = "StudentAndCourseData";
+const std::string BoardKey = "TemporyData";
+
+int& SeedOfThisGame() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.thisGameSeed;
+}
+
+std::vector<NV_Course> ReadCourses() {
+    const std::string table = "NV_CourseSettingJS";
+    return engine::ReadTable<NV_Course>(table, ResourceManager::Instance()->ReadJsonData(table),
+                                        {{"CourseCatogery", "courseCatogery"}, {"RewardType", "rewardType"}});
+}
+
+} // namespace
+
+void StudentAndCourseSaverData::Init() {
+    *this = {};
+    thisGameSeed = World::Current().Get<engine::Random>().Range(0, 10000000);
+    currentSeason = 1;
+    CurrentStudentCapacity = 5;
+    BaseCourseInspoGain = 4;
+    GiftStrList = {"每日灵感迁移"};
+    WaitTime = 3;
+}
+
+void StudentAndCourseManager::Init() {
+    SaverManager::Instance()->WillRead<StudentAndCourseSaverData>(ClassKey);
+    SaverManager::Instance()->WillRead<StudentAndCourseTemoryData>(BoardKey);
+    Expand::thisGameSeed = SeedOfThisGame;
+    LoadEvents();
+    studentAndCourseData.Init();
+    TemporyData = {};
+    studentGenerator.LoadStudentQualities();
+    AllCourses = ReadCourses();
+}
+
+void StudentAndCourseManager::GameBegginInit() {
+    const GameConst& rules = GameManager::Instance()->gameConst;
+    for (const NV_Course& course : GetNewCourses(rules.SelectCourseNumTotal()))
+        studentAndCourseData.nextSelectCourses.push_back(course.CourseName);
+    studentAndCourseData.AttackTimeAddition = rules.AttackTimeAddition;
+    studentAndCourseData.DropCardTimeAddition = rules.DropCardTimeAddition;
+    generateNewGenerationStudent();
+}
+
+std::vector<SaverEntry> StudentAndCourseManager::Save() {
+    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(studentAndCourseData)},
+            {SaverType::CurrentGame, BoardKey, SaverManager::SaveObject(TemporyData)}};
+}
+
+void StudentAndCourseManager::LoadSaver() {
+    const Ref<SaverManager> saver = SaverManager::Instance();
+    if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseSaverData>(ClassKey))
+        studentAndCourseData = std::move(*saved);
+    if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseTemoryData>(BoardKey))
+        TemporyData = std::move(*saved);
+    LoadMorningStudentEventSaver(studentAndCourseData.MorningStudentEvents);
+}
+
+std::shared_ptr<StudentInfoNew>
+StudentAndCourseManager::GetStudentByName(const std::string& studentName) const {
+    for (const auto& pupil : GetCurretnGenerationStudent()) {
+        if (pupil->StudentName == studentName) return pupil;
+    }
+    engine::log::Warning("DontFindStudent" + studentName);
+    return nullptr;
+}
+
+void StudentAndCourseManager::generateNewGenerationStudent() {
+    StudentAndCourseSaverData& data = studentAndCourseData;
+    data.CurrentCourseCount = 0;
+    data.InspoDailyGain = 0;
+    data.CurrentTeachingCourse.reset();
+    data.CurrentTeachingProcess = 0;
+    data.CourseThatHadTaughtThisGeneration.clear();
+    data.CourseThatHadTaughtThisSeason.clear();
+    data.currentGenerationStudent.clear();
+    data.currentGenerationStudent = studentGenerator.GenerateNewStudents(6);
+    GenerateMorningStudentEvents();
+}
+
+void StudentAndCourseManager::DayPass() {
+    GenerateMorningStudentEvents();
+    ReceiveOrderedTeachItem();
+    // Nobody gives any during the holidays, and the night before school must not tell of the last.
+    if (GameManager::Instance()->Timer.CheckIsVacationDay()) studentAndCourseData.todayHomeWorkNum = 0;
+}

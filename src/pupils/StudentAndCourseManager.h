@@ -1,0 +1,92 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "pupils/StudentAndCourseSaverData.h"
+#include "pupils/StudentGenerator.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+class StoryLine;
+class StudentEvent;
+
+// Small helps in a lesson on the match-three board.
+ENUMERATION(ClassBasicBuff, 预习后的课堂, 课堂加速, 注意集中)
+
+// The roster: the class that is taught now, the courses it has and can have, and what the pupils meet on
+// their way to school.
+class StudentAndCourseManager : public MonoSingleton<StudentAndCourseManager>,
+                                public ISaveAndLoad,
+                                public IGameProcess {
+public:
+    StudentAndCourseSaverData studentAndCourseData;
+    StudentAndCourseTemoryData TemporyData;
+    std::vector<NV_Course> AllCourses;
+    StudentGenerator studentGenerator;
+
+    // Everything that can happen around a lesson, as the writers have written it.
+    std::vector<std::shared_ptr<StoryLine>> InClassEventStoryLine;
+    std::vector<std::shared_ptr<StudentEvent>> HomeWorkEvents;
+    std::vector<std::shared_ptr<StudentEvent>> MorningLateEvents;
+    // They all ask how much to teach today, each in its own words.
+    std::vector<std::shared_ptr<StoryLine>> BeforeClassSelectCourseEvent;
+    std::vector<std::shared_ptr<StudentEvent>> IllnessEvents;
+    std::vector<std::shared_ptr<StudentEvent>> GiveHomeWorkEvents;
+    std::vector<std::shared_ptr<StudentEvent>> studentFirstDayEvents;
+    // What the coming morning holds, in the order in which it is shown.
+    std::vector<SingleStudentEvent> MorningStudentEvents;
+
+    int GetPriot() const override { return 50; }
+    void Init() override;
+    void GameBegginInit() override;
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    const std::vector<std::shared_ptr<StudentInfoNew>>& GetCurretnGenerationStudent() const {
+        return studentAndCourseData.currentGenerationStudent;
+    }
+    // The pupil, or nothing.
+    std::shared_ptr<StudentInfoNew> GetStudentByName(const std::string& studentName) const;
+    // A new class comes to school.
+    void generateNewGenerationStudent();
+    std::shared_ptr<StudentEvent> selectSelectCourseEvent();
+    // The evening, when the calendar already shows the next day.
+    void DayPass();
+
+    // Courses the class has not had yet, each once.
+    std::vector<NV_Course> GetNewCourses(int count) const;
+    // What the class can choose from next. There is always something.
+    std::vector<NV_Course> GetOfferedCourses() const;
+    void SelectCourse(const NV_Course& course);
+    bool NeedToSelectNewCourse() const { return !studentAndCourseData.CurrentTeachingCourse; }
+    int GetCourseCount() const { return studentAndCourseData.CurrentCourseCount; }
+    std::optional<NV_Course> GetCourseByName(const std::string& name) const;
+    // The score that finishes a course: of any, and of the one that is taught now.
+    int GetCurrentCourseBasicMaxPoint() const;
+    int GetCurrentCourseFinalMaxPoint() const;
+    int GetCurrentCourseKnowlegeReward() const;
+    int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
+
+    // Revision before an exam goes from stage to stage.
+    void BeggingThisSeasonFuxi();
+    int GetCurrentFuxiStatMaxPoint() const;
+
+    static std::optional<TripleElementValueBuff> GetBasicBuff(ClassBasicBuff kind);
+
+    DESCRIBE(StudentAndCourseManager, void)
+
+private:
+    void LoadEvents();
+    // A tool that was ordered in the village can be had from now on.
+    void ReceiveOrderedTeachItem();
+    void GenerateMorningStudentEvents();
+    // Illnesses first, then who comes late, then the homework.
+    void AddEventsOfSchoolDay(ToldEvents& told);
+    // One of them, if there are any.
+    void AddMorningEvent(const std::vector<std::shared_ptr<StudentEvent>>& events,
+                         const std::shared_ptr<StudentInfoNew>& pupil, ToldEvents& told);
+    void LoadMorningStudentEventSaver(const std::vector<SingleStudentEventSaver>& events);
+};

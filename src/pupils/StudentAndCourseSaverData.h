@@ -1,0 +1,86 @@
+#pragma once
+
+#include "older/TripleElementValueBuff.h"
+#include "pupils/events/SingleStudentEvent.h"
+#include "pupils/events/ToldEvents.h"
+#include "pupils/NV_Course.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+class StudentInfoNew;
+
+// The class and its courses, as they are saved. What an older saved game lacks is 0 or empty.
+struct StudentAndCourseSaverData {
+    // Where the draws stand that come out the same when the game is continued.
+    int thisGameSeed = 0;
+    std::vector<std::string> UnlockCommanders;
+    std::vector<NV_Course> CourseThatHadTaughtThisGeneration;
+    std::vector<std::shared_ptr<StudentInfoNew>> currentGenerationStudent;
+    int currentSeason = 0;
+    int CurrentStudentCapacity = 0;
+    // Nothing until a course is chosen.
+    std::optional<NV_Course> CurrentTeachingCourse;
+    double CurrentTeachingProcess = 0;
+    // These are not offered again.
+    std::vector<NV_Course> CourseThatHadTaughtThisSeason;
+    std::vector<std::string> nextSelectCourses;
+    int CurrentCourseCount = 0;
+    double CourseKnowlegeImprove = 0;
+    int BaseCourseInspoGain = 0;
+    int AttackTimeAddition = 0;
+    int DropCardTimeAddition = 0;
+    int InspoDailyGain = 0;
+    // The revision before an exam: its stage from 1 up, and what has been reached in it.
+    int CurrentFuxiStat = 0;
+    double CurrentFuxiScore = 0;
+    int FuxiSuccessGain = 0;
+    // Changes of old saved games that were made once and for all.
+    std::vector<std::string> GiftStrList;
+    std::vector<std::string> MeetCommanderName;
+    // 0 to 2.
+    int todayHomeWorkNum = 0;
+    std::vector<SingleStudentEventSaver> MorningStudentEvents;
+    ToldEvents toldEvents;
+    bool isOrderTeachItem = false;
+    std::vector<std::string> todayOrderTeachItemName;
+    int OrderCommanderCardTimes = 0;
+    int WaitTime = 0;
+    bool IsQuickPlay = false;
+
+    // The beginning of a new game.
+    void Init();
+    int GetTotalCourseInspo() const { return BaseCourseInspoGain + CurrentCourseCount / 2; }
+
+    DESCRIBE(StudentAndCourseSaverData, void, thisGameSeed, UnlockCommanders,
+             CourseThatHadTaughtThisGeneration, currentGenerationStudent, currentSeason,
+             CurrentStudentCapacity, CurrentTeachingCourse, CurrentTeachingProcess,
+             CourseThatHadTaughtThisSeason, nextSelectCourses, CurrentCourseCount, CourseKnowlegeImprove,
+             BaseCourseInspoGain, AttackTimeAddition, DropCardTimeAddition, InspoDailyGain, CurrentFuxiStat,
+             CurrentFuxiScore, FuxiSuccessGain, GiftStrList, MeetCommanderName, todayHomeWorkNum,
+             MorningStudentEvents, toldEvents, isOrderTeachItem, todayOrderTeachItemName,
+             OrderCommanderCardTimes, WaitTime, IsQuickPlay)
+};
+
+// What courses have changed in the lessons of the match-three board.
+struct StudentAndCourseTemoryData {
+    std::vector<NV_Course> AllCourses;
+    int CurrentSeasonAddtionClassStep = 0;
+    int AllTimeAdditionClassStep = 0;
+    int CurrentSeasonOriginCardsAddition = 0;
+    int AllTimeOriginCardsAddition = 0;
+    double CurrentSeasonTeachProcessAddtion = 0;
+    double AllTimeTeachProcessAddtion = 0;
+    std::vector<TripleElementValueBuff> tripleElementValueBuffs;
+    // What a run of three, four and five pieces pays.
+    double TripleMutiply = 1;
+    double FourMutiply = 1.5;
+    double FiveMutiply = 2;
+
+    DESCRIBE(StudentAndCourseTemoryData, void, AllCourses, CurrentSeasonAddtionClassStep,
+             AllTimeAdditionClassStep, CurrentSeasonOriginCardsAddition, AllTimeOriginCardsAddition,
+             CurrentSeasonTeachProcessAddtion, AllTimeTeachProcessAddtion, tripleElementValueBuffs,
+             TripleMutiply, FourMutiply, FiveMutiply)
+};

@@ -1,0 +1,135 @@
+#include "pupils/StudentGenerator.h"
+
+#include "base/ManagerOfManagers.h"
+#include "base/RandomTool.h"
+#include "base/ResourceManager.h"
+#include "engine/Random.h"
+#include "engine/Record.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+
+#include <algorithm>
+#include <array>
+#include <functional>
+
+namespace {
+
+constexpr int PupilsOfAClass = 6;
+constexpr int HomesOnTheMap = 24;
+constexpr int PortraitsOfASex = 89;
+
+engine::Random& Chance() {
+    return World::Current().Get<engine::Random>();
+}
+
+std::vector<std::string> ReadNames(std::string_view list) {
+    return Expand::Split(ResourceManager::Instance()->GetTextByName(list).value_or(""), "；");
+}
+
+} // namespace
+
+void StudentGenerator::LoadStudentQualities() {
+    const std::string table = "StudentQualityNewJS";
+    studentQualities =
+        engine::ReadTable<StudentQualityNew>(table, ResourceManager::Instance()->ReadJsonData(table),
+                                             {{"Name", "QualityName"},
+                                              {"StudentQualityType", "qualityType"},
+                                              {"Level", "level"},
+                                              {"Sex", "sex"},
+                                              {"智商Addition", "智力Addition"},
+                                              {"Descript", "QualityDescript"}});
+    girlNames = ReadNames("GirlNames");
+    boyNames = ReadNames("BoyNames");
+}
+
+StudentGenerator::Class StudentGenerator::GenerateNewStudents(int studentNo) const {
+    const std::vector<StudentRank> ranks = GetCurrentYearStudentRank(Player::Instance()->Fame);
+    const std::vector<int> homes = RandomTool::RandomOutFromList(PupilsOfAClass, HomesOnTheMap);
+    Class pupils;
+    for (std::size_t i = 0; i < static_cast<std::size_t>(std::min(studentNo, PupilsOfAClass)); ++i)
+        pupils.push_back(GenerateNewStudent(ranks[i], homes[i], pupils));
+    return pupils;
+}
+
+std::vector<StudentRank> StudentGenerator::GetCurrentYearStudentRank(int fame) {
+    const int third = 2 * fame / 3;
+    const int promise = fame < 300    ? 2 * fame / 120
+                        : fame < 930  ? (third - 200) / 60 + 5
+                        : fame < 1770 ? (third - 620) / 70 + 12
+                                      : (third - 1180) / 75 + 20;
+    std::array<int, PupilsOfAClass> values{};
+    for (int& value : values)
+        value = std::array{0, 1, 1, 1, 2}[static_cast<std::size_t>(Chance().Range(0, 5))];
+    // Dealt one by one: the first pupils may get one more than the last.
+    for (int i = 0; i < promise + 3; ++i) ++values[static_cast<std::size_t>(i) % values.size()];
+    std::vector<StudentRank> ranks;
+    for (const int value : values) ranks.push_back(static_cast<StudentRank>(std::clamp(value, 1, 6)));
+    return ranks;
+}
+
+std::vector<int> StudentGenerator::GetRandomQualityLevelList(StudentRank rank) {
+    const int fewest = rank >= StudentRank::A ? 2 : 1;
+    const int count = Chance().Range(fewest, 4);
+    std::vector<int> levels(static_cast<std::size_t>(count), -3);
+    for (int left = static_cast<int>(rank) + 3 * count; left > 0;) {
+        int& level = levels[static_cast<std::size_t>(Chance().Range(0, count))];
+        if (level == 3) continue;
+        ++level;
+        --left;
+    }
+    return levels;
+}
+
+std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank rank, Sex sex,
+                                                                     const Class& classmates) const {
+    const auto isNewInClass = [&classmates](const StudentQualityNew* quality) {
+        return std::ranges::none_of(
+            classmates, [quality](const auto& each) { return each->CheckHasQuality(quality->QualityName); });
+    };
+    std::vector<StudentQualityNew> chosen;
+    for (const int level : GetRandomQualityLevelList(rank)) {
+        std::vector<const StudentQualityNew*> fitting;
+        for (const StudentQualityNew& each : studentQualities) {
+            const bool isKnown = std::ranges::any_of(
+                chosen, [&](const auto& other) { return other.qualityType == each.qualityType; });
+            if (each.level == level && (each.sex == sex || each.sex == Sex::通用) && !isKnown &&
+                each.qualityType != StudentQualityType::特殊)
+                fitting.push_back(&each);
+        }
+        if (std::ranges::any_of(fitting, isNewInClass)) std::erase_if(fitting, std::not_fn(isNewInClass));
+        if (fitting.empty()) {
+            engine::log::Error("找不到对象" + std::to_string(level));
+        } else {
+            chosen.push_back(*Expand::GetRandomOne(fitting));
+        }
+    }
+    return chosen;
+}
+
+std::shared_ptr<StudentInfoNew> StudentGenerator::GenerateNewStudent(StudentRank rank, int homePosition,
+                                                                     const Class& classmates) const {
+    auto pupil = std::make_shared<StudentInfoNew>();
+    pupil->sex = Chance().Value() < 0.5f ? Sex::女 : Sex::男;
+    pupil->StudentName = GenerateStudentName(pupil->sex, classmates);
+    pupil->studentQualitise = GetStudentQualities(rank, pupil->sex, classmates);
+    pupil->studentRank = rank;
+    pupil->StudentID = ManagerOfManagers::GenerateID("Student");
+    pupil->PortraitNo = GenerateStudentPortraitNo(pupil->sex, classmates);
+    pupil->init(homePosition);
+    return pupil;
+}
+
+std::string StudentGenerator::GenerateStudentName(Sex sex, const Class& classmates) const {
+    std::vector<std::string> names = sex == Sex::女 ? girlNames : boyNames;
+    for (const auto& each : classmates) std::erase(names, each->StudentName);
+    return Expand::GetRandomOne(names);
+}
+
+int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates) {
+    std::vector<int> numbers;
+    for (int number = 1; number <= PortraitsOfASex; ++number) numbers.push_back(number);
+    for (const auto& each : classmates) {
+        if (each->sex == sex) std::erase(numbers, each->PortraitNo);
+    }
+    return Expand::GetRandomOne(numbers);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "pupils/StudentQualityNew.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class StudentInfoNew;
+
+// Makes a new class: six children who come to school together. The more is said about the teacher in the
+// villages around, the more promising they are.
+class StudentGenerator {
+public:
+    using Class = std::vector<std::shared_ptr<StudentInfoNew>>;
+
+    std::vector<StudentQualityNew> studentQualities;
+    std::vector<std::string> girlNames;
+    std::vector<std::string> boyNames;
+
+    // From the tables.
+    void LoadStudentQualities();
+
+    Class GenerateNewStudents(int studentNo) const;
+
+    static std::vector<StudentRank> GetCurrentYearStudentRank(int fame);
+    // One to three levels, from −3 to 3, that add up to the rank.
+    static std::vector<int> GetRandomQualityLevelList(StudentRank rank);
+    // A quality for each level, no two of the same kind, and none that a classmate has if there are others.
+    std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
+                                                       const Class& classmates = {}) const;
+
+private:
+    std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
+                                                       const Class& classmates) const;
+    std::string GenerateStudentName(Sex sex, const Class& classmates) const;
+    static int GenerateStudentPortraitNo(Sex sex, const Class& classmates);
+};

@@ -1,0 +1,137 @@
+#pragma once
+
+#include "base/Names.h"
+#include "pupils/events/StudentEvent.h"
+#include "pupils/NV_StudentBuff.h"
+#include "pupils/StudentInfo.h"
+#include "pupils/StudentQualityNew.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+// What a pupil's character makes more or less of.
+ENUMERATION(StudentValueType, 专注力, 心情, 好感度)
+
+// One of the six children of the class. Mood and favour stay between 0 and 100. Whoever asks for an attribute
+// gets it as it works today: with the mood, the favour, an illness and all buffs.
+class StudentInfoNew : public StudentInfo {
+public:
+    std::vector<StudentQualityNew> studentQualitise;
+    std::string StudentID;
+    // What the pupil knows: every screen calls it 知识. The other two kinds belong to the old boards.
+    double Bulb = 0;
+    double Ruler = 0;
+    double LetterA = 0;
+    double Happaniss = 0;
+    double Favorite = 0;
+    double health = 0;
+    // The attributes as they are by nature.
+    double diligent = 0;
+    double BultEfficent = 0;
+    double RulerEfficent = 0;
+    double LetterAEfficent = 0;
+    double Wisdon = 0;
+    double Distance = 0;
+    double discipline = 0;
+    double Constitution = 0;
+    double moodEfficent = 0;
+    double PatiainEfficent = 0;
+    double disciplinValue = 0;
+    double DiligenceValue = 0;
+    // Shares by which gains and losses are larger.
+    double happinessGainEfficien = 0;
+    double happinessLoseEfficien = 0;
+    double favoriteGainEfficien = 0;
+    double favoriteLoseEfficien = 0;
+    std::vector<NV_StudentBuff> StudentBuffs;
+    int todayGainClassKnowlege = 0;
+    StudentEventRank TodayLateEvent = StudentEventRank::Normal;
+    StudentEventRank TodayHomeworkEvent = StudentEventRank::Normal;
+    std::vector<StudentEventRank> totalLatEvent;
+    std::vector<StudentEventRank> TotalHomeworkEvent;
+    // What the day did to the child. It is worked out in the evening and comes true during the night.
+    double todayEndHappinessChange = 0;
+    double todayEndHomeworkBultChange = 0;
+    double todayEndDiligentBultChange = 0;
+
+    // The first day at school, with the qualities the child has, and a home on the village map.
+    void init(int homePosition);
+
+    int GetBulb() const { return static_cast<int>(Bulb); }
+    double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
+    double GetBultEfficent() const;
+    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
+    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
+    double GetPatiainEfficent() const;
+    double GetWisdon() const { return Today(Wisdon, StudentProperty::Wisdon); }
+    double GetDistance() const { return Today(Distance, StudentProperty::Distance); }
+    double GetDiscipline() const;
+    double GetMoodEfficent() const;
+
+    // How far the attributes are from the child's nature today: "<color=green>(+2)</color>".
+    std::string GetAddtionDiligentStr() const { return AdditionText(GetDiligent() - diligent); }
+    std::string GetAddtionWisdonStr() const { return AdditionText(GetWisdon() - Wisdon); }
+    std::string GetAddtionDistanceStr() const { return AdditionText(GetDistance() - Distance); }
+    std::string GetAddtionDisciplineStr() const { return AdditionText(GetDiscipline() - discipline); }
+    std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetMoodEfficent() - moodEfficent); }
+    std::string GetAddtionPatiainEfficentStr() const {
+        return AdditionText(GetPatiainEfficent() - PatiainEfficent);
+    }
+    // Concentration as the share it adds to learning: "+20%".
+    std::string GetPatiainEfficentEffectStr() const;
+
+    double getBuffEfficent(StudentProperty property, StudentBuffValueType type) const;
+    int GetIllnessInfluence() const;
+    // What the mood does to concentration, −3 to 3, and in words.
+    int GetHappinessInfulence() const;
+    std::string GetHappinessInfulenceStr() const;
+    // What the favour does to discipline, 0 to 4.
+    int getFavoritInfluence() const;
+    int GetOriginFavorite() const;
+    int GetFinalExamAbility() const;
+    SpritePointer GetStudentPortrait() const;
+    std::map<StudentClassNagtiveStat, int> GetClassNagtiveStatInfluence() const;
+    bool CheckHasQuality(const std::string& qualityName) const;
+    // How the child behaves this time.
+    StudentEventRank GetNextDisciplinValueEventRank() const;
+    static std::string ConvertStudentPropertyToStr(StudentProperty property);
+
+    int GetStudentFavoriteValue() const override { return static_cast<int>(Favorite); }
+    int ChangeStudentFavorite(int Value) override;
+    std::string GetStudentFavoriteKnowlegeBuffStr() const override { return "纪律改变！"; }
+    float Get考试知识() const override;
+    float GetCurrentHappiness() const override { return static_cast<float>(Happaniss); }
+    float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
+    float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }
+    int GainHappinessAndNoDisplay(int Value) override;
+    float GainKownlege(float value) override;
+    void StudentDayPass() override { DayPass(); }
+
+    // Both return what the change has become for this child.
+    float ChangeHappiness(float value);
+    float ChangeFavorite(float value);
+    // Gains as the child takes them by its character: who keeps a distance grows fond of somebody slowly.
+    double StudentGainProperties(StudentValueType type, double value);
+    double ChangeProperty(StudentProperty property, double value);
+    void AddBuff(NV_StudentBuff buff) { StudentBuffs.push_back(std::move(buff)); }
+    void AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent);
+    // The evening.
+    void DayPass();
+
+    DESCRIBE(StudentInfoNew, StudentInfo, studentQualitise, StudentID, Bulb, Ruler, LetterA, Happaniss,
+             Favorite, health, diligent, BultEfficent, RulerEfficent, LetterAEfficent, Wisdon, Distance,
+             discipline, Constitution, moodEfficent, PatiainEfficent, disciplinValue, DiligenceValue,
+             happinessGainEfficien, happinessLoseEfficien, favoriteGainEfficien, favoriteLoseEfficien,
+             StudentBuffs, todayGainClassKnowlege, TodayLateEvent, TodayHomeworkEvent, totalLatEvent,
+             TotalHomeworkEvent, todayEndHappinessChange, todayEndHomeworkBultChange,
+             todayEndDiligentBultChange)
+
+private:
+    // An attribute with the buffs on it.
+    double Today(double value, StudentProperty property) const;
+    static std::string AdditionText(double addition);
+    // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
+    double KnowledgeFactor() const;
+    double HomeworkKnowledge() const;
+};

@@ -1,0 +1,122 @@
+// What the pupils meet between the evening and the first lesson: the events of each morning, drawn from what
+// the writers have written.
+
+#include "day/GameManager.h"
+#include "pupils/events/EvenLineGraph.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+
+using Events = std::vector<std::shared_ptr<StudentEvent>>;
+
+Events OfRank(const Events& events, StudentEventRank rank) {
+    Events found;
+    std::ranges::copy_if(events, std::back_inserter(found),
+                         [rank](const auto& each) { return each->studentEventRank == rank; });
+    return found;
+}
+
+// A bad one comes before all others.
+Events FirstDayEventsFor(const StudentInfoNew& pupil, const Events& events, const ToldEvents& told) {
+    Events fitting;
+    std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
+        return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
+    });
+    fitting = told.Fresh(fitting, &StudentEvent::EventID);
+    const Events bad = OfRank(fitting, StudentEventRank::Bad);
+    return bad.empty() ? fitting : Events{bad.front()};
+}
+
+Events IllnessEventsFor(const StudentMedicalRecord& record, const Events& events) {
+    const IllnessLevel level = record.CurrentIllness->illnessLevel;
+    return OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
+                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
+                                                      : StudentEventRank::Bad);
+}
+
+void EndDayOf(StudentInfoNew& pupil) {
+    const StudentEventRank late = pupil.GetNextDisciplinValueEventRank();
+    const StudentEventRank homework = pupil.GetNextDisciplinValueEventRank();
+    pupil.AddTodayEvent(late, homework);
+    pupil.DayPass();
+}
+
+} // namespace
+
+void StudentAndCourseManager::LoadEvents() {
+    InClassEventStoryLine = EvenLineGraph::LinesByLabel("_InClassEvent");
+    HomeWorkEvents = EvenLineGraph::EventsByLabel("_HomeWorkEvent");
+    MorningLateEvents = EvenLineGraph::EventsByLabel("_MorningLateEvent");
+    BeforeClassSelectCourseEvent = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
+    IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
+    GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
+    studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
+}
+
+std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
+    const std::shared_ptr<StoryLine> line =
+        studentAndCourseData.toldEvents.TellOneOf(BeforeClassSelectCourseEvent, &StoryLine::BegginEventID);
+    if (!line) return nullptr;
+    // What the teacher can choose from changes over the years.
+    line->InitStoryLine();
+    return line->GetNextStudentMainEvent();
+}
+
+void StudentAndCourseManager::GenerateMorningStudentEvents() {
+    MorningStudentEvents.clear();
+    // A copy: on a morning without lessons, nobody hears of them.
+    ToldEvents told = studentAndCourseData.toldEvents;
+    if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
+        for (const auto& pupil : GetCurretnGenerationStudent())
+            AddMorningEvent(FirstDayEventsFor(*pupil, studentFirstDayEvents, told), pupil, told);
+    } else {
+        for (const auto& pupil : GetCurretnGenerationStudent()) EndDayOf(*pupil);
+        AddEventsOfSchoolDay(told);
+    }
+    studentAndCourseData.MorningStudentEvents.clear();
+    for (const SingleStudentEvent& each : MorningStudentEvents)
+        studentAndCourseData.MorningStudentEvents.push_back(
+            {each.studentEvent->EventID, each.MainRole->StudentName});
+}
+
+void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
+    std::vector<std::shared_ptr<StudentInfoNew>> present;
+    for (const auto& pupil : GetCurretnGenerationStudent()) {
+        const StudentMedicalRecord& record = pupil->medicalRecord;
+        if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
+            AddMorningEvent(IllnessEventsFor(record, IllnessEvents), pupil, told);
+        if (!record.todayIsAbsence) present.push_back(pupil);
+    }
+    for (const auto& pupil : present)
+        AddMorningEvent(OfRank(MorningLateEvents, pupil->TodayLateEvent), pupil, told);
+    if (studentAndCourseData.todayHomeWorkNum <= 0) return;
+    for (const auto& pupil : present)
+        AddMorningEvent(OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent), pupil, told);
+}
+
+void StudentAndCourseManager::AddMorningEvent(const Events& events,
+                                              const std::shared_ptr<StudentInfoNew>& pupil,
+                                              ToldEvents& told) {
+    if (const auto event = told.TellOneOf(events, &StudentEvent::EventID))
+        MorningStudentEvents.push_back({event, pupil, nullptr});
+}
+
+void StudentAndCourseManager::LoadMorningStudentEventSaver(
+    const std::vector<SingleStudentEventSaver>& events) {
+    MorningStudentEvents.clear();
+    for (const SingleStudentEventSaver& saved : events) {
+        const std::shared_ptr<StudentInfoNew> pupil = GetStudentByName(saved.MainRoleName);
+        if (!pupil) continue;
+        for (const Events* pool :
+             {&IllnessEvents, &MorningLateEvents, &HomeWorkEvents, &studentFirstDayEvents}) {
+            for (const auto& event : *pool) {
+                if (event->EventID == saved.studentEventID)
+                    MorningStudentEvents.push_back({event, pupil, {}});
+            }
+        }
+    }
+}

@@ -1,0 +1,52 @@
+#include "pupils/VisitSutdentPanel.h"
+
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Template.h"
+#include "pupils/HealthIcon.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+
+#include <algorithm>
+
+COMPONENT(StudentMedicalBtn)
+COMPONENT(VisitSutdentPanel)
+
+namespace {
+
+// The sheet is as long as the list on it.
+constexpr float TitleAndRim = 110;
+constexpr float OneVisitor = 100;
+
+bool NeedsTreatment(const StudentInfo& student) {
+    const StudentMedicalRecord& record = student.GetMedicalRecourd();
+    return record.healthStat != StudentHealthStat::健康 && record.CurrentIllness &&
+           !record.CurrentIllness->isGetMedical;
+}
+
+} // namespace
+
+void StudentMedicalBtn::SetStudent(const StudentInfo& student) {
+    Img->sprite = GameManager::GetStudentPortrait(student);
+    text->SetText(student.StudentName);
+    healthIcon->SetSimpleStudentHealthIcon(student);
+}
+
+void VisitSutdentPanel::ShowVisitStudentPanel() {
+    layoutDisplay->ClearItem();
+    nobody->SetActive(true);
+    for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (!NeedsTreatment(*student)) continue;
+        nobody->SetActive(false);
+        auto& visitor = studentMediccalBtnPrefabs->Make<StudentMedicalBtn>(layoutDisplay->Object());
+        visitor.SetStudent(*student);
+        visitor.Object().Get<PellButton>()->RemoveAndAddOnClickEvent(
+            [student] { UIPanelManager::Instantce->ShowTreatmentPanel(student); });
+        layoutDisplay->AddItem(visitor.Object());
+    }
+    const float list = std::max(layoutDisplay->contentRectTra->Size().y, OneVisitor);
+    Object().SetSizeDelta({Object().SizeDelta().x, TitleAndRim + list});
+}

@@ -1,0 +1,94 @@
+#include "pupils/events/EvenLineGraph.h"
+
+#include "base/ResourceManager.h"
+#include "engine/Log.h"
+#include "engine/Record.h"
+#include "pupils/events/EventLineNodes.h"
+
+#include <algorithm>
+#include <array>
+#include <iterator>
+#include <utility>
+
+namespace {
+
+using Node = std::unique_ptr<EventLineElementNode>;
+
+struct NodeKind {
+    std::string_view name;
+    Node (*read)(const engine::Json& json);
+};
+
+template<class... T>
+constexpr auto Kinds() {
+    return std::array{NodeKind{T::TypeName, [](const engine::Json& json) -> Node {
+                                   return std::make_unique<T>(engine::FromJson<T>(json));
+                               }}...};
+}
+
+Node ReadNode(const engine::Json& json) {
+    static constexpr auto kinds = Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode,
+                                        EventResultNode, ConditionCheckerNode, ConditionSwichNode>();
+    const std::string type = json.value("type", "");
+    const auto kind = std::ranges::find(kinds, type, &NodeKind::name);
+    if (kind == kinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");
+    return kind->read(json);
+}
+
+using NamedText = std::pair<std::string, std::string>;
+
+// All that the graphs hold of one kind.
+template<class T>
+std::vector<std::shared_ptr<T>> Gather(const std::vector<NamedText>& graphs,
+                                       std::vector<std::shared_ptr<T>> (Story::*of)()) {
+    std::vector<std::shared_ptr<T>> all;
+    for (const auto& [name, text] : graphs) {
+        try {
+            const auto story = engine::FromJson<EvenLineGraph>(engine::ParseJson(text)).GetStory();
+            std::ranges::move((*story.*of)(), std::back_inserter(all));
+        } catch (const std::runtime_error& error) {
+            engine::log::Error(name + ": " + error.what());
+        }
+    }
+    return all;
+}
+
+std::vector<NamedText> GraphsOf(std::string_view label) {
+    return ResourceManager::Instance()->GetTextsByLabel(label);
+}
+std::vector<NamedText> GraphNamed(std::string_view name) {
+    const auto text = ResourceManager::Instance()->GetTextByName(name);
+    return text ? std::vector{NamedText(name, *text)} : std::vector<NamedText>();
+}
+
+} // namespace
+
+std::shared_ptr<Story> EvenLineGraph::GetStory() const {
+    std::vector<std::unique_ptr<StoryLine>> lines;
+    std::vector<std::unique_ptr<StoryEventElement>> elements;
+    std::size_t number = 0;
+    for (const engine::Json& json : engine::RowsOf(nodes, EventLineName)) {
+        ++number;
+        try {
+            const Node node = ReadNode(json);
+            if (auto line = node->GetStoryLine()) lines.push_back(std::move(line));
+            if (auto element = node->GetStoryEventData()) elements.push_back(std::move(element));
+        } catch (const std::exception& error) {
+            engine::LogBadRow(EventLineName, number, error.what());
+        }
+    }
+    return std::make_shared<Story>(EventLineName, storyTurningPoints, std::move(lines), std::move(elements));
+}
+
+std::vector<std::shared_ptr<StoryLine>> EvenLineGraph::LinesByLabel(std::string_view label) {
+    return Gather(GraphsOf(label), &Story::StoryLines);
+}
+std::vector<std::shared_ptr<StudentEvent>> EvenLineGraph::EventsByLabel(std::string_view label) {
+    return Gather(GraphsOf(label), &Story::StudentEvents);
+}
+std::vector<std::shared_ptr<StoryLine>> EvenLineGraph::LinesByName(std::string_view name) {
+    return Gather(GraphNamed(name), &Story::StoryLines);
+}
+std::vector<std::shared_ptr<StudentEvent>> EvenLineGraph::EventsByName(std::string_view name) {
+    return Gather(GraphNamed(name), &Story::StudentEvents);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/Describe.h"
+#include "engine/JsonText.h"
+#include "pupils/events/Story.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A file of events as it ships: nodes joined by their ports. The build makes it of what the writers wrote.
+class EvenLineGraph {
+public:
+    std::string EventLineName;
+    std::vector<StoryTurningPoint> storyTurningPoints;
+    engine::Json nodes = engine::Json::array();
+
+    // A node that makes no sense is logged and left out.
+    std::shared_ptr<Story> GetStory() const;
+
+    // What a day draws from: every way into the stories of all graphs whose names contain a label, such as
+    // "_InClassEvent", or every scene in them.
+    static std::vector<std::shared_ptr<StoryLine>> LinesByLabel(std::string_view label);
+    static std::vector<std::shared_ptr<StudentEvent>> EventsByLabel(std::string_view label);
+    // The same of one graph. Without such a graph there is nothing, and a line in the log.
+    static std::vector<std::shared_ptr<StoryLine>> LinesByName(std::string_view name);
+    static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
+
+    DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, nodes)
+};

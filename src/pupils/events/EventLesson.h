@@ -1,0 +1,79 @@
+#pragma once
+
+#include "pupils/ClassStudentProperty.h"
+#include "pupils/StudentClassNagtiveStat.h"
+#include "pupils/StudentProperty.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+class StudentInfoNew;
+struct NV_StudentBuff;
+
+// A pupil who sits in the lesson, as events see that child.
+struct EventSeat {
+    std::shared_ptr<StudentInfoNew> thisStudent;
+    StudentClassNagtiveStat CurrentStudyStat = StudentClassNagtiveStat::正常;
+    float NoticeValue = 0;
+};
+
+// A change of a pupil that lasts some days: "听雨:PatiainEfficent:Add:1:3:专注+1，3天".
+struct EventBuff {
+    std::string BuffName;
+    StudentProperty EffectStudentProperty = StudentProperty::Diligent;
+    StudentBuffValueType studentBuffValueType = StudentBuffValueType::Add;
+    double BuffValue = 0;
+    int BuffTime = 0;
+    // What the player reads of it.
+    std::string text;
+
+    // Nothing when a part is missing or makes no sense.
+    static std::optional<EventBuff> Read(const std::string& parameter);
+    NV_StudentBuff MakeBuff() const;
+};
+
+// The lesson that events happen in: the teaching screen, while it is open. Without one nobody sits anywhere,
+// and events change nothing.
+class EventLesson {
+public:
+    EventLesson() = default;
+    virtual ~EventLesson() {
+        if (Instance == this) Instance = nullptr;
+    }
+    EventLesson(const EventLesson&) = delete;
+    EventLesson& operator=(const EventLesson&) = delete;
+
+    static inline EventLesson* Instance = nullptr;
+    // From now on events happen here.
+    void ReceiveEvents() { Instance = this; }
+
+    // The occupied seats, in their order.
+    virtual std::vector<EventSeat> AvalibleStudentSitDisplays() const = 0;
+    // Attention, mood and favour change; a lesson has no other property for one pupil.
+    virtual void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                             double value) = 0;
+    virtual void AllStudentPropertyChange(StudentProperty property, double value) = 0;
+    // Every pupil of the class gets one of its own.
+    virtual void AllStudentGainBuff(const EventBuff& buff) = 0;
+    virtual double GetCurrentCourseKnowlegeReward() const = 0;
+    virtual void GainTeachProcess(int value) = 0;
+    virtual void DrawCards(int count) = 0;
+    // Adds a buff by its name, such as 课堂加速, and says what the player reads of it.
+    virtual std::string AddOneClassBuff(const std::string& buff) = 0;
+    virtual void AddAttackTimeRest(int count) = 0;
+    virtual void AddDropCardTimeRest(int count) = 0;
+    virtual void SetTodayHomeWorkNum(int count) = 0;
+
+    // How far the lesson is, of GetMaxStep.
+    int currentStep = 0;
+    static constexpr int GetMaxStep() { return 15; }
+    void FootStepChangeByEvent(int steps);
+
+    // Whom the last condition picked that looked for somebody.
+    std::optional<EventSeat> currentSelectStudent;
+    std::optional<EventSeat>
+    SelectStudentOnConditoin(const std::function<bool(const EventSeat&)>& fits) const;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "base/Expand.h"
+#include "engine/Log.h"
+
+#include <string>
+#include <vector>
+
+// The fields of "Happiness:+3", the parameter of an effect.
+inline std::vector<std::string> SplitParameter(const std::string& parameter) {
+    return Expand::Split(parameter, ":");
+}
+
+// An effect whose parameter makes no sense does nothing, and tells the player nothing.
+inline std::string WrongEffect(const std::string& parameter) {
+    engine::log::Error("EffectStrWrong" + parameter);
+    return {};
+}

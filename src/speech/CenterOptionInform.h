@@ -1,0 +1,13 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <string>
+
+// One choice after a line: what it says, what it costs in strength and in money, and what it does.
+struct CenterOptionInform {
+    std::string content;
+    int ActionConsum = 0;
+    int MoneyConsum = 0;
+    PellFramworkEvent<> action = {};
+};

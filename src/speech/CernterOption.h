@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/Names.h"
+#include "speech/CenterOptionInform.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+class CanvasGroup;
+class Text;
+} // namespace engine
+class UIAnimation;
+
+// One row of the menu: its number, what it says and what it costs.
+class SingleCernterOption : public Component {
+public:
+    Ref<engine::Text> OptionNoText;
+    Ref<engine::Text> OPtionCOntent;
+    // Each holds a picture and, below it, the number.
+    Ref<SceneObject> ActionConsumText;
+    Ref<SceneObject> MoneyConsumText;
+    // A row that cannot be paid is pale, on a dead ground, and says why.
+    Ref<engine::CanvasGroup> look;
+    Ref<SceneObject> dead;
+    Ref<engine::Text> reason;
+
+    void SetSingleCernterOption(int NO, const std::string& text, int action, int money,
+                                PellFramworkEvent<> callback);
+    // Pays, does what the row says, and closes the menu unless somebody speaks by then.
+    void SelectTHis();
+
+    DESCRIBE(SingleCernterOption, void, OptionNoText, OPtionCOntent, ActionConsumText, MoneyConsumText, look,
+             dead, reason, SelectTHis)
+
+private:
+    PellFramworkEvent<> OptionAction;
+    int ActionConsum = 0;
+    int MoneyConsum = 0;
+};
+
+// The numbered choices in the middle of the screen that follow a line.
+class CernterOption : public Component {
+public:
+    std::vector<Ref<SingleCernterOption>> CenterOptionList;
+    Ref<UIAnimation> uiAnimator;
+
+    void SetCeterOption(const std::vector<CenterOptionInform>& choices);
+
+    DESCRIBE(CernterOption, void, CenterOptionList, uiAnimator)
+};

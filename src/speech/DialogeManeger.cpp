@@ -1,0 +1,156 @@
+#include "speech/DialogeManeger.h"
+
+#include "base/Expand.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "speech/CernterOption.h"
+#include "speech/DialougeBox.h"
+#include "speech/InductionBox.h"
+#include "teacher/Player.h"
+#include "village/TalkingIcon.h"
+
+#include <algorithm>
+
+COMPONENT(DialogeManeger)
+
+void DialogeManeger::ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
+                                  PellFramworkEvent<> action) {
+    Request({wordType, word, npcName, std::move(action)});
+}
+
+void DialogeManeger::ShowDialogueAndShowReward(WordType wordType, const std::string& word,
+                                               const std::string& npcName, PellFramworkEvent<> action) {
+    Request({wordType, word, npcName, std::move(action), true});
+}
+
+void DialogeManeger::ShowDialogueAndCenterOption(WordType wordType, const std::string& word,
+                                                 const std::string& npcName,
+                                                 std::vector<CenterOptionInform> choices) {
+    Request({wordType, word, npcName, {}, true, std::move(choices)});
+}
+
+void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const std::string& name,
+                                             TalkingIconType iconType) {
+    // The greeting must not be used up by a line that nobody sees.
+    if (isWorking) return;
+    std::string word = Expand::GetRandomOne(detail.DialogueContentList);
+    if (!detail.FirstTimeMeetWord.empty() &&
+        std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end()) {
+        word = detail.FirstTimeMeetWord;
+        NpcThatHadMeet.push_back(name);
+    }
+    const auto choose = [options = detail.worldOptionList] { Instance()->ShowOption(options); };
+    // About a thing the teacher thinks aloud.
+    if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
+    ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,
+                 choose);
+}
+
+void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
+    std::vector<CenterOptionInform> choices;
+    for (const WorldSingleOption& option : options) {
+        choices.push_back(
+            {option.OptionTitle, option.ActionPointConsum, option.MoneyConsum,
+             [name = option.OptionDecritp] { ClassEventManager::Instance()->DoActivity(name); }});
+    }
+    if (!choices.empty()) cernterOption->SetCeterOption(choices);
+}
+
+void DialogeManeger::ShowWhenFree(Speech speech) {
+    if (waiting.empty() && IsFree()) {
+        Begin(std::move(speech));
+    } else {
+        waiting.push_back(std::move(speech));
+    }
+}
+
+// In a step of its own, so that what follows a line may say the next one first.
+void DialogeManeger::EachStep() {
+    if (waiting.empty() || !IsFree()) return;
+    Speech next = std::move(waiting.front());
+    waiting.pop_front();
+    Begin(std::move(next));
+}
+
+bool DialogeManeger::IsFree() const {
+    return !isWorking && !cernterOption->Object().IsActive() && !GetWorld().Find<InductionPanel>();
+}
+
+bool DialogeManeger::RemindOfLetters() {
+    if (TodayLettersStack.empty()) return false;
+    ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。", "我");
+    return true;
+}
+
+void DialogeManeger::Request(Speech speech) {
+    if (!isWorking) Begin(std::move(speech));
+}
+
+void DialogeManeger::Begin(Speech speech) {
+    isWorking = true;
+    CloseAll();
+    if (speech.showReward) speech.word += GetRewardStack();
+    Start(DoSpeech(std::move(speech)));
+}
+
+Routine DialogeManeger::DoSpeech(Speech speech) {
+    co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
+    co_await ShowEvents();
+    dialougeBox->Object().SetActive(false);
+    if (!speech.choices.empty()) cernterOption->SetCeterOption(speech.choices);
+    isWorking = false;
+    speech.action();
+    if (speech.wordType == WordType::Character && speech.choices.empty()) TalkedToVillager(speech.npcName);
+}
+
+Routine DialogeManeger::ShowEvents() {
+    // What comes in while these are read is for the next line.
+    const std::vector<RewardAndEventBoxSingleDisplay> events = std::exchange(EventDisplayList, {});
+    if (!events.empty()) co_await rewardAndEventBox->ShowEventAndReward(events);
+}
+
+void DialogeManeger::CloseAll() {
+    cernterOption->Object().SetActive(false);
+}
+
+std::string DialogeManeger::GetRewardStack() {
+    if (RewardStack.empty()) return "";
+    std::string lines;
+    for (; !RewardStack.empty(); RewardStack.pop_back()) {
+        lines += (lines.empty() ? "" : ",") + RewardStack.back();
+    }
+    return "；(" + lines + ")";
+}
+
+std::string DialogeManeger::WrodConvert(const std::string& sentence) {
+    std::string converted;
+    std::size_t start = 0;
+    for (std::size_t open; (open = sentence.find('[', start)) != std::string::npos;) {
+        converted += sentence.substr(start, open - start);
+        const std::size_t close = sentence.find(']', open);
+        if (close == std::string::npos) return converted;
+        std::string value = GetConvertString(sentence.substr(open + 1, close - open - 1));
+        std::erase(value, ' ');
+        converted += value;
+        start = close + 1;
+    }
+    return converted + sentence.substr(start);
+}
+
+std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
+    const std::vector<std::string> parts = GameManager::SplitStrInfo(placeholder);
+    if (parts[0] == "玩家名") return Player::Instance()->PlayerName;
+    if (parts[0] == "委托" && parts.size() > 1 && TodaysRequest) {
+        if (const std::optional<std::string> request = TodaysRequest(parts[1])) return *request;
+    }
+    return "#找不到对象#";
+}
+
+void SayMyself(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+}
+void SayWhatIGained(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards), .showReward = true});
+}

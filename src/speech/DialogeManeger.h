@@ -1,0 +1,93 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "speech/LetterCommander.h"
+#include "speech/RewardAndEventBox.h"
+#include "speech/Speech.h"
+
+#include <deque>
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct ActivityDetail;
+class CernterOption;
+class DialougeBox;
+enum class TalkingIconType;
+struct WorldSingleOption;
+
+// Everybody in the village speaks through this one place, one line at a time.
+//
+// While a line is shown, further ones are refused, together with what should have followed them. A flow that
+// goes on after its line uses ShowWhenFree: that line waits for its turn and is always shown.
+class DialogeManeger : public MonoSingleton<DialogeManeger>, public ISaveAndLoad {
+public:
+    Ref<DialougeBox> dialougeBox;
+    Ref<RewardAndEventBox> rewardAndEventBox;
+    Ref<CernterOption> cernterOption;
+    // A line is being shown.
+    bool isWorking = false;
+    // What was gained, for the last page of the next line that tells it. The newest comes first there.
+    std::vector<std::string> RewardStack;
+    // Bigger news, shown one by one after the next line.
+    std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
+    // A villager has been talked to. Raised after whatever followed the line.
+    PellFramworkEvent<const std::string&> TalkedToVillager;
+    // The unread letters; the last one is read first.
+    std::vector<Letter> TodayLettersStack;
+    LetterCommander letterCommander;
+    // Who has greeted the new teacher already.
+    std::vector<std::string> NpcThatHadMeet;
+
+    int GetPriot() const override { return 3; }
+
+    void ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
+                      PellFramworkEvent<> action = {});
+    void ShowDialogueAndShowReward(WordType wordType, const std::string& word, const std::string& npcName,
+                                   PellFramworkEvent<> action = {});
+    void ShowDialogueAndCenterOption(WordType wordType, const std::string& word, const std::string& npcName,
+                                     std::vector<CenterOptionInform> choices);
+    // A talk at an icon of the village, and then the choice of what to do there.
+    void DoWorldActivityDialogue(const ActivityDetail& detail, const std::string& name,
+                                 TalkingIconType iconType);
+    void ShowOption(const std::vector<WorldSingleOption>& options);
+    // Waits until nobody speaks and no choice is open.
+    void ShowWhenFree(Speech speech);
+    bool IsFree() const;
+
+    // The day cannot go on while a letter is unread: says so, and returns true, if there is one.
+    bool RemindOfLetters();
+
+    void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
+    // Hides the menu at once.
+    void CloseAll();
+
+    // Fills in what stands in square brackets.
+    static std::string WrodConvert(const std::string& sentence);
+
+    // What the villagers tell about themselves, once they are there: how close a favourite is to the teacher,
+    // and what somebody asks for today.
+    static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;
+    static inline std::function<std::optional<std::string>(const std::string& villager)> TodaysRequest;
+
+    void EachStep() override;
+
+    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, ShowDialogue)
+
+private:
+    void Request(Speech speech);
+    void Begin(Speech speech);
+    Routine DoSpeech(Speech speech);
+    Routine ShowEvents();
+    std::string GetRewardStack();
+    static std::string GetConvertString(const std::string& placeholder);
+
+    std::deque<Speech> waiting;
+};
+
+// What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
+void SayMyself(const std::string& words, Action afterwards = {});
+// The same, with all that was gained meanwhile on a last page.
+void SayWhatIGained(const std::string& words, Action afterwards = {});

@@ -1,0 +1,67 @@
+#include "speech/DialougeBox.h"
+
+#include "engine/Image.h"
+#include "engine/Pointer.h"
+#include "engine/Text.h"
+#include "speech/DialogeManeger.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(DialougeBox)
+
+namespace {
+
+void ShowTag(SceneObject& tag, bool on, const std::string& text) {
+    tag.SetActive(on);
+    tag.GetBelow<engine::Text>(true)->text = text;
+}
+
+} // namespace
+
+Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
+    ShowSpeaker(wordType, NpcName);
+    SetAllThing();
+    co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
+    for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
+        co_await textManager->DoText(page, 0.02f);
+        co_await ShowContinueText();
+        while (!waitForClick) co_await NextStep();
+        waitForClick = false;
+        co_await HideContinueText();
+    }
+    co_await UIanimator->FadeOutAndSetFalse(0.3f);
+}
+
+void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
+    const bool isMine = wordType == WordType::Myword;
+    Bg->sprite = isMine ? MyWordImg : NPCWordImg;
+    MyName->SetActive(isMine);
+    ShowTag(*NPCName, !isMine, name);
+    std::optional<int> closeness;
+    if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
+        closeness = DialogeManeger::FavouriteRelationship(name);
+    }
+    ShowTag(*CharacterRelationship, closeness.has_value(), "好感度:" + std::to_string(closeness.value_or(0)));
+}
+
+void DialougeBox::SetAllThing() {
+    textManager->ClearAllText();
+    ClickerContinueIsReady = false;
+    waitForClick = false;
+    Object().SetActive(true);
+    ClickerContinue->Object().SetActive(false);
+}
+
+void DialougeBox::EachStep() {
+    if (ClickerContinueIsReady && GetWorld().Get<engine::Pointer>().WentDown()) waitForClick = true;
+}
+
+Routine DialougeBox::ShowContinueText() {
+    co_await ClickerContinue->FadeIn(0.1f);
+    ClickerContinueIsReady = true;
+}
+
+Routine DialougeBox::HideContinueText() {
+    ClickerContinueIsReady = false;
+    co_await ClickerContinue->FadeOutAndSetFalse(0.1f);
+}

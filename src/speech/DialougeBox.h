@@ -1,0 +1,45 @@
+#pragma once
+
+#include "base/Names.h"
+#include "speech/Speech.h"
+
+#include <string>
+
+namespace engine {
+class Image;
+} // namespace engine
+class TextManager;
+class UIAnimation;
+
+// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap, and fades
+// after the last one.
+class DialougeBox : public Component {
+public:
+    Ref<TextManager> textManager;
+    // Tags on the edge of the box: the teacher's own, everybody else's name, and how close a villager is.
+    Ref<SceneObject> MyName;
+    Ref<SceneObject> NPCName;
+    Ref<SceneObject> CharacterRelationship;
+    Ref<engine::Image> Bg;
+    SpritePointer MyWordImg;
+    SpritePointer NPCWordImg;
+    Ref<UIAnimation> ClickerContinue;
+    Ref<UIAnimation> UIanimator;
+    // A tap now turns the page, and one has come.
+    bool ClickerContinueIsReady = false;
+    bool waitForClick = false;
+
+    // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
+    Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
+
+    void EachStep() override;
+
+    DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Bg, MyWordImg,
+             NPCWordImg, ClickerContinue, UIanimator)
+
+private:
+    void ShowSpeaker(WordType wordType, const std::string& name);
+    void SetAllThing();
+    Routine ShowContinueText();
+    Routine HideContinueText();
+};

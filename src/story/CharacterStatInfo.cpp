@@ -1,3 +1,0 @@
-#include "story/CharacterStatInfo.h"
-
-COMPONENT(CharacterStatInfo)

@@ -1,0 +1,169 @@
+#include "teacher/Player.h"
+
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Characters.h"
+#include "engine/Settings.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/BonusKeys.h"
+#include "ui/SoundManager.h"
+
+#include <algorithm>
+
+COMPONENT(Player)
+
+namespace {
+
+constexpr int MoneyOfANewTeacher = 300;
+constexpr int DailyStrength = 100;
+constexpr int LongestName = 8;
+
+std::string NameFromSettings() {
+    std::string name = World::Current().Get<engine::Settings>().GetText(Player::NameSetting);
+    // Whoever writes the file by hand ends the line.
+    while (!name.empty() && (name.back() == '\n' || name.back() == '\r')) name.pop_back();
+    if (name.empty()) return Player::FirstName;
+    if (Player::CanBeName(name)) return name;
+    engine::log::Warning("the teacher cannot be called \"" + name + "\"");
+    return Player::FirstName;
+}
+
+bool Refuse(const std::string& why) {
+    UIPanelManager::Instantce->ShowGlobalMessage(why);
+    return false;
+}
+
+// What is gained counts for the final score until the endings are open.
+void Count(int ClassEventManager::* total, int gain) {
+    if (!GameManager::Instance()->GetEnddingSystem().IsEnddingAchive)
+        (*ClassEventManager::Instance()).*total += gain;
+}
+
+// With the next line that tells what was gained.
+void Tell(const std::string& gain) {
+    DialogeManeger::Instance()->RewardStackAdd(gain);
+}
+
+} // namespace
+
+void Player::SetPlayer() {
+    PlayerName = NameFromSettings();
+    playerProperties.clear();
+    LoadPlayerPropertise();
+    buffValue = {};
+    ActionPointRecoverAll();
+    Money = MoneyOfANewTeacher;
+    Fame = 0;
+}
+
+bool Player::CanBeName(std::string_view name) {
+    if (name.empty() || engine::CountCharacters(name) > LongestName) return false;
+    for (const std::string_view mark : {"<", ">", "[", "]", "$", "；", "：", "\n", "\r"}) {
+        if (name.find(mark) != std::string_view::npos) return false;
+    }
+    return true;
+}
+
+void Player::LoadPlayerPropertise() {
+    const std::optional<XmlElement> table = GameManager::LoadXml("PlayerPropertySetting");
+    if (!table) return;
+    table->ForEach("PlayerProperty", [&](const XmlElement& skill) {
+        PlayerProperty property;
+        property.propertyType = skill.Get<PlayerPropertyType>("PlayerPropertyType");
+        property.MaxLevel = skill.Get<int>("MaxLevel");
+        skill.ForEach("PlayerPropertyLevelInfo", [&](const XmlElement& row) {
+            PlayerPropertyLevelInfo level{row.Get<int>("Level"), row.Get("EffectDescriptStr"),
+                                          row.Get("EffectStr"), row.Get<int>("NextLevelExperience")};
+            if (!PlayerProperty::Effects().CanGrant(level.EffectStr))
+                throw XmlError("cannot bring \"" + level.EffectStr + "\"");
+            property.playerPropertyLevelInfoList.push_back(std::move(level));
+        });
+        if (property.playerPropertyLevelInfoList.empty()) throw XmlError("has no levels");
+        playerProperties.push_back(std::move(property));
+    });
+}
+
+void Player::ActionPointRecoverAll() {
+    ActionPoint = DailyStrength + static_cast<int>(buffValue.最大体力);
+}
+
+void Player::ActionPointRecoverAndDisplay(int value) {
+    ActionPointRecover(value);
+    Tell("体力回复" + std::to_string(value) + "点");
+}
+
+void Player::ConsumAction(int action) {
+    ActionPoint = std::max(0, ActionPoint - action);
+}
+
+bool Player::TryConsumAction(int action) {
+    if (ActionPoint < action) return Refuse("体力不足啦！");
+    ActionPoint -= action;
+    return true;
+}
+
+bool Player::TryConsumMoney(int money) {
+    if (Money < money) return Refuse("资金不足啦！");
+    Money -= money;
+    return true;
+}
+
+bool Player::TryConsumActionAndMoney(int action, int money) {
+    action = std::max(0, action);
+    money = std::max(0, money);
+    if (ActionPoint < action) return Refuse("体力不足啦！");
+    if (Money < money) return Refuse("现金不足啦！");
+    ActionPoint -= action;
+    Money -= money;
+    return true;
+}
+
+void Player::GainMoneyAndSound(int n) {
+    GainMoney(n, false);
+}
+
+void Player::GainMoneyAndDisplay(int n) {
+    GainMoney(n, true);
+}
+
+void Player::GainMoney(int n, bool display) {
+    SoundManager::Instance()->PlaySound("获得金钱", 0.5f);
+    Money += n;
+    MoneyGainStatistic += n;
+    if (display) Tell("获得资金：" + std::to_string(n));
+    if (Money > 99999) AchivementManager::Instance()->DoAchivement("这很乡村");
+    Count(&ClassEventManager::FourYearMoney, n);
+}
+
+void Player::GainFame(int value) {
+    Fame = std::max(0, Fame + value);
+    if (Fame >= 5000) AchivementManager::Instance()->DoAchivement("载入史册");
+    Count(&ClassEventManager::FourYearFame, value);
+}
+
+void Player::GainFameAndDisplay(int value) {
+    Tell((value < 0 ? "名声-" : "名声+") + std::to_string(std::abs(value)));
+    GainFame(value);
+}
+
+void Player::GainPlayerPropertyExperience(PlayerPropertyType type, int value, bool ifDisplay) {
+    if (PlayerProperty* skill = GetPlayerProperty(type)) skill->GainExperiencce(value);
+    if (!ifDisplay) return;
+    static constexpr const char* gains[] = {"教学经验+", "种植经验+", "钓鱼经验+", "厨艺+", "登山经验+"};
+    Tell(gains[static_cast<int>(type)] + std::to_string(value));
+}
+
+PlayerProperty* Player::GetPlayerProperty(PlayerPropertyType type) {
+    const auto skill = std::ranges::find(playerProperties, type, &PlayerProperty::propertyType);
+    return skill != playerProperties.end() ? &*skill : nullptr;
+}
+
+std::string Player::GetFameDiscript() const {
+    if (Fame < 200) return "（默默无名）";
+    if (Fame < 600) return "（小有名气）";
+    if (Fame < 1000) return "（声名鹊起）";
+    if (Fame < 1500) return "（赫赫有名）";
+    return "（家喻户晓）";
+}

@@ -1,0 +1,26 @@
+#include "teacher/PlayerDisplay.h"
+
+#include "cards/CardGameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Text.h"
+#include "teacher/Player.h"
+
+COMPONENT(PlayerDisplay)
+COMPONENT(ShowFameText)
+
+void PlayerDisplay::EachStep() {
+    const Ref<Player> player = Player::Instance();
+    FameText->text = "名声:" + std::to_string(player->Fame);
+    FameDiscriptText->text = player->GetFameDiscript();
+    InspoText->text = std::to_string(CardGameManager::Instance()->coinManager.money);
+}
+
+void PlayerDisplay::ShowPlayerInfo() {
+    UIPanelManager::Instantce->ShowSkillPanel();
+}
+
+void ShowFameText::EachStep() {
+    const Ref<Player> player = Player::Instance();
+    FameText->text = "名气：" + std::to_string(player->Fame);
+    FameDiscriptText->text = player->GetFameDiscript();
+}

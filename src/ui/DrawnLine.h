@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/Names.h"
+#include "engine/Graphic.h"
+
+// A straight line over the game's pictures, such as the way to a pupil's home. Its two ends are places of the
+// scene, in scene units.
+class DrawnLine : public engine::Graphic {
+public:
+    // Canvas units.
+    float width = 8;
+
+    static DrawnLine& Draw(const engine::TemplatePointer& look, Vec2 start, Vec2 end, Color color,
+                           SceneObject& parent);
+    // A line whose head belongs to it, and goes with it.
+    static DrawnLine& DrawArrow(const engine::TemplatePointer& look, Vec2 start, Vec2 end, Color color,
+                                SceneObject& parent);
+
+    Vec2 StartPoint() const { return Object().WorldPosition(); }
+    Vec2 EndPoint() const;
+    // Pales evenly and is destroyed.
+    Routine FadeAndDestroyLine(float duration);
+
+    void Paint(engine::Painter& painter) override;
+
+    DESCRIBE(DrawnLine, engine::Graphic, width)
+
+private:
+    // From the object's own place, in its own units.
+    Vec2 way;
+};

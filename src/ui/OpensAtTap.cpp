@@ -1,0 +1,28 @@
+#include "ui/OpensAtTap.h"
+
+#include "base/InteractManager.h"
+#include "ui/SoundManager.h"
+
+void OpensAtTap::SelectThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (isSelect || !showDiscript()) return;
+    isSelect = true;
+    InteractManager::TouchUIObjEvents.Add(this, &OpensAtTap::checkClickThisOrChild);
+    // Over its neighbours
+    Object().SetSiblingIndex(Object().Parent()->ChildCount());
+    way->Grow(1.15f);
+    selectableCover->SetActive(true);
+    AllDiscript->OpenBeside(Object());
+}
+
+void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
+    if (touched && !touched->IsBelow(Object())) CancleThis();
+}
+
+void OpensAtTap::CancleThis() {
+    isSelect = false;
+    InteractManager::TouchUIObjEvents.Remove(this);
+    way->Grow(1);
+    selectableCover->SetActive(false);
+    AllDiscript->Object().SetActive(false);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "base/Names.h"
+#include "engine/Pointer.h"
+#include "ui/Glide.h"
+#include "ui/Tooltip.h"
+
+// Something small that a tap opens: it grows, and a note tells about it until the next touch elsewhere.
+class OpensAtTap : public Component, public engine::PointerListener {
+public:
+    Ref<Glide> way;
+    Ref<SceneObject> selectableCover;
+    Ref<Tooltip> AllDiscript;
+
+    void SelectThis();
+    void CancleThis();
+
+    void PointerClicked() override { SelectThis(); }
+
+    DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript)
+
+protected:
+    // Writes the note. False when there is nothing to tell.
+    virtual bool showDiscript() = 0;
+
+private:
+    void checkClickThisOrChild(SceneObject* touched);
+
+    bool isSelect = false;
+};

@@ -1,0 +1,69 @@
+#include "ui/PellButton.h"
+
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+COMPONENT(PellButton)
+COMPONENT(PellImage)
+COMPONENT(SelectableObject)
+
+void PellButton::Enabled() {
+    uiAnimator = &Object().GetOrAdd<UIAnimation>();
+    text = Object().GetBelow<PellText>(true);
+    uiAnimator->SetThis();
+}
+
+void PellButton::SetText(const std::string& caption) {
+    if (!text) text = Object().GetBelow<PellText>(true);
+    text->SetText(caption);
+}
+
+void PellButton::RemoveAndAddOnClickEvent(PellFramworkEvent<> action) {
+    onClickAtRunTime = std::move(action);
+}
+void PellButton::AddOnClickEvent(PellFramworkEvent<> action) {
+    onClickAtRunTime += action;
+}
+
+void PellButton::WaitToUnlockBtn(int seconds) {
+    std::string caption = text->GetText();
+    const std::string count = "(" + std::to_string(seconds) + ")";
+    for (std::size_t at; (at = caption.find(count)) != std::string::npos;) caption.erase(at, count.size());
+    interactable = seconds <= 0;
+    if (!interactable) {
+        caption += "(" + std::to_string(seconds - 1) + ")";
+        UIManager::Instance()->Wait(1, [button = Ref<PellButton>(this), seconds] {
+            if (button) button->WaitToUnlockBtn(seconds - 1);
+        });
+    }
+    text->SetText(caption);
+}
+
+void PellImage::Enabled() {
+    uiAnimator = &Object().GetOrAdd<UIAnimation>();
+    uiAnimator->SetThis();
+}
+
+void PellImage::ColorChangeAni(Color flash, float duration) {
+    Start(DoColorChange(flash, duration));
+}
+
+Routine PellImage::DoColorChange(Color flash, float duration) {
+    const Color usual = color;
+    AtEnd restore([this, usual] { color = usual; });
+    color = flash;
+    co_await Seconds(duration);
+}
+
+void SelectableObject::OnPointerEnter() {
+    if (IsInteractable) OnMouseEnterEvent();
+}
+
+void SelectableObject::OnPointerExit() {
+    if (IsInteractable) OnMouseExitEvent();
+}
+
+void SelectableObject::OnPointerClick() {
+    if (IsInteractable) OnMouseClickEvent();
+}

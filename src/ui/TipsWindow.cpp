@@ -1,0 +1,26 @@
+#include "ui/TipsWindow.h"
+
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(TipsWindow)
+
+void TipsWindow::OnEnter(ContextPtr context) {
+    if (const auto* tips = dynamic_cast<const TipsWindowContext*>(context.get())) {
+        OnShowContentComplete = tips->OnShowComplete;
+        text = tips->Content;
+    }
+    btn->Object().SetActive(false);
+    ani->MoveIn(MoveInDerection::从下, Action(this, &TipsWindow::DoContent));
+}
+
+void TipsWindow::DoContent() {
+    content->SetText(text);
+    btn->uiAnimator->FadeIn();
+}
+
+void TipsWindow::ComfirmThis() {
+    OnShowContentComplete();
+    uiAnimator->FadeOutAndDestroy();
+}

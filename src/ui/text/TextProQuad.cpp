@@ -1,0 +1,68 @@
+#include "ui/text/TextProQuad.h"
+
+#include "base/ResourceManager.h"
+#include "engine/Characters.h"
+#include "ui/text/SpriteExtensions.h"
+
+#include <array>
+#include <cstdio>
+
+COMPONENT(TextProQuad)
+
+namespace {
+
+// A picture has its size times this, however large the letters are.
+constexpr float PictureScale = 2.5f;
+constexpr float HighestPicture = 500;
+
+std::string RoomFor(Vec2 size) {
+    std::array<char, 80> tag{};
+    std::snprintf(tag.data(), tag.size(), "<quad material=1 size=%04.0f width=%.3f />", size.y,
+                  size.x / size.y);
+    return tag.data();
+}
+
+} // namespace
+
+void TextProQuad::InitThis() {
+    TextPro = Object().Get<::TextPro>();
+}
+
+void TextProQuad::SetTextProText(const std::string& text) {
+    std::vector<TextPro::SpriteInfo> pictures;
+    std::string output;
+    const float width = TextPro->Object().Size().x;
+    std::size_t taken = 0;
+    std::size_t tagStart = std::string::npos;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        if (text[i] == tagStartChar) tagStart = i;
+        if (text[i] != tagEndChar || tagStart == std::string::npos) continue;
+        const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
+        const std::size_t split = tag.find(tagSplitChar);
+        const std::string_view name = engine::Trimmed(tag.substr(0, split));
+        SpritePointer sprite;
+        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite)) continue;
+
+        const Vec2 size = SpriteExtensions::GetRatioSizeByMax(*sprite, width, HighestPicture, PictureScale);
+        const Action click =
+            split == std::string_view::npos ? nullptr : FindClick(name, tag.substr(split + 1));
+        pictures.push_back({sprite, size, false, click});
+        output.append(text, taken, tagStart - taken);
+        output += RoomFor(size);
+        taken = i + 1;
+    }
+    output.append(text, taken);
+
+    OriginalText = text;
+    TextPro->ClearImages();
+    TextPro->AddImages(pictures);
+    TextPro->text = output;
+}
+
+Action TextProQuad::FindClick(std::string_view picture, std::string_view event) const {
+    const auto found = eventDict.find(std::string(engine::Trimmed(event)));
+    if (found != eventDict.end()) return found->second;
+    engine::log::Error("TextProQuad(" + Object().name + ") cannot found the Sprite(" + std::string(picture) +
+                       ") event = " + std::string(event) + ".");
+    return nullptr;
+}

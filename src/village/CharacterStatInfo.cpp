@@ -1,0 +1,3 @@
+#include "village/CharacterStatInfo.h"
+
+COMPONENT(CharacterStatInfo)

@@ -1,0 +1,3 @@
+#include "village/ClimbMountainManager.h"
+
+COMPONENT(ClimbMountainManager)

@@ -1,0 +1,3 @@
+#include "village/FarmManager.h"
+
+COMPONENT(FarmManager)

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <string>
+#include <vector>
+
+class LabelDisplayInfo;
+
+// Out in the village, or a room of the school.
+ENUMERATION(GameSceanType, NormalScean, SchoolRoom)
+
+// A place of the village: its picture, and all that can be seen, found and entered there.
+class GameScean : public Component {
+public:
+    GameSceanType sceanType = GameSceanType::NormalScean;
+    // "教室早晨": a place that looks different in the morning has a name of its own then.
+    std::string PlaceName;
+    std::vector<Ref<LabelDisplayInfo>> LabelDisplayInfoList;
+
+    // As the player calls it.
+    std::string DisplayName() const;
+    // Puts out what today has brought, and begins the place's sound.
+    void SetGameScean();
+    void SetSceanMusic() const;
+
+    DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList)
+
+private:
+    void WelcomeNewcomer();
+};

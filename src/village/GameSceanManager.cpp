@@ -1,0 +1,171 @@
+#include "village/GameSceanManager.h"
+
+#include "base/ResourceManager.h"
+#include "base/SaverManager.h"
+#include "base/TransformTool.h"
+#include "day/BlackCover.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Template.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+#include "village/GameScean.h"
+#include "village/RandomEventBtn.h"
+
+#include <algorithm>
+
+COMPONENT(GameSceanManager)
+
+namespace {
+
+const std::string SaverKey = "GameSceanSaver";
+constexpr float FadeTime = 0.3f;
+
+void PlayWay(float volume) {
+    SoundManager::Instance()->PlaySound(Player::Instance()->HasBicycle() ? "旅行声" : "走路声", volume);
+}
+
+void TellArrival(const std::string& placeName) {
+    ClassEventManager::Instance()->BroadcastMissionEvent("到达:" + placeName);
+}
+
+} // namespace
+
+void GameSceanManager::Init() {
+    SaverManager::Instance()->WillRead<GameSceanSaver>(SaverKey);
+    SceanPrefabsList = ResourceManager::Instance()->GetResourcesByLabel<GameScean>("GameScean");
+    RandomFindList = RandomFind::LoadAll();
+    ClearPlaceRandomInfo();
+}
+
+std::vector<SaverEntry> GameSceanManager::Save() {
+    const GameSceanSaver saver{currentGameSceanName, randomEventBtnList, randomLabelList};
+    return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(saver)}};
+}
+
+void GameSceanManager::LoadSaver() {
+    const auto saved = SaverManager::Instance()->GetCurrentGameSaver<GameSceanSaver>(SaverKey);
+    if (!saved) return;
+    currentGameSceanName = saved->currentSceanPosition;
+    randomEventBtnList = saved->randomEventBtnList;
+    randomLabelList = saved->randomLabelList;
+}
+
+TemplatePointer GameSceanManager::GetPlace(const std::string& placeName) const {
+    for (const TemplatePointer& place : SceanPrefabsList) {
+        if (place->Look<GameScean>()->PlaceName == placeName) return place;
+    }
+    engine::log::Error("there is no place " + placeName);
+    return nullptr;
+}
+
+void GameSceanManager::MovePlaceImmidiatly(const std::string& placeName) {
+    if (const TemplatePointer place = GetPlace(placeName)) SetCurrentPlace(place);
+}
+
+void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
+    TransformTool::DestroyChildrenImidiatly(*GameSceanArea);
+    CurrentGameScean = &place->Make<GameScean>(*GameSceanArea);
+    currentGameSceanName = CurrentGameScean->PlaceName;
+    const std::string displayName = CurrentGameScean->DisplayName();
+    PlaceDisplayText->SetText(displayName);
+    if (CurrentGameScean->sceanType == GameSceanType::NormalScean) {
+        SetLeaveButton("地图", {this, &GameSceanManager::OpenMap});
+    } else {
+        SetLeaveButton("去操场", [isOffice = displayName == "办公室"] {
+            if (isOffice && DialogeManeger::Instance()->RemindOfLetters()) return;
+            UIPanelManager::Instantce->CloseVisitStudentPanel();
+            Instance()->MovePlace("操场");
+        });
+    }
+    CurrentGameScean->SetGameScean();
+}
+
+void GameSceanManager::SetLeaveButton(const std::string& caption, Action action) {
+    LeavePlaceBtn->SetText(caption);
+    LeavePlaceBtn->RemoveAndAddOnClickEvent(std::move(action));
+}
+
+void GameSceanManager::MovePlace(const std::string& placeName) {
+    if (GetPlace(placeName)) Start(DoMovePlace(placeName));
+}
+
+Routine GameSceanManager::DoMovePlace(std::string placeName) {
+    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
+    co_await cover->ShowNomalBlackCover(FadeTime);
+    MovePlaceImmidiatly(placeName);
+    co_await cover->uIAnimation->FadeOut(FadeTime);
+    TellArrival(placeName);
+}
+
+void GameSceanManager::MovePlaceOutside(const std::string& placeName) {
+    if (GetPlace(placeName)) Start(DoMoveOutsidePlace(placeName));
+}
+
+Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
+    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
+    PlayWay(0.5f);
+    SoundManager::Instance()->StopMusic();
+    co_await cover->ShowMoveToOuside(FadeTime);
+    MovePlaceImmidiatly(placeName);
+    UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
+    UIPanelManager::Instantce->SaveFreeTime();
+    co_await Seconds(1);
+    co_await cover->uIAnimation->FadeOut(FadeTime);
+    TellArrival(placeName);
+}
+
+void GameSceanManager::MoveToMorningOffice() {
+    MovePlaceImmidiatly("办公室早晨");
+    GameManager::Instance()->CurrentGameStat = SaverPoint::Morning;
+    SetLeaveButton("去教室", {this, &GameSceanManager::MoveToMorningClass});
+}
+
+void GameSceanManager::MoveToCurrentScean() {
+    MovePlaceImmidiatly(GetPlace(currentGameSceanName) ? currentGameSceanName : "办公室");
+}
+
+void GameSceanManager::MoveToMorningClass() {
+    if (DialogeManeger::Instance()->RemindOfLetters()) return;
+    UIPanelManager::Instantce->Travel([] { PlayWay(0.2f); },
+                                      [] {
+                                          UIPanelManager::Instantce->HideAllUI();
+                                          Instance()->MovePlaceImmidiatly("教室早晨");
+                                      },
+                                      [] { UIManager::Instance()->ShowPanel("Teach_Panel"); });
+}
+
+void GameSceanManager::OpenMap() {
+    UIPanelManager::Instantce->ShowMapPanel();
+}
+
+void GameSceanManager::ClearPlaceRandomInfo() {
+    randomEventBtnList.clear();
+    randomLabelList.clear();
+}
+
+const RandomFind* GameSceanManager::GetRandomFind(const std::string& name) const {
+    const auto found = std::ranges::find(RandomFindList, name, &RandomFind::Name);
+    return found == RandomFindList.end() ? nullptr : &*found;
+}
+
+RandomEventInfo* GameSceanManager::GetRandomEvenInfo(const RandomEventBtn& button) {
+    const auto found = std::ranges::find(randomEventBtnList, button.EventName, &RandomEventInfo::EventName);
+    return found == randomEventBtnList.end() ? nullptr : &*found;
+}
+
+bool GameSceanManager::ContainRandomLabelInfo(const std::string& labelName) const {
+    return std::ranges::find(randomLabelList, labelName, &RandomLabelInfo::labelName) !=
+           randomLabelList.end();
+}
+
+bool GameSceanManager::GetRandomLabelInfo(const std::string& labelName) const {
+    const auto found = std::ranges::find(randomLabelList, labelName, &RandomLabelInfo::labelName);
+    return found != randomLabelList.end() && found->IsAppear;
+}

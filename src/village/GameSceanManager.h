@@ -1,0 +1,68 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "village/GameSceanSaver.h"
+#include "village/RandomFind.h"
+
+#include <string>
+#include <vector>
+
+class GameScean;
+class PellButton;
+class PellText;
+class RandomEventBtn;
+
+// The places of the village, one of which is on screen, and the ways between them. What can be found there is
+// decided once a day.
+class GameSceanManager : public MonoSingleton<GameSceanManager>, public ISaveAndLoad, public IGameProcess {
+public:
+    // A new place is a screen file whose name contains "GameScean".
+    std::vector<TemplatePointer> SceanPrefabsList;
+    Ref<SceneObject> GameSceanArea;
+    Ref<GameScean> CurrentGameScean;
+    Ref<PellButton> LeavePlaceBtn;
+    Ref<PellText> PlaceDisplayText;
+    std::vector<RandomFind> RandomFindList;
+    std::vector<RandomEventInfo> randomEventBtnList;
+    std::vector<RandomLabelInfo> randomLabelList;
+
+    int GetPriot() const override { return 70; }
+    void Init() override;
+    void GameBegginInit() override {}
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    // The place of that name; nothing, with a line in the log, when there is none.
+    TemplatePointer GetPlace(const std::string& placeName) const;
+    // Puts another place on screen, without a cover. Nothing changes when there is no such place.
+    void MovePlaceImmidiatly(const std::string& placeName);
+    // Through a door.
+    void MovePlace(const std::string& placeName);
+    // Across the village. The game is saved there.
+    void MovePlaceOutside(const std::string& placeName);
+    void MoveToMorningOffice();
+    // Where the saved game was.
+    void MoveToCurrentScean();
+    // From the office to the lesson.
+    void MoveToMorningClass();
+    void OpenMap();
+
+    // The night takes what could be found.
+    void ClearPlaceRandomInfo();
+    const RandomFind* GetRandomFind(const std::string& name) const;
+    // What the day has put there; nothing before somebody has come by.
+    RandomEventInfo* GetRandomEvenInfo(const RandomEventBtn& button);
+    bool ContainRandomLabelInfo(const std::string& labelName) const;
+    bool GetRandomLabelInfo(const std::string& labelName) const;
+
+    DESCRIBE(GameSceanManager, void, GameSceanArea, LeavePlaceBtn, PlaceDisplayText)
+
+private:
+    void SetCurrentPlace(const TemplatePointer& place);
+    void SetLeaveButton(const std::string& caption, Action action);
+    Routine DoMovePlace(std::string placeName);
+    Routine DoMoveOutsidePlace(std::string placeName);
+
+    std::string currentGameSceanName;
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "base/Names.h"
+#include "day/UIPanelManager.h"
+
+#include <vector>
+
+class PellText;
+class PlaceIcon;
+class UIAnimation;
+
+// The map of the village. One picks a place and goes there; the further it is, the more strength it takes.
+class MapPanel : public Component, public IUIPanelOperater {
+public:
+    std::vector<Ref<PlaceIcon>> PlaceIconList;
+    Ref<PellText> InfomationText;
+    Ref<SceneObject> ActionPointRequireText;
+    Ref<PlaceIcon> CurrentSelectPlaceIcon;
+    Ref<PlaceIcon> PlayerCurrentPlace;
+    Ref<UIAnimation> MapOption;
+    int ActionPointConsum = 0;
+    Ref<PellText> CurrentTransportation;
+
+    void SetMapPanel();
+    void SelectPlaceIcon(PlaceIcon& placeIcon);
+    // Whether it is a new place to go to.
+    bool CheckPlaceIcon(const PlaceIcon& placeIcon) const;
+    void GoThere();
+    // Takes the strength for the way; false when that is not possible.
+    bool CheckGoThere();
+    void CloseAndDestroy() override;
+    void Destroythis() { Object().Destroy(); }
+
+    // What the way between two points of a map costs, in scene units. A bicycle helps.
+    static int CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos);
+
+    DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
+             CurrentTransportation, GoThere, CloseAndDestroy)
+};

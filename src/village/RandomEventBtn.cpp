@@ -1,0 +1,58 @@
+#include "village/RandomEventBtn.h"
+
+#include "base/RandomTool.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "village/GameSceanManager.h"
+#include "village/RandomFind.h"
+
+COMPONENT(RandomEventBtn)
+
+void RandomEventBtn::CheckTodayStat() {
+    const Ref<GameSceanManager> places = GameSceanManager::Instance();
+    if (!places->GetRandomEvenInfo(*this)) {
+        const float chance = GetWorld().Get<engine::Random>().Value();
+        DeterminTodayEvent();
+        places->randomEventBtnList.push_back({EventName, todayRandomEvent, false, chance < AppearRate});
+    }
+    const RandomEventInfo& today = *places->GetRandomEvenInfo(*this);
+    todayRandomEvent = today.TodayRandomEvent;
+    Object().SetActive(today.IsAppear && !today.IsAccurate);
+    const RandomFind* find = places->GetRandomFind(todayRandomEvent);
+    if (find && !find->Good.empty()) picture->sprite = GameManager::GetGoodImg(find->Good);
+}
+
+void RandomEventBtn::DeterminTodayEvent() {
+    todayRandomEvent = Expand::GetRandomOne(RandomEventContent);
+}
+
+void RandomEventBtn::ClickThis() {
+    const Ref<GameSceanManager> places = GameSceanManager::Instance();
+    const RandomFind* find = places->GetRandomFind(todayRandomEvent);
+    const RandomEventInfo* today = places->GetRandomEvenInfo(*this);
+    if (!find || !today || today->IsAccurate) return;
+    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
+        WordType::Myword, find->Word, "我",
+        {{find->TakeOption, find->ActionConsum, 0, {this, [this, found = *find] { Take(found); }}},
+         {"算了"}});
+}
+
+void RandomEventBtn::Take(const RandomFind& find) {
+    GameSceanManager::Instance()->GetRandomEvenInfo(*this)->IsAccurate = true;
+    if (!find.Sound.empty()) SoundManager::Instance()->PlaySound(find.Sound, 0.5f);
+    if (!find.Good.empty()) {
+        InventoryManager::Instance()->GainGoodAndDisplay(find.Good,
+                                                         RandomTool::GetRamdonIntValue(find.Amount));
+    }
+    if (find.Inspiration > 0) {
+        const Ref<CardGameManager> cards = CardGameManager::Instance();
+        cards->coinManager.ChangeMoney(find.Inspiration);
+        cards->ShowDamageNumberAtScreenCenter(find.Inspiration, CardGameManager::DamageNumberType::GetCoin);
+    }
+    SayWhatIGained(Expand::GetRandomOne(find.ResultWords), {this, [this] { Object().SetActive(false); }});
+}

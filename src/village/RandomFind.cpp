@@ -1,0 +1,24 @@
+#include "village/RandomFind.h"
+
+#include "day/GameManager.h"
+
+std::vector<RandomFind> RandomFind::LoadAll() {
+    std::vector<RandomFind> finds;
+    const std::optional<XmlElement> table = GameManager::LoadXml("RandomEventSetting");
+    if (!table) return finds;
+    table->ForEach("RandomEvent", [&](const XmlElement& row) {
+        RandomFind find{row.Get("Name"),
+                        row.Get("Word"),
+                        row.Get("TakeOption"),
+                        row.Get<int>("ActionConsum"),
+                        row.Get("Sound"),
+                        row.Get("Good"),
+                        row.Get("Amount"),
+                        row.Get<int>("Inspiration"),
+                        {}};
+        for (const XmlElement& words : row.Children("ResultWord")) find.ResultWords.push_back(words.Text());
+        if (find.ResultWords.empty()) throw XmlError("lacks ResultWord");
+        finds.push_back(std::move(find));
+    });
+    return finds;
+}

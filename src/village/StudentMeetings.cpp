@@ -1,0 +1,52 @@
+// Pupils whom the teacher may meet in the village after school.
+
+#include "base/RandomTool.h"
+#include "day/GameManager.h"
+#include "pupils/StudentAndCourseManager.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float ChanceToBeMet = 0.4f;
+
+StudentMeetOption ReadOption(const XmlElement& option) {
+    return {option.Get("OptionName"),        option.Get<bool>("EffectOption"), option.Get("OptionContent"),
+            option.Get<int>("OptionConsum"), option.Get<int>("MoneyConsum"),   option.Get("OptionEffect")};
+}
+
+} // namespace
+
+void GameManager::LoadStudentMeetEvent() {
+    MeetEventList.clear();
+    const std::optional<XmlElement> table = LoadXml("StudentMeetEventSetting");
+    if (!table) return;
+    table->ForEach("StudentMeetEvent", [this](const XmlElement& row) {
+        StudentMeetEvent event{
+            row.Get("MeetEventName"), row.Get("MeetEventContent"), row.Get("TargetPlaceName"), {}};
+        for (const XmlElement& option : row.All("StudentMeetOption"))
+            event.studentMeetOptions.push_back(ReadOption(option));
+        MeetEventList.push_back(std::make_shared<const StudentMeetEvent>(std::move(event)));
+    });
+}
+
+std::shared_ptr<const StudentMeetEvent> GameManager::GetStudentMeetEvent(const std::string& placeName) const {
+    std::vector<std::shared_ptr<const StudentMeetEvent>> events;
+    std::ranges::copy_if(MeetEventList, std::back_inserter(events),
+                         [&](const auto& event) { return event->TargetPlaceName == placeName; });
+    return Expand::GetRandomOne(events);
+}
+
+void GameManager::GenerateTodayMeetEvent() {
+    TodayMeetEvent.clear();
+    TodayMeetEventPlace.clear();
+    std::vector<std::string> places(std::begin(PlaceNameArray), std::end(PlaceNameArray));
+    if (Timer.CheckIsVacationDay()) std::erase(places, "操场");
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (!RandomTool::CheckRandom(ChanceToBeMet)) continue;
+        if (places.empty()) break;
+        const std::string place = Expand::GetRandomOne(places);
+        std::erase(places, place);
+        if (const auto event = GetStudentMeetEvent(place)) TodayMeetEvent.push_back({pupil, place, event});
+    }
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "calendar/GlobalMemery.h"
+#include "village/SelectIcon.h"
+
+#include <string>
+
+// What a tap on an icon of the village does.
+ENUMERATION(TalkingIconType, GoPlace, GoToFarm, Item, Character, Event, OpenLetterPanel, OpenStudentInfoPanel,
+            Fishing, Npc, OpenNotePanel, EventTrigger, Repair, OpenGraduateStudentPanel, ArrangeHomeVisit,
+            GoToMedicalRoom, OpenOrderItemPanel, OpenIllustrationPanel)
+
+// An icon on a door, a thing or a person of the village.
+class TalkingIcon : public SelectIcon {
+public:
+    TalkingIconType talkingIconType = TalkingIconType::GoPlace;
+    // Where a door leads.
+    std::string TargetPlaceName;
+    // Whom or what it is about, and what one does there.
+    std::string Name;
+    std::string ActivityName;
+    // So many times a day; then it is something else.
+    bool IsThisActivityHasOneDayTimeLimit = false;
+    GlobalString globalString{};
+    int LimitTime = 0;
+    std::string OutOfLimitActivity;
+    // Once the teacher has learnt or got this, it is something else too.
+    std::string EventTriggetName;
+    std::string OutOfEventTriggetActivity;
+
+    TalkingIcon() { floattingSpeed = 0.003f; }
+
+    std::string GetCurrentStatActivityName() const;
+    void ClickThis();
+
+    DESCRIBE(TalkingIcon, SelectIcon, talkingIconType, TargetPlaceName, Name, ActivityName,
+             IsThisActivityHasOneDayTimeLimit, globalString, LimitTime, OutOfLimitActivity, EventTriggetName,
+             OutOfEventTriggetActivity, ClickThis)
+};

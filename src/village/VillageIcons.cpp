@@ -1,0 +1,93 @@
+// What the icons of the village do.
+
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "village/GameSceanManager.h"
+#include "village/TalkingIcon.h"
+
+namespace {
+
+constexpr int FameForVisits = 200;
+
+void OfferFishing() {
+    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
+        WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
+        {{"钓鱼", 15, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }}, {"算了"}});
+}
+
+void ArrangeHomeVisit(const GameManager& game) {
+    const TimeSystem& calendar = game.Timer;
+    if (!game.CheckGlobalTime(GlobalString::家访过了, 1)) {
+        SayMyself("今天已经家访过了，去干点其他事情吧。");
+    } else if (Player::Instance()->Fame <= FameForVisits) {
+        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）");
+    } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
+        UIPanelManager::Instantce->ArrangeHomeVisit();
+    } else {
+        SayMyself("现在是工作日啊，还是等假期再安排家访吧。");
+    }
+}
+
+void Talk(const TalkingIcon& icon) {
+    const ActivityDetail* detail = ClassEventManager::Instance()->GetActivity(
+        icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
+    if (detail) DialogeManeger::Instance()->DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
+}
+
+bool AnswersWithClick(TalkingIconType type) {
+    switch (type) {
+    case TalkingIconType::Event:
+    case TalkingIconType::OpenLetterPanel:
+    case TalkingIconType::OpenNotePanel:
+    case TalkingIconType::OpenGraduateStudentPanel:
+    case TalkingIconType::ArrangeHomeVisit:
+        return false;
+    default:
+        return true;
+    }
+}
+
+} // namespace
+
+void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    if (AnswersWithClick(icon.talkingIconType)) SoundManager::Instance()->PlayComfirmSound();
+    switch (icon.talkingIconType) {
+    case TalkingIconType::GoPlace:
+        GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
+        director.CloseVisitStudentPanel();
+        break;
+    case TalkingIconType::GoToMedicalRoom:
+        GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
+        director.ShowVisitStudentPanel();
+        break;
+    case TalkingIconType::Item:
+    case TalkingIconType::Character:
+    case TalkingIconType::Npc:
+    case TalkingIconType::EventTrigger:
+        Talk(icon);
+        break;
+    case TalkingIconType::Fishing:
+        OfferFishing();
+        break;
+    case TalkingIconType::ArrangeHomeVisit:
+        ::ArrangeHomeVisit(*this);
+        break;
+    case TalkingIconType::OpenLetterPanel:
+        director.ShowTodayLetter();
+        break;
+    case TalkingIconType::OpenStudentInfoPanel:
+        director.OpenStudentInfoPanel();
+        break;
+    case TalkingIconType::OpenGraduateStudentPanel:
+        director.ShowAllGraduateStudent();
+        break;
+    default:
+        // An event only looks like an icon. The other kinds come into the village with their screens.
+        break;
+    }
+}

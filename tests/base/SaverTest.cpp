@@ -1,0 +1,167 @@
+// The saved game: what it looks like on the disk, and that nothing of it is lost.
+
+#include "base/AESHelper.h"
+#include "base/ManagerOfManagers.h"
+#include "base/SaverManager.h"
+#include "base/SaverSystem.h"
+#include "engine/Settings.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+namespace {
+
+struct Notebook {
+    std::string text = "的";
+    float mark = 0.1f;
+    DESCRIBE(Notebook, void, text, mark)
+};
+
+class Teacher : public MonoSingleton<Teacher>, public ISaveAndLoad {
+public:
+    int GetPriot() const override { return 1; }
+    void Init() override { SaverManager::Instance()->WillRead<Notebook>("Teacher"); }
+    std::vector<SaverEntry> Save() override { return entries; }
+
+    std::vector<SaverEntry> entries{
+        {SaverType::CurrentGame, "Teacher", SaverManager::SaveObject(Notebook{})}};
+    DESCRIBE(Teacher, void)
+};
+
+class SaverTest : public testing::Test {
+protected:
+    void SetUp() override {
+        settings = &world.Get<engine::Settings>();
+        Start();
+    }
+
+    void Start() {
+        if (root) root->DestroyNow();
+        auto made = SceneObject::Blueprint(world, "ManagerOfManagers");
+        made->Add<ManagerOfManagers>();
+        made->AddChild("saver").Add<SaverManager>();
+        made->AddChild("teacher").Add<Teacher>();
+        root = &world.Root().Adopt(std::move(made));
+        world.Step();
+        saver = SaverManager::Instance();
+        teacher = Teacher::Instance();
+    }
+
+    World world;
+    engine::log::Capture capture;
+    engine::Settings* settings = nullptr;
+    Ref<SceneObject> root;
+    Ref<SaverManager> saver;
+    Ref<Teacher> teacher;
+};
+
+} // namespace
+
+TEST_F(SaverTest, TheStoreHoldsWhatTheManagersGaveLast) {
+    EXPECT_FALSE(saver->CurrentGameHasSaver("Teacher"));
+    EXPECT_FALSE(capture.Contains("saver:"));
+    teacher->entries.push_back({SaverType::CurrentGame, "Old", "{}"});
+    teacher->entries.push_back({SaverType::All_LifeGame, "Life", "{}"});
+    EXPECT_TRUE(saver->SaverCurrentGameData());
+    EXPECT_FALSE(saver->CurrentGameHasSaver("Life"));
+    teacher->entries.resize(1);
+    EXPECT_TRUE(saver->SaverCurrentGameData());
+    EXPECT_EQ(settings->GetText("CurrentGameSaver"),
+              R"({"Teacher":"\"{\\\"text\\\":\\\"\\\\u7684\\\",\\\"mark\\\":0.10000000149011612}\""})");
+
+    Start();
+    EXPECT_FALSE(saver->CurrentGameHasSaver("Old"));
+    const Notebook read = *saver->GetCurrentGameSaver<Notebook>("Teacher");
+    EXPECT_EQ(read.text, "的");
+    EXPECT_EQ(read.mark, 0.1f);
+    EXPECT_FALSE(saver->GetCurrentGameSaver<Notebook>("Old"));
+    EXPECT_TRUE(capture.Contains("找不到key:Old"));
+
+    saver->CurrentGameSaveFile.ClearFile();
+    EXPECT_EQ(settings->GetText("CurrentGameSaver"), "");
+    Start();
+    EXPECT_TRUE(saver->CurrentGameSaveFile.IsEmpty());
+    EXPECT_EQ(capture.Count(engine::LogLevel::Error), 0);
+}
+
+TEST_F(SaverTest, DamagedStoresAreKeptAsideAndTheGameStartsWithoutThem) {
+    for (const char* damaged : {R"({"Teacher":"\"{)", "[1]", R"({"Teacher":5})", R"({"Teacher":"7"})"}) {
+        settings->SetText("CurrentGameSaver", damaged);
+        Start();
+        EXPECT_FALSE(saver->CurrentGameHasSaver("Teacher")) << damaged;
+        EXPECT_EQ(settings->TakeSetAside().size(), 1u) << damaged;
+        EXPECT_FALSE(settings->HasKey("CurrentGameSaver"));
+    }
+}
+
+TEST_F(SaverTest, AnUnreadableRecordIsFoundBeforeTheGameGoesOn) {
+    EXPECT_TRUE(saver->CurrentGameIsReadable());
+    teacher->entries[0].value = R"({"mark":"good"})";
+    saver->SaverCurrentGameData();
+    const std::string before = settings->GetText("CurrentGameSaver");
+    Start();
+    EXPECT_FALSE(saver->CurrentGameIsReadable());
+    EXPECT_TRUE(capture.Contains("Teacher.mark: expected a number"));
+    EXPECT_EQ(settings->GetText("CurrentGameSaver"), before);
+}
+
+TEST_F(SaverTest, TheLaterOfTwoEqualKeysStays) {
+    teacher->entries.push_back({SaverType::CurrentGame, "Teacher", R"({"text":"later"})"});
+    saver->SaverCurrentGameData();
+    EXPECT_TRUE(capture.Contains("two records are saved as Teacher"));
+    Start();
+    EXPECT_EQ(saver->GetCurrentGameSaver<Notebook>("Teacher")->text, "later");
+}
+
+TEST_F(SaverTest, APlayerIsToldWhenTheDiskRefuses) {
+    struct FullDisk : engine::MemoryDisk {
+        bool Write(const Path&, std::string_view) override { return false; }
+    };
+    settings->KeepIn("saves", std::make_unique<FullDisk>());
+    int told = 0;
+    saver->SaveFailed.Add([&] { ++told; });
+    EXPECT_FALSE(saver->SaverCurrentGameData());
+    EXPECT_EQ(told, 1);
+}
+
+TEST_F(SaverTest, StoresCanLieInFilesToo) {
+    std::string folder = (std::filesystem::temp_directory_path() / "brookside-XXXXXX").string();
+    ASSERT_TRUE(mkdtemp(folder.data()));
+    SaverFile file("store", folder);
+    file.valuePairs = {{"a", "{\"价\":1}"}, {"b", ""}};
+    EXPECT_THROW(file.SaveThisFile(), std::runtime_error); // no key, no file
+    settings->SetText("SaveFileKey", "abcdefghijklmnop");
+    EXPECT_TRUE(file.SaveThisFile());
+    SaverFile again("store", folder);
+    again.LoadThisFile();
+    EXPECT_EQ(again.GetSaverData("a"), "{\"价\":1}");
+    EXPECT_THROW(again.TryLoadNormal(), std::runtime_error);
+
+    const std::string plain = folder + "/plain";
+    SaverSystem::SaveObject(plain, "number", 7);
+    SaverSystem::SaveObject(plain, "text", std::string("七"));
+    EXPECT_TRUE(SaverSystem::HasKey(plain, "text"));
+    EXPECT_EQ(SaverSystem::LoadObject<int>(plain, "number"), 7);
+    EXPECT_EQ(SaverSystem::ReadText(plain), R"({"number":"7","text":"\"\\u4E03\""})");
+
+    SaverFile fresh("fresh", folder);
+    fresh.LoadThisFile(); // makes an empty one
+    fresh.LoadThisFile();
+    EXPECT_TRUE(fresh.IsEmpty());
+    EXPECT_THROW(SaverFile("none", folder).TryLoadSecret(), std::runtime_error);
+    std::filesystem::remove_all(folder);
+}
+
+TEST(AESHelper, GivesTheTextsThatOtherToolsGive) {
+    // echo -n 溪边小学 | openssl enc -aes-256-cbc -base64 -K … -iv …, with the texts below as key and vector
+    EXPECT_EQ(AESHelper::AESEncrypt("溪边小学", "key", "vector"), "fX6fbs/zfskwDSBieOI7mQ==");
+    EXPECT_EQ(AESHelper::AESEncrypt("溪边小学", "key"), "hfyQMln/iQEGtTXXNtUE/A==");
+    EXPECT_EQ(SaverSystem::AESEncrypt("溪边小学", "abcdefghijklmnop"), "Gx1t6JNY9V4ipfYARvX8Ow==");
+    for (const std::string text : {"", "fifteen letters", "sixteen letters!", "溪边小学"}) {
+        EXPECT_EQ(AESHelper::AESDecrypt(AESHelper::AESEncrypt(text, "key", "v"), "key", "v"), text);
+        EXPECT_EQ(AESHelper::AESDecrypt(AESHelper::AESEncrypt(text, "key"), "key"), text);
+    }
+    EXPECT_THROW(AESHelper::AESDecrypt("not Base64!", "key"), std::runtime_error);
+    EXPECT_THROW(AESHelper::AESDecrypt("AAAA", "key"), std::runtime_error);
+}

@@ -1,0 +1,364 @@
+// Whole lessons, and what the card game keeps between them.
+
+#include "base/Expand.h"
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CourseReward.h"
+#include "classroom/TeachPanel.h"
+#include "day/GameManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "support/GamePlayer.h"
+#include "support/LessonPlayer.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdio>
+#include <numeric>
+#include <set>
+
+using Moment = PlayStep::Moment;
+
+class Lesson : public testing::Test {
+protected:
+    support::GamePlayer play;
+    CardGameManager& game = *CardGameManager::Instance();
+    GameConst& rules = GameManager::Instance()->gameConst;
+
+    // A play of these cards, as the player reads it.
+    std::string Settle(const GameCards& cards) {
+        game.table.hand.clear();
+        game.table.laid.clear();
+        game.gameStat = GameStat::SelectCard;
+        for (const auto& card : cards) {
+            game.table.AddToHand(std::make_shared<DealtCard>(card));
+            game.UseCard(game.table.hand.front());
+        }
+        std::string text;
+        auto steps = game.Attack();
+        while (const PlayStep* step = steps->Next()) {
+            const std::string points = std::to_string(static_cast<int>(step->points));
+            if (step->moment == Moment::CardSettles)
+                text += std::to_string(step->card->Card->CardNo) + ":" + points + " ";
+            if (step->moment == Moment::BuffActs) text += step->buff + points + " ";
+            if (step->moment == Moment::ToolActs) text += step->tool->CommanderCardName + " ";
+            if (step->moment == Moment::CardIsGone) text += "gone ";
+        }
+        return text;
+    }
+
+    static std::shared_ptr<GameCard> Card(int number, int attack, const CardBuff::Pointer& buff = nullptr) {
+        auto card = std::make_shared<GameCard>(number, "讲解", attack, CardColor::Red);
+        if (buff) card->AddBuff(buff);
+        return card;
+    }
+
+    // Every card there is, wherever it lies.
+    std::multiset<GameCard*> Everywhere() const {
+        std::multiset<GameCard*> cards;
+        for (const GameCards* list : {&game.MyCards, &game.DropCards}) {
+            for (const auto& card : *list) cards.insert(card.get());
+        }
+        for (const DealtCards* row : {&game.table.hand, &game.table.laid}) {
+            for (const auto& card : *row) cards.insert(card->Card.get());
+        }
+        return cards;
+    }
+};
+
+TEST_F(Lesson, EachWordOfACardActsAtItsTime) {
+    game.table.AttackTimeRest = 10;
+    // A pair adds 3 points and 1 to the multiplier.
+    EXPECT_EQ(Settle({Card(5, 7), Card(5, 9)}), "5:20 5:24 ");
+    EXPECT_EQ(Settle({Card(9, 7, CardBuff::leadship()), Card(5, 7)}), "9:7 伏笔10 5:17 ");
+    EXPECT_EQ(Settle({Card(9, 7, CardBuff::Illusion()), Card(5, 7)}), "9:7 9:7 5:7 ");
+
+    const int money = game.coinManager.money;
+    EXPECT_EQ(Settle({Card(9, 7, CardBuff::Thirsty())}), "9:7 灵感2 ");
+    EXPECT_EQ(game.coinManager.money, money + 2);
+
+    const auto growing = Card(9, 7, CardBuff::learn());
+    EXPECT_EQ(Settle({growing}), "9:7 温故知新6 ");
+    EXPECT_EQ(Settle({growing}), "9:13 温故知新6 ");
+
+    const auto fleeting = Card(9, 2, CardBuff::death());
+    fleeting->AddBuff(CardBuff::Illusion());
+    EXPECT_EQ(Settle({fleeting, Card(5, 7)}), "9:90 9:90 gone 5:7 ");
+    EXPECT_EQ(game.table.laid.size(), 1u);
+}
+
+TEST_F(Lesson, ToolsActInTheirOrderAndMayBeSoldMeanwhile) {
+    game.table.AttackTimeRest = 10;
+    const auto first = game.AllCommanders[0], second = game.AllCommanders[1];
+    first->PassiveEffect_BeforeAttac = [](DealtCard& card) {
+        card.ChangeAttackTemporyAndAni(1, CaculateSymbols::MutipleyAddition);
+        return true;
+    };
+    second->PassiveEffect_OnActive = [](DealtCard& card) { return card.Card->CardNo == 5; };
+    second->PassiveEffect_AfterAttac = [&](DealtCard&) {
+        game.RemoveCommander(first);
+        return false;
+    };
+    second->CommanderEntry = CommanderCardEntry::Rainbow;
+    game.AddCommander(first);
+    game.AddCommander(second);
+    EXPECT_EQ(Settle({Card(9, 2), Card(5, 7)}), "红色粉笔 对联 9:20 对联 对联 5:15 ");
+}
+
+TEST_F(Lesson, NoCardIsEverLostOrDoubled) {
+    const auto cards = Everywhere();
+    EXPECT_EQ(cards.size(), 52u);
+    game.ActiveCardGameManager(TeachMode::Course);
+    game.BegginBattle(2, 1);
+    EXPECT_EQ(game.table.hand.size(), 8u);
+    const auto [plays, discards] = std::pair(game.table.AttackTimeRest, game.table.DropCardTimeRest);
+
+    EXPECT_FALSE(game.DropAllCards()) << "nothing is laid down";
+    EXPECT_FALSE(game.Attack());
+    const DealtCards hand = game.table.hand;
+    for (const auto& card : hand) game.UseCard(card);
+    EXPECT_EQ(game.table.laid.size(), 5u);
+    game.TakeBackCard(hand[0]);
+    EXPECT_TRUE(game.DropAllCards());
+    EXPECT_EQ(game.DropCards.size(), 4u);
+    EXPECT_EQ(game.table.hand.size(), 8u);
+    EXPECT_EQ(game.table.DropCardTimeRest, discards - 1);
+
+    game.UseCard(game.table.hand[3]);
+    const std::shared_ptr<DealtCard> played = game.table.laid[0];
+    auto steps = game.Attack();
+    steps->Next();
+    // Taps while the card settles
+    EXPECT_FALSE(game.TakeBackCard(played) || game.DropAllCards() || game.UseCard(game.table.hand[0]) ||
+                 game.Attack());
+    // An event in class draws cards: the hand has room for one.
+    game.DrawCards(3);
+    EXPECT_EQ(game.table.hand.size(), 8u);
+    EXPECT_EQ(game.gameStat, GameStat::CountingGrade);
+    while (steps->Next()) {
+    }
+    EXPECT_EQ(game.EndPlay("{}"), CardGameManager::AfterPlay::CourseReward);
+    EXPECT_EQ(game.table.AttackTimeRest, plays - 1);
+    EXPECT_EQ(Everywhere(), cards);
+
+    // The lesson is left in the middle, and another begins.
+    game.ActiveCardGameManager(TeachMode::Course);
+    EXPECT_EQ(game.MyCards.size(), 52u);
+    EXPECT_EQ(Everywhere(), cards);
+}
+
+TEST_F(Lesson, EndsWithItsLastPlay) {
+    std::string heard;
+    game.OnClassOverEvents.AddAnythingEvent("水晶杯", 1, [&](const std::string& what) {
+        heard += what;
+        return true;
+    });
+    support::LessonPlayer player;
+    EXPECT_EQ(player.Teach(3, 2).size(), 3u);
+    EXPECT_EQ(game.courseCount, 3);
+    EXPECT_EQ(heard, "ClassOver");
+    EXPECT_EQ(game.MyCards.size() + game.DropCards.size(), 52u);
+    EXPECT_EQ(player.Teach(-4, -4).size(), 1u) << "a lesson without plays could never end";
+}
+
+TEST_F(Lesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
+    game.ActiveCardGameManager(TeachMode::Course, true);
+    EXPECT_EQ(game.BegginBattle(2, 2).size(), 5u);
+    const auto discardHand = [&] {
+        for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
+        EXPECT_TRUE(game.DropAllCards());
+        EXPECT_TRUE(game.DropCards.empty());
+    };
+    for (const auto& card : DealtCards(game.table.hand)) game.UseCard(card);
+    EXPECT_EQ(game.CurrentCardType, CardType::顺子);
+    discardHand();
+    EXPECT_EQ(game.table.hand.size(), 5u);
+    discardHand();
+    EXPECT_EQ(game.table.hand.size(), 1u) << "the last one that was laid out";
+    game.ExistIntroductionMode();
+    EXPECT_EQ(game.table.hand.size(), 8u);
+}
+
+TEST_F(Lesson, AnEmptyDeckIsFilledFromThePile) {
+    game.DropCards = {game.MyCards[0], game.MyCards[1], game.MyCards[2]};
+    game.MyCards.clear();
+    EXPECT_TRUE(game.GetGameCard());
+    EXPECT_EQ(game.MyCards.size(), 2u);
+    EXPECT_TRUE(game.DropCards.empty());
+    EXPECT_EQ(game.DrawCards().size(), 2u);
+}
+
+TEST_F(Lesson, TwoCardsBecomeOne) {
+    const GameCards parts(game.MyCards.begin(), game.MyCards.begin() + 2);
+    parts[0]->AddBuff(CardBuff::Angry());
+    parts[0]->CardNo = parts[1]->CardNo = 9;
+    parts[1]->CardName = "课堂练习";
+    const auto fused = game.FusionCard(parts[0], parts[1]);
+    EXPECT_EQ(fused->CardName, "课堂练习");
+    EXPECT_EQ(fused->Attack, parts[0]->Attack + parts[1]->Attack);
+    EXPECT_EQ(fused->CardColor.size(), 2u);
+    EXPECT_TRUE(fused->CheckHasBuff("重点"));
+    EXPECT_EQ(fused->starLevel, 1);
+    EXPECT_EQ(game.MyCards.size(), 51u);
+}
+
+TEST_F(Lesson, OffersAreDifferentToolsThatOneCanHave) {
+    EXPECT_EQ(game.AllCommanders.size(), 101u);
+    std::map<Rarity, int> rarities;
+    for (int i = 0; i < 600; ++i) {
+        const std::string lastOffer = game.beikeData.CommanderCardName;
+        game.DayPass();
+        const BeikeData& shop = game.beikeData;
+        const auto tool = game.GetCommanderCardByNameInAllCommander(shop.CommanderCardName);
+        ASSERT_TRUE(tool);
+        EXPECT_NE(shop.CommanderCardName, lastOffer);
+        EXPECT_EQ(tool->commmanderCardStat, CommmanderCardStat::Unlock);
+        EXPECT_EQ(shop.ManagerCost, 5 + 2 * tool->Value());
+        EXPECT_TRUE(shop.CurrentDaychangesformCost >= 7 && shop.CurrentDaychangesformCost <= 10);
+        ++rarities[tool->CommanderRarity];
+    }
+    EXPECT_NEAR(rarities[Rarity::Normal], 400, 60);
+    EXPECT_NEAR(rarities[Rarity::Epic], 50, 30);
+
+    Expand::thisGameSeed() = 77;
+    const CommanderCards offer = game.GetCommanderCard(3);
+    Expand::thisGameSeed() = 77;
+    EXPECT_EQ(game.GetCommanderCard(3), offer);
+    EXPECT_EQ(std::set(offer.begin(), offer.end()).size(), offer.size());
+}
+
+TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
+    auto& roster = StudentAndCourseManager::Instance()->studentAndCourseData;
+    roster.isOrderTeachItem = true;
+    for (int day = 0; day < 2; ++day) StudentAndCourseManager::Instance()->DayPass();
+    ASSERT_EQ(roster.UnlockCommanders.size(), 1u);
+    EXPECT_TRUE(game.CheckCommanderIsUnlock(roster.UnlockCommanders[0]));
+    EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
+}
+
+TEST_F(Lesson, RoomForToolsIsLimited) {
+    for (int i = 0; i < 5; ++i) EXPECT_TRUE(game.AddCommander(game.AllCommanders[i]));
+    EXPECT_FALSE(game.AddCommander(game.AllCommanders[6]));
+    game.AllCommanders[6]->SetCommanderEntry(CommanderCardEntry::Viod);
+    EXPECT_TRUE(game.AddCommander(game.AllCommanders[6]));
+
+    std::string heard;
+    game.OnRemoveCommanders.AddAnythingEvent("克苏鲁玩偶", 1, [&](const std::string& what) {
+        heard = what;
+        return game.CheckHasCommander("对联");
+    });
+    game.RemoveCommander(game.GetCommanderCardByName("对联"));
+    EXPECT_EQ(heard, "RemoveCommander：对联：1");
+}
+
+TEST_F(Lesson, PoliciesLastSomeDaysAndSurviveASave) {
+    const auto buy = [&](const char* name) {
+        const auto policy = game.GetArtifactByName(name);
+        policy->InitThis();
+        return game.GainArtifact(policy);
+    };
+    EXPECT_TRUE(buy("因材施教") && buy("追赶进度"));
+    EXPECT_FALSE(buy("多喝热水"));
+    EXPECT_EQ(rules.AttackTimeAddition, 1);
+
+    game.AddCommander(game.AllCommanders[40]);
+    game.AllCommanders[40]->Count = 4;
+    game.LevelUpCardType(CardType::同花, 3);
+    game.coinManager = CoinManager(33);
+    game.coinManager.crystal = 2;
+    game.ActiveCardGameManager(TeachMode::Course); // every card gains 1
+    game.BegginBattle(1, 1);
+    ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
+    const std::string saved = game.Save()[0].value;
+
+    play.Restart();
+    CardGameManager& again = *CardGameManager::Instance();
+    GameManager::Instance()->LoadSaver();
+    again.LoadSaver();
+    EXPECT_EQ(again.Save()[0].value, saved);
+    EXPECT_EQ(again.MyCards.size(), 52u) << "the hand was in the middle of a lesson";
+    EXPECT_EQ(again.GetOriginCardTypeEffectValue(CardType::同花)->currentLevel, 4);
+    EXPECT_EQ(GameManager::Instance()->gameConst.AttackTimeAddition, 1) << "the rules are saved already";
+    again.ActiveCardGameManager(TeachMode::Course);
+    EXPECT_TRUE(
+        std::ranges::all_of(again.MyCards, [](const auto& card) { return card->cardBuffs.size() == 2; }));
+
+    for (int day = 0; day < 3; ++day) again.DayPass();
+    EXPECT_EQ(again.myArtifact.size(), 1u);
+    again.NewGame();
+    EXPECT_EQ(GameManager::Instance()->gameConst.AttackTimeAddition, 0);
+    EXPECT_EQ(again.coinManager.money, 0);
+    EXPECT_EQ(again.coinManager.crystal, 2);
+    EXPECT_TRUE(again.MyCommanders.empty() && again.MyCards[0]->cardBuffs.empty());
+}
+
+// With nothing but the cards one begins with.
+TEST_F(Lesson, ABeginnerReachesTheFirstTargets) {
+    support::LessonPlayer player;
+    const struct {
+        int plays;
+        double least, most;
+        int mayFail;
+    } cases[]{{3, 580, 740, 35}, {4, 720, 880, 15}, {5, 850, 1030, 6}};
+    for (const auto& each : cases) {
+        double total = 0;
+        int failed = 0;
+        constexpr int lessons = 500;
+        for (int i = 0; i < lessons; ++i) {
+            const std::vector<float> scores = player.Teach(each.plays, 3);
+            const double score = std::accumulate(scores.begin(), scores.end(), 0.0);
+            total += score;
+            failed += score < 500;
+        }
+        std::printf("%d plays: %.0f points a lesson, %d%% below 500\n", each.plays, total / lessons,
+                    failed * 100 / lessons);
+        EXPECT_TRUE(total / lessons > each.least && total / lessons < each.most);
+        EXPECT_LE(failed * 100 / lessons, each.mayFail);
+    }
+}
+
+// The twelve lesson days of a new teacher's class, who takes the easiest course that is offered.
+TEST_F(Lesson, AClassFinishesItsFirstCoursesInTime) {
+    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    const Ref<TeachPanel> classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    StudentAndCourseSaverData& data = roster.studentAndCourseData;
+    const StudentAndCourseSaverData firstDay = data;
+    const GameConst firstRules = rules;
+    const GameCards guideCards = game.IntroductionCards;
+    const auto chooseCourse = [&] {
+        ++data.CurrentCourseCount;
+        roster.SelectCourse(std::ranges::min(roster.GetOfferedCourses(), {}, &NV_Course::CourseLevel));
+    };
+
+    support::LessonPlayer player;
+    constexpr int classes = 60;
+    for (const int plays : {3, 4, 5}) {
+        std::map<int, std::vector<int>> days; // on which each course was finished
+        for (int i = 0; i < classes; ++i) {
+            data = firstDay;
+            rules = firstRules;
+            game.IntroductionCards = guideCards;
+            game.cardTypeBuffs.clear();
+            game.NewGame();
+            chooseCourse();
+            for (int day = 1; day <= 12; ++day) {
+                for (const float points : player.Teach(plays, 3, day == 1)) {
+                    data.CurrentTeachingProcess += points;
+                    if (data.CurrentTeachingProcess < roster.GetCurrentCourseFinalMaxPoint()) continue;
+                    days[data.CurrentCourseCount].push_back(day);
+                    CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+                    chooseCourse();
+                }
+            }
+        }
+        const auto onFirstDay = static_cast<int>(std::ranges::count(days[1], 1)) * 100 / classes;
+        std::printf("%d plays a day; %d%% finish the first course on the first day\n", plays, onFirstDay);
+        EXPECT_GE(onFirstDay, 95);
+        EXPECT_EQ(days[3].size(), static_cast<std::size_t>(classes)) << "nobody is stuck early";
+        for (const auto& [course, ends] : days)
+            std::printf("  course %d: finished by %d%%, on day %.1f\n", course,
+                        static_cast<int>(ends.size()) * 100 / classes,
+                        std::accumulate(ends.begin(), ends.end(), 0.0) / static_cast<double>(ends.size()));
+    }
+}

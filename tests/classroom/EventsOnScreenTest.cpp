@@ -1,0 +1,155 @@
+// Events as the two screens of a lesson tell them, those with broken data above all: whatever an event leads
+// to, the player can go on.
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/BeforecCassEventPanel.h"
+#include "classroom/ClassEventOption.h"
+#include "classroom/NV_EventOptionBtn.h"
+#include "classroom/TeachingEventBox.h"
+#include "classroom/TeachPanel.h"
+#include "engine/JsonText.h"
+#include "engine/Log.h"
+#include "pupils/events/EvenLineGraph.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/EventChecker.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "ui/text/PellText.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// A scene with one choice that leads to "NEXT"; then whatever the case puts there.
+std::shared_ptr<Story> Tell(const std::string& next,
+                            const std::string& options = R"([{"OptionName": "好"}])") {
+    EvenLineGraph graph;
+    graph.nodes =
+        engine::ParseJson(R"([{"type": "StudentEventNode", "NodeId": "SCENE", "ports": {"Output1": "NEXT"},
+        "mainEvent": {"Content": "怪事", "storyOptions": )" +
+                          options + "}}" + (next.empty() ? "" : ", ") + next + "]");
+    return graph.GetStory();
+}
+
+const std::pair<const char*, std::string> brokenStories[]{
+    {"leads nowhere", ""},
+    {"leads to another scene", R"({"type": "StudentEventNode", "NodeId": "NEXT"})"},
+    {"leads in a circle", R"({"type": "ConditionSwichNode", "NodeId": "NEXT", "ports": {"Output1": "NEXT"},
+                              "conditionSwich": {"randomCases": [{"Weight": 1}]}})"},
+    {"spins a wheel without a number", R"({"type": "ConditionCheckerNode", "NodeId": "NEXT",
+        "conditionChecker": {"checkerType": "RouletteSpinning", "RoulettePropertyCheck": "好感度"}})"},
+    {"has an effect that makes no sense", R"({"type": "StudentEventResultNode", "NodeId": "NEXT",
+        "eventResult": {"eventEffects": [{"effectType": "AllStudentPropertyChange", "EventEffectStr": "?"}]}})"},
+};
+
+class EventsOnScreen : public testing::Test {
+protected:
+    EventsOnScreen() {
+        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+        roster.MorningStudentEvents.clear();
+        roster.SelectCourse(roster.GetOfferedCourses().front());
+        UIManager::Instance()->ShowPanel("Teach_Panel");
+        classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+        classroom->StopRoutines();
+    }
+
+    void ShowOnBoard(const std::shared_ptr<Story>& story) {
+        classroom->blackBorad->Object().SetActive(true);
+        classroom->blackBorad->ShowInClassEvent(story->StudentEvents(), [this] { isOver = true; });
+    }
+
+    support::GamePlayer play;
+    Ref<TeachPanel> classroom;
+    bool isOver = false;
+};
+
+} // namespace
+
+TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheBoardHasAButton) {
+    for (const auto& [what, next] : brokenStories) {
+        SCOPED_TRACE(what);
+        const engine::log::Capture log;
+        isOver = false;
+        ShowOnBoard(Tell(next));
+        play.Tap("好");
+        play.WaitFor([&] { return play.CanTap("#GoOn"); }, 5, "a button");
+        // A second scene of the same story waits for its turn.
+        if (play.Sees("下一个事件")) play.Tap("下一个事件");
+        play.Tap("确定");
+        EXPECT_TRUE(isOver);
+    }
+}
+
+TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
+    const auto pupil = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
+    for (const auto& [what, next] : brokenStories) {
+        SCOPED_TRACE(what);
+        const engine::log::Capture log;
+        const auto story = Tell(next);
+        StudentAndCourseManager::Instance()->MorningStudentEvents = {
+            {story->StudentEvents().front(), pupil, nullptr}};
+        classroom->beforecCassEventPanel->ShowBeforePanel();
+        play.Tap("好");
+        play.Tap("关闭");
+        play.Wait(1);
+        EXPECT_FALSE(play.Sees("怪事"));
+        classroom->StopRoutines();
+        play.Press({960, 200}); // the teacher's line
+        play.Wait(1);
+    }
+}
+
+TEST_F(EventsOnScreen, ASceneWithoutChoicesGoesOnByItself) {
+    ShowOnBoard(Tell(
+        R"({"type": "StudentEventResultNode", "NodeId": "NEXT", "eventResult": {"Content": "没事"}})", "[]"));
+    play.Until("没事");
+    play.Tap("确定");
+    EXPECT_TRUE(isOver);
+}
+
+TEST_F(EventsOnScreen, AnEmptyBoardDoesNotHoldUpTheLesson) {
+    classroom->blackBorad->Object().SetActive(true);
+    classroom->blackBorad->ShowInClassEvent({}, [this] { isOver = true; });
+    EXPECT_TRUE(isOver);
+}
+
+TEST_F(EventsOnScreen, HaveTheRoomThatWritersAreTold) {
+    const auto characters = [](std::size_t count) {
+        std::string text;
+        while (count-- > 0) text += "字";
+        return text;
+    };
+    const auto fits = [&](PellText& words, PellText& choice, const support::EventRoom& room) {
+        words.smallestSize = choice.smallestSize = 0;
+        words.SetText(characters(room.lines * room.lineLength));
+        EXPECT_LE(words.PreferredHeight(), words.Object().Size().y);
+        choice.wrap = false;
+        choice.SetText(characters(room.choice));
+        EXPECT_LE(choice.PreferredWidth(), choice.Object().Size().x);
+    };
+    const BeforecCassEventPanel& morning = *classroom->beforecCassEventPanel;
+    fits(*morning.Content, *morning.LeftBtn->OptionName, support::MorningRoom);
+    const TeachingEventBox& board = *classroom->blackBorad->In_classEventWindows;
+    fits(*board.Content, *board.eventOptions.front()->OptionDescript, support::BoardRoom);
+}
+
+TEST_F(EventsOnScreen, TheWheelAnswersOnTheBoard) {
+    const auto story = Tell(R"({"type": "ConditionCheckerNode", "NodeId": "NEXT",
+            "ports": {"OutputTrue": "YES", "OutputFalse": "NO"},
+            "conditionChecker": {"checkerType": "RouletteSpinning", "RoulettePropertyCheck": "好感度:9"}},
+        {"type": "StudentEventResultNode", "NodeId": "YES", "eventResult": {"Content": "成了"}},
+        {"type": "StudentEventResultNode", "NodeId": "NO", "eventResult": {"Content": "没成"}})",
+                            R"([{"OptionName": "试试", "ActionConsum": 7}])");
+    Player::Instance()->ActionPoint = 5;
+    ShowOnBoard(story);
+    play.Tap("试试");
+    EXPECT_EQ(Player::Instance()->ActionPoint, -2);
+    play.Wait(1); // the wheel comes in
+    play.Tap("#Spin");
+    play.Tap("知道了");
+    play.Until("没成"); // nobody helps the wheel beyond its 7
+    play.Tap("确定");
+    EXPECT_TRUE(isOver);
+}

@@ -1,0 +1,233 @@
+// A day in the classroom, from the door to the free time.
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/TeachPanel.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Log.h"
+#include "goods/InventoryManager.h"
+#include "pupils/events/EventLesson.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class SchoolDay : public testing::Test {
+protected:
+    SchoolDay() {
+        GameManager::Instance()->globalMemery = {};
+        StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        Player::Instance()->ActionPoint = 100;
+        SetDay(4);
+    }
+
+    static void SetDay(int day) {
+        TimeSystem& calendar = GameManager::Instance()->Timer;
+        calendar.Day = calendar.AbsoluteDay = day;
+    }
+    void Enter(TeachPanelOpenType type = TeachPanelOpenType::Normal) {
+        UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<TeachPanelContext>(type));
+        classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    }
+    const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() const {
+        return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    }
+
+    support::GamePlayer play;
+    Ref<TeachPanel> classroom;
+};
+
+} // namespace
+
+TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
+    Enter();
+    // The course, how much to teach today, and the homework
+    play.ReadAndTap({"#Course"});
+    play.Tap("就上这门课");
+    play.ReadAndTap({"#Choice2"});
+    EXPECT_EQ(Player::Instance()->ActionPoint, 55);
+    play.ReadAndTap({"确定"});
+    // A card a play, whatever happens in class, and the homework
+    while (play.ReadAndTap({"我会了，跳过", "下课", "#Choice1", "确定", "出牌", "#Card"}) != "下课") {
+    }
+    play.ReadAndTap({"自由活动"});
+    EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::AfterClass);
+    play.Wait(3);
+    EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("Teach_Panel"));
+    EXPECT_EQ(EventLesson::Instance, nullptr);
+}
+
+TEST_F(SchoolDay, TheFirstAfternoonIsFree) {
+    SetDay(1);
+    for (const auto type : {TeachPanelOpenType::Normal, TeachPanelOpenType::LoadAfterClassSave}) {
+        Enter(type);
+        if (type == TeachPanelOpenType::Normal) {
+            classroom->StopRoutines();
+            classroom->ShowAfterClass();
+        }
+        play.ReadAndTap({"自由活动"});
+        EXPECT_FALSE(play.Sees("谈话"));
+        play.Wait(4);
+        play.ReadAndTap({"#DayEnd"});
+        play.Wait(1);
+        UIPanelManager::Instantce->DestroyAllPanel();
+    }
+}
+
+TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
+    SetDay(2);
+    Enter();
+    classroom->StopRoutines();
+    classroom->ShowAfterClass();
+    play.ReadAndTap({"课外活动"});
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("作业本", 3));
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("活动器材", 4));
+
+    // They are saved with the afternoon.
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
+    play.ReadAndTap({"课外活动"});
+    EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, 3);
+}
+
+TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    play.ReadAndTap({Pupils()[4]->StudentName});
+    play.Until("点击对应特性查看详细说明。。。");
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明。。。"));
+}
+
+TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    const Ref<Player> teacher = Player::Instance();
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    play.ReadAndTap({"补课"});
+    play.ReadAndTap({"补课"}); // without exercise books one only hears why not
+    goods->GainGood("作业本", 2);
+    play.ReadAndTap({"补课"});
+    play.Wait(1);
+    play.Tap("就这样");
+    play.Until("请先选择一名学生！");
+
+    // Of four pupils the last three stay; there are two books.
+    for (const int pupil : {0, 1, 2, 3}) play.Tap(Pupils()[pupil]->StudentName);
+    EXPECT_TRUE(play.Sees("-3"));
+    EXPECT_FALSE(classroom->AvalibleStudentSitDisplays[0]->SelectTable->IsActive());
+    teacher->ActionPoint = 14;
+    play.Tap("就这样");
+    play.Until("体力不足！");
+    teacher->ActionPoint = 15;
+    play.Tap("就这样");
+    play.Until("所需物品不足！");
+    EXPECT_TRUE(goods->ContainGood("作业本", 2));
+
+    play.Tap(Pupils()[2]->StudentName); // one fewer
+    const int before = Pupils()[1]->GetBulb() + Pupils()[3]->GetBulb();
+    play.Tap("就这样");
+    EXPECT_EQ(teacher->ActionPoint, 5);
+    EXPECT_FALSE(goods->ContainGood("作业本", 1));
+    EXPECT_GE(Pupils()[1]->GetBulb() + Pupils()[3]->GetBulb(), before);
+    play.ReadAndTap({"#DayEnd"});
+    EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("Teach_Panel"));
+}
+
+TEST_F(SchoolDay, TheWholeClassPlays) {
+    // Every game on the panel is in the table, and every result is a sentence with what it does.
+    for (const auto& [type, name] : EnumerationValues(OutsideActivityType{})) {
+        const OutsideActivity* game = ClassEventManager::Instance()->GetOutsideActivity(std::string(name));
+        ASSERT_TRUE(game) << name;
+        for (const auto& results :
+             {game->NormalResults, game->GoodResults, game->BadResults, game->VeryBadResults}) {
+            for (const std::string& line : results)
+                EXPECT_NE(line.find("；心情："), std::string::npos) << line;
+        }
+    }
+
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    play.ReadAndTap({"课外活动"});
+    play.Tap("出发");
+    play.Until("请先选择一个活动选项！");
+    play.Tap("拔河");
+    play.Tap("出发");
+    play.Until("所需物品不足！");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 100); // given back
+    InventoryManager::Instance()->GainGood("活动器材", 2);
+    play.Tap("出发");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 84);
+    play.ReadAndTap({"#DayEnd"});
+    EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::FreeAcion);
+}
+
+TEST_F(SchoolDay, EventsReachThePupils) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    EventLesson& lesson = *EventLesson::Instance;
+    NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[2];
+    const double mood = seat.thisStudent->Happaniss = 50;
+
+    lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
+                                       -8);
+    EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
+    EXPECT_EQ(seat.HappinessGain, -8);
+    lesson.AllStudentPropertyChange(StudentProperty::Bulb, 20);
+    EXPECT_GT(seat.BultGain, 0);
+    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(seat.BultGain));
+    lesson.AllStudentGainBuff(
+        {"听雨", StudentProperty::PatiainEfficent, StudentBuffValueType::Add, 1, 2, "专注+1"});
+    for (const auto& pupil : Pupils()) EXPECT_EQ(pupil->StudentBuffs.back().BuffTime, 2);
+    lesson.SetTodayHomeWorkNum(2);
+    EXPECT_EQ(StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum, 2);
+}
+
+TEST_F(SchoolDay, WhoPaysNoAttentionFindsSomethingElseToDo) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[0];
+    constexpr auto listening = StudentClassNagtiveStat::正常;
+    seat.NoticeValue = 45; // just enough
+    for (int i = 0; i < 50; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    seat.ChangeNoticeValue(-15);
+    for (int i = 0; i < 6; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    seat.NextStep(); // 7 times about 15
+    EXPECT_NE(seat.CurrentStudyStat, listening);
+    seat.ChangeNoticeValue(50);
+    EXPECT_EQ(seat.NoticeValue, 30);
+    const int steps = seat.ExistStep;
+    EXPECT_GE(steps, 4);
+    for (int i = 0; i < steps; ++i) seat.NextStep();
+    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    EXPECT_GE(seat.NoticeValue, 50);
+}
+
+TEST_F(SchoolDay, ATalkHasFourTopics) {
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    const std::shared_ptr<StudentInfoNew> pupil = Pupils()[4];
+    play.ReadAndTap({"谈话"});
+    play.Wait(1);
+    play.Tap(Pupils()[1]->StudentName); // only the latest choice counts
+    play.Tap(pupil->StudentName);
+    play.Tap("就这样");
+    play.Wait(3);
+    EXPECT_EQ(Player::Instance()->ActionPoint, 90);
+    play.ReadAndTap({"开始交谈"});
+    for (int left = 3; left >= 0; --left) {
+        play.ReadAndTap({"#First"});
+        // Now and then one learns what the pupil likes to talk about.
+        const std::string next = left > 0 ? "继续交谈" : "交谈结束";
+        if (play.ReadAndTap({"记下来了", next}) != next) play.ReadAndTap({next});
+    }
+    play.ReadAndTap({"#DayEnd"});
+    int talks = 0;
+    for (const auto& [topic, count] : pupil->ChattingTopicCount) talks += count;
+    EXPECT_EQ(talks, 4);
+    EXPECT_TRUE(pupil->GetVisitSetting().GetHomeVisitBool("问有没有交谈过"));
+}

@@ -1,0 +1,174 @@
+// The card table as the player sees and touches it.
+
+#include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Pointer.h"
+#include "support/Classroom.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class TableOnScreen : public testing::Test {
+protected:
+    support::GamePlayer play;
+    CardGameManager& game = *CardGameManager::Instance();
+    Ref<TeachPanel> classroom = support::BeginLesson(play);
+};
+
+} // namespace
+
+TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
+    const auto chalk = game.GetCommanderCardByNameInAllCommander("红色粉笔");
+    const auto machine = game.GetCommanderCardByNameInAllCommander("时间机器");
+    machine->CommanderCardDescription = "{每次结算前}，倍数（+6）。";
+    machine->countClearType = CommanderCountClearType::oneTurn;
+    machine->SetCommanderEntry(CommanderCardEntry::Rainbow);
+    game.AddCommander(chalk);
+    game.AddCommander(machine);
+    play.Wait(1);
+
+    play.Tap("时间机器");
+    play.Wait(0.5f);
+    EXPECT_TRUE(play.Sees("独特") && play.Sees("每次结算前，倍数+6。计数每天清零。") &&
+                play.Sees("彩虹：所有卡牌，结算前分数+8") && play.Sees("+3"))
+        << play.Texts();
+    play.Tap("#ToLeft");
+    EXPECT_EQ(game.MyCommanders, (CommanderCards{machine, chalk}));
+    play.Wait(0.5f);
+    play.Tap("#ToLeft");
+    EXPECT_EQ(game.MyCommanders, (CommanderCards{machine, chalk})) << "it is the first one already";
+    const int errors = engine::log::ErrorCount();
+    machine->Count = 2; // It shakes while it is sold.
+    play.Wait(0.05f);
+    play.Tap("回收");
+    EXPECT_EQ(game.MyCommanders, CommanderCards{chalk});
+    EXPECT_EQ(game.coinManager.money, 3);
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("时间机器"));
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
+
+    play.Tap("红色粉笔");
+    EXPECT_TRUE(play.Sees("普通"));
+    play.Press({960, 750});
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("普通")) << "a touch elsewhere closes the note";
+}
+
+TEST_F(TableOnScreen, PoliciesHangBelowTheBoardWhileTheyLast) {
+    const auto policy = game.GetArtifactByName("启发式教学");
+    policy->InitThis();
+    game.GainArtifact(policy);
+    play.Wait(0.5f);
+    play.Tap("#Policy1");
+    EXPECT_TRUE(play.Sees("启发式教学") && play.Sees("剩余3回合")) << play.Texts();
+    for (int day = 0; day < 3; ++day) game.ArtifactDayPass();
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("剩余"));
+}
+
+TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
+    const std::shared_ptr<GameCard> card = game.table.hand.front()->Card;
+    for (const auto& word : {CardBuff::Stengthen(), CardBuff::Thirsty()}) card->AddBuff(word);
+    card->AddBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::PointAdd, 1));
+    auto& pointer = play.GetWorld().Get<engine::Pointer>();
+    pointer.Move({-460, -420});
+    play.Wait(0.5f);
+    EXPECT_TRUE(play.Sees("强化:分数+15\n灵感:")) << play.Texts();
+    EXPECT_FALSE(play.Sees("无名"));
+    pointer.Move({0, 0});
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("强化"));
+}
+
+TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
+    for (int i = 0; i < 3; ++i) game.UseCard(game.table.hand.front());
+    play.Wait(1);
+    const DealtCards laid = game.table.laid;
+    const auto tap = [&](int place) {
+        play.Press({640 + 160 * static_cast<float>(place), 560});
+        play.Wait(0.3f);
+    };
+    PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    GameCards chosen;
+    int asked = 0;
+    area.ChangeToSelectMode(
+        2,
+        [&](const PlayCardsArea::Choice& cards) {
+            for (const auto& card : cards) chosen.push_back(card->Card());
+            return ++asked > 1;
+        },
+        [&] { area.ReturnToMyCards(); }, nullptr, true);
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("出牌"));
+    play.Tap("选好了");
+    EXPECT_TRUE(play.Sees("请先选择单位"));
+    tap(0);
+    play.Tap("选好了");
+    EXPECT_TRUE(play.Sees("请先选择2个单位"));
+    tap(1);
+    tap(2); // The first one chosen goes back.
+    play.Tap("选好了");
+    EXPECT_EQ(chosen, (GameCards{laid[1]->Card, laid[2]->Card}));
+    play.Wait(1);
+    EXPECT_EQ(game.table.laid, laid) << "the first choice was refused";
+
+    const std::size_t deck = game.MyCards.size();
+    play.Tap("选好了");
+    play.Wait(1.5f);
+    EXPECT_EQ(game.MyCards.size(), deck + 3);
+    EXPECT_TRUE(game.table.laid.empty());
+    EXPECT_TRUE(play.Sees("出牌"));
+}
+
+TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {
+    PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    const auto offered = std::make_shared<DealtCard>(game.GetCardInAllCards());
+    std::shared_ptr<GameCard> taken;
+    area.AddCardAndSetSelectEventMode(
+        {offered, std::make_shared<DealtCard>(game.GetCardInAllCards())}, 1,
+        [&](CardDisplay* card) {
+            taken = card->Card();
+            area.AddComfirmTime();
+        },
+        [&] { area.DropAllSelectCards(); });
+    play.Wait(1);
+    play.Press({game.table.laid.front() == offered ? 640.0f : 800.0f, 560});
+    play.Tap("就它了");
+    EXPECT_EQ(taken, offered->Card);
+    play.Wait(1);
+    EXPECT_TRUE(game.table.laid.empty());
+    EXPECT_FALSE(play.CanTap("不选了"));
+}
+
+TEST_F(TableOnScreen, WhoHasNoCardsLeftFindsSomeInTheDrawer) {
+    game.table.hand.resize(2);
+    game.MyCards.clear();
+    play.Wait(1);
+    for (int i = 0; i < 2; ++i) {
+        play.Tap("翻翻抽屉");
+        EXPECT_EQ(game.table.hand.size(), 8u);
+        EXPECT_EQ(game.MyCards.size(), 10u);
+        play.Wait(1);
+        EXPECT_FALSE(play.CanTap("翻翻抽屉"));
+        // However often: they are never the same cards.
+        game.table.hand.resize(2);
+        game.MyCards.clear();
+        play.Wait(1);
+    }
+}
+
+TEST_F(TableOnScreen, AnEventComesAlsoWhenItsCardIsGone) {
+    const std::shared_ptr<DealtCard> card = game.table.hand.front();
+    card->Card->AddBuff(CardBuff::death());
+    card->IsAttachToClassEvent = true;
+    game.UseCard(card);
+    play.Tap("出牌");
+    play.ReadAndTap({"#Choice1"});
+    play.ReadAndTap({"确定"});
+    play.WaitFor([&] { return game.gameStat == GameStat::SelectCard; }, 10, "the lesson does not go on");
+    EXPECT_EQ(classroom->blackBorad->InClassEventNum, 0);
+}

@@ -1,0 +1,222 @@
+// Somebody taps everywhere during a lesson, faster than anybody reads, and closes the window in the middle of
+// it. No card is ever lost or doubled, every play counts once, and the lesson ends.
+//
+// Three hundred storms: test_lessons --gtest_filter='*TapStorm*' --gtest_shuffle --gtest_random_seed=1
+// --gtest_repeat=300
+
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CardDisplay.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Log.h"
+#include "engine/Pointer.h"
+#include "engine/Random.h"
+#include "engine/Record.h"
+#include "engine/Settings.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "support/GamePlayer.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <functional>
+#include <map>
+#include <set>
+
+namespace {
+
+constexpr float LongestLesson = 1800;
+
+CardGameManager& Cards() {
+    return *CardGameManager::Instance();
+}
+
+// Plays or discards: only one that happens takes one away.
+struct Chances {
+    int left = 0;
+    int used = 0;
+
+    void Watch(int now) {
+        if ((used > 0 || now < left) && now != left - used)
+            throw support::PlayFailure(std::to_string(left) + " were left, " + std::to_string(used) +
+                                       " used, and now there are " + std::to_string(now));
+        left = now;
+        used = 0;
+    }
+};
+
+class TapStorm : public testing::TestWithParam<int> {
+protected:
+    static std::uint64_t Seed() {
+        return static_cast<std::uint64_t>(testing::UnitTest::GetInstance()->random_seed());
+    }
+
+    void EnterLesson(const char* wayIn) {
+        play.Tap(wayIn);
+        play.Wait(1);
+        // Only the first day has its guide.
+        if (GetParam() > 1) play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
+        TimeSystem& calendar = GameManager::Instance()->Timer;
+        calendar.Day = calendar.AbsoluteDay = GetParam();
+        WatchPlays();
+        StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        while (play.ReadAndTap({"去教室", "继续", "关闭"}) != "去教室") {
+        }
+        play.WaitFor([] { return UIManager::Instance()->CheckExistPanel("Teach_Panel"); }, 10,
+                     "the classroom does not open");
+    }
+
+    // One play or discard comes after the other.
+    void WatchPlays() {
+        plays = discards = {};
+        isSettling = false;
+        const auto use = [this](Chances& chances) {
+            EXPECT_FALSE(isSettling) << "the last play has not ended";
+            ++chances.used;
+        };
+        Cards().DropCardsEvents.AddSingleGameEvent("storm", 1, [this, use] { use(discards); });
+        Cards().BegginAttacEvents.AddSingleGameEvent("storm", 1, [this, use] {
+            use(plays);
+            isSettling = true;
+        });
+        Cards().AttackAllEndEvents.AddSingleGameEvent("storm", 1, [this] { isSettling = false; });
+    }
+
+    // Cards with words on them, some of which finish a course alone, and tools to be moved and sold. Some
+    // decks are so small that they run out.
+    void MakeItColorful() {
+        if (chance.Below(4) == 0) Cards().MyCards.resize(static_cast<std::size_t>(1 + chance.Below(12)));
+        for (std::size_t i = 0; i < Cards().MyCards.size(); i += 3) {
+            Cards().MyCards[i]->AddBuff(CardBuff::RandomOne());
+            Cards().MyCards[i]->Attack *= 40;
+        }
+        for (const auto& tool : Cards().GetCommanderCard(3)) Cards().AddCommander(tool);
+    }
+
+    static bool IsOver() { return GameManager::Instance()->CurrentGameStat == SaverPoint::AfterClass; }
+
+    void StormUntil(const std::function<bool()>& done) {
+        deck = Cards().MyCards;
+        deck.insert(deck.end(), Cards().DropCards.begin(), Cards().DropCards.end());
+        const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(LongestLesson);
+        while (!done()) {
+            Touch();
+            if (play.GetWorld().Now() > end)
+                throw support::PlayFailure("the lesson does not end; one reads:\n" + play.Texts());
+        }
+    }
+
+    // Some are held, some are dragged, and some follow in the same step.
+    void Touch() {
+        if (chance.Below(100) == 0) UIPanelManager::Instantce->ShowSettingPanel();
+        engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+        pointer.Move(Somewhere());
+        pointer.Press();
+        if (chance.Below(6) == 0) Steps(chance.Below(60));
+        if (chance.Below(6) == 0) pointer.Move(Somewhere());
+        pointer.Release();
+        if (chance.Below(4) > 0) Steps(1 + chance.Below(30));
+    }
+
+    // Mostly on something that takes taps and is not covered
+    Vec2 Somewhere() {
+        const engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+        const auto takers = play.GetWorld().Root().GetAllBelow<engine::PointerListener>();
+        Vec2 place;
+        for (int tries = chance.Below(20); tries >= 0; --tries) {
+            const auto* taker =
+                takers[static_cast<std::size_t>(chance.Below(static_cast<int>(takers.size())))];
+            const SceneObject& object = dynamic_cast<const Component*>(taker)->Object();
+            const Rect rect = object.RectOnCanvas();
+            const auto share = [this] { return static_cast<float>(chance.Fraction()) - 0.5f; };
+            place = rect.Center() + Vec2{rect.Size().x * share(), rect.Size().y * share()};
+            const SceneObject* topmost = pointer.TopmostAt(place);
+            if (topmost && topmost->IsBelow(object)) break;
+        }
+        return place;
+    }
+
+    void Steps(int count) {
+        for (; count > 0; --count) {
+            play.GetWorld().Step();
+            CheckCards();
+            plays.Watch(Cards().table.AttackTimeRest);
+            discards.Watch(Cards().table.DropCardTimeRest);
+        }
+    }
+
+    // Only the word 通透 lets a card go.
+    void CheckCards() {
+        std::map<const GameCard*, int> places;
+        for (const GameCards* list : {&Cards().MyCards, &Cards().DropCards}) {
+            for (const auto& card : *list) ++places[card.get()];
+        }
+        for (const DealtCards* row : {&Cards().table.hand, &Cards().table.laid}) {
+            for (const auto& card : *row) ++places[card->Card.get()];
+        }
+        for (const auto& [card, count] : places) {
+            if (count > 1) throw support::PlayFailure(card->CardName + " is there twice");
+        }
+        for (const auto& card : deck) {
+            if (!places.contains(card.get()) && !card->CheckHasBuff("通透"))
+                throw support::PlayFailure(card->CardName + " is lost");
+        }
+        for (const auto& card : Cards().CardsIsToAttack) {
+            if (isSettling && std::ranges::find(Cards().table.laid, card) == Cards().table.laid.end())
+                throw support::PlayFailure(card->Card->CardName + " left the board while it settled");
+        }
+    }
+
+    // Also while the board shows something else
+    bool EveryCardHasItsPicture() {
+        std::multiset<const DealtCard*> seen, there;
+        for (const CardDisplay* each : play.GetWorld().Root().GetAllBelow<CardDisplay>(true))
+            seen.insert(each->Dealt().get());
+        for (const DealtCards* row : {&Cards().table.hand, &Cards().table.laid}) {
+            for (const auto& card : *row) there.insert(card.get());
+        }
+        return seen == there;
+    }
+
+    // What a saved game has to bring back
+    static std::multiset<std::string> SavedCards() {
+        const CardGameSaver record =
+            engine::FromJson<CardGameSaver>(engine::ParseJson(Cards().Save()[0].value));
+        std::multiset<std::string> faces;
+        for (const GameCards* list : {&record.MyCards, &record.DropCards}) {
+            for (const auto& card : *list) faces.insert(engine::WriteJson(engine::ToJson(*card)));
+        }
+        return faces;
+    }
+
+    engine::Generator chance{Seed()};
+    support::GamePlayer play{{.seed = Seed(), .title = true}};
+    GameCards deck;
+    Chances plays, discards;
+    bool isSettling = false;
+};
+
+} // namespace
+
+TEST_P(TapStorm, LeavesEveryCardInItsPlaceAndTheLessonEnds) {
+    EnterLesson("新的开始");
+    MakeItColorful();
+    int touches = chance.Below(150);
+    StormUntil([&] { return IsOver() || (!Cards().table.hand.empty() && --touches < 0); });
+    if (!IsOver()) {
+        play.WaitFor([&] { return EveryCardHasItsPicture(); }, 10,
+                     "the cards on screen are not those on the table");
+        ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
+        const std::multiset<std::string> saved = SavedCards();
+        play.Restart();
+        EnterLesson("继续");
+        EXPECT_EQ(SavedCards(), saved);
+    }
+    StormUntil(IsOver);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// The first lesson with its guide, an ordinary one, and one of revision
+INSTANTIATE_TEST_SUITE_P(Days, TapStorm, testing::Values(1, 3, 5));

@@ -1,0 +1,142 @@
+// Somebody looks into every screen of the game, and finds no button that does not answer.
+
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "engine/Settings.h"
+#include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "support/AutoPlayer.h"
+#include "teacher/Player.h"
+#include "village/GameSceanManager.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <set>
+
+using support::AutoPlayer;
+using support::GamePlayer;
+
+namespace {
+
+// Nobody is ever shown these before the kitchen, the lake, the post and the lesson plans are there.
+const std::vector<std::string> ComeLater{
+    "Card/Choose",
+    "ExamArrangement/",
+    "GameScene/Speech/RewardAndEventBox/",
+    "InventoryPanel/Window/Labels/",
+    "Place/Letter/",
+    "SelectOneTypeGoodPanel/",
+    "SelectStduentPanel/",
+    "SingleSelectStudent",
+    "SingleStudentSeleteDisplay",
+    "Teach_Panel/TeacherTable/Choose",
+};
+
+const std::vector<std::string> WaysOn{"收下",       "知道了", "下一份", "发卷子",
+                                      "送他们上车", "继续",   "去教室", "出牌"};
+
+bool ComesLater(const std::string& button) {
+    return std::ranges::any_of(ComeLater, [&](const std::string& each) { return button.starts_with(each); });
+}
+
+struct Moment {
+    int year;
+    int day;
+    SaverPoint point = SaverPoint::Morning;
+    const char* place = "办公室";
+};
+
+const Moment Moments[] = {
+    {1, 1},
+    {1, 3, SaverPoint::AfterClass},
+    {1, 3, SaverPoint::FreeAcion, "集市"},
+    {2, 1},
+    {2, 2, SaverPoint::AfterClass},
+    {2, 3, SaverPoint::FreeAcion, "山脚"},
+    {1, 4},
+    {2, 3},
+    {1, 5},
+    {1, 6},
+    {3, 3, SaverPoint::FreeAcion, "集市"},
+    {2, 4, SaverPoint::FreeAcion, "印刷厂"},
+    {2, 4, SaverPoint::FreeAcion, "湖边"},
+    {2, 4, SaverPoint::FreeAcion, "山涧"},
+    {2, 7},
+    {3, 4, SaverPoint::FreeAcion, "办公室"},
+    {3, 6},
+};
+
+// A saved game of somebody who has seen much already.
+void SaveGameAt(const Moment& moment) {
+    GameManager& game = *GameManager::Instance();
+    game.CurrentGameStat = moment.point;
+    game.Timer.AbsuluteYear = game.Timer.Year = moment.year;
+    game.Timer.Day = moment.day;
+    game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
+    game.gameConst.SelectCourseNumAddition = 1;
+    GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
+    ClassEventManager::Instance()->studentMiddleExamResultList.resize(18);
+
+    Player& player = *Player::Instance();
+    player.Money = 5000;
+    player.Fame = 1000;
+    player.buffValue.开启功能记录.push_back("八节课");
+
+    InventoryManager::Instance()->GainGood("作业本", 9);
+    InventoryManager::Instance()->GainGood("活动器材", 9);
+    InventoryManager::Instance()->GainGood("爆米花", 9);
+
+    CardGameManager& cards = *CardGameManager::Instance();
+    for (const auto& tool : cards.GetCommanderCard(3)) cards.AddCommander(tool);
+    for (int i = 0; i < 2; ++i) cards.GainArtifact(cards.GetArtifactThatDontHave());
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.studentAndCourseData.nextSelectCourses.clear();
+    // Some know how to teach, have given most of their cards away, and soon reach the end of the course.
+    if (moment.year == 2) {
+        World::Current().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
+        cards.MyCards.resize(3);
+        roster.studentAndCourseData.CurrentTeachingCourse = roster.GetNewCourses(1).front();
+        roster.studentAndCourseData.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
+    }
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+// Six minutes in the life of somebody, from the title on. Adds what was pressed, and returns what nobody has
+// pressed so far.
+std::vector<std::string> Live(const Moment& moment, int life, std::set<std::string>& pressed) {
+    GamePlayer::Options options{.seed = static_cast<std::uint64_t>(life), .title = true};
+    if (moment.point == SaverPoint::AfterClass) options.arguments = {"--debug"};
+    GamePlayer play(options);
+    play.Tap("新的开始");
+    play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
+    SaveGameAt(moment);
+    // Some find that their game is damaged.
+    if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
+    play.Restart();
+
+    AutoPlayer somebody(play, options.seed);
+    // Every other one stays until the last line of the endings.
+    if (life % 2 == 1) somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close"};
+    const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
+    for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
+        somebody.waysOn = taps / 100 % 2 == 0 ? WaysOn : std::vector<std::string>{};
+        somebody.TapSomething();
+    }
+    for (const auto& [button, times] : somebody.Pressed()) pressed.insert(button);
+    std::vector<std::string> neverPressed = AutoPlayer::NeverPressed(play.GetWorld(), pressed);
+    std::erase_if(neverPressed, ComesLater);
+    return neverPressed;
+}
+
+} // namespace
+
+TEST(Buttons, AreAllPressed) {
+    std::set<std::string> pressed;
+    std::vector<std::string> neverPressed{"anything"};
+    for (int life = 0; life < 100 && !neverPressed.empty(); ++life)
+        neverPressed = Live(Moments[static_cast<std::size_t>(life) % std::size(Moments)], life, pressed);
+    for (const std::string& button : neverPressed) ADD_FAILURE() << "nobody ever pressed " << button;
+}

@@ -1,0 +1,31 @@
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
+    const struct {
+        int year, day;
+        const char *date, *countdown;
+    } cases[] = {{1, 2, "第一年    第2天", "距离期末考试还有4天。"},
+                 {2, 6, "第二年    第6天  考试日", "距离期末考试还有0天。"},
+                 {3, 7, "第三年    第7天  假期", "距离开学还有2天。"}};
+    for (const auto& [year, day, date, countdown] : cases) {
+        support::GamePlayer play;
+        TimeSystem& calendar = GameManager::Instance()->Timer;
+        calendar.Year = year;
+        calendar.Day = calendar.AbsoluteDay = day;
+        bool isRead = false;
+        UIPanelManager::Instantce->ShowDayInformPanel("早", [&] { isRead = true; });
+        play.Wait(1);
+        EXPECT_EQ(play.Texts(), std::string(countdown) + "\n" + date + "\n");
+        play.Until("早");
+        play.Wait(0.5f);
+        EXPECT_FALSE(play.Sees(date));
+        EXPECT_FALSE(isRead);
+        play.Press({960, 300});
+        play.Wait(1);
+        EXPECT_TRUE(isRead);
+    }
+}

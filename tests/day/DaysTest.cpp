@@ -1,0 +1,190 @@
+// The day goes round, and nothing of it is ever lost.
+
+#include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "day/GameSaverNew.h"
+#include "day/UIPanelManager.h"
+#include "engine/Settings.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "ui/UIManager.h"
+#include "village/ClimbMountainManager.h"
+
+#include <gtest/gtest.h>
+
+using support::GamePlayer;
+
+namespace {
+
+const char* const Store = "CurrentGameSaver";
+
+std::string StoredGame() {
+    return World::Current().Get<engine::Settings>().GetText(Store);
+}
+
+// All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
+const std::vector<std::string> ThroughSchool{
+    "收下",       "#Easy",   "发卷子",   "下一份",   "跳过",    "送他们上车", "自由活动",
+    "知道了",     "#Spin",   "#GoOn",    "#Choice1", "#Middle", "#Left",      "去教室",
+    "就上这门课", "#Course", "#Dismiss", "出牌",     "#Card",   "继续",       "关闭"};
+
+class Days : public testing::Test {
+protected:
+    void SetUp() override {
+        play.emplace(GamePlayer::Options{.title = true});
+        play->Tap("新的开始");
+    }
+
+    // Through the lesson if need be.
+    void GoOnTo(const std::string& target) {
+        std::vector<std::string> ways = ThroughSchool;
+        ways.insert(ways.begin(), target);
+        while (play->ReadAndTap(ways) != target) play->Wait(0.5f);
+    }
+    // The shortest way through a day: to school, and to bed.
+    void EndDay() {
+        const int today = GameManager::Instance()->Timer.AbsoluteDay;
+        std::vector<std::string> ways = ThroughSchool;
+        ways.insert(ways.begin(), {"回家睡觉", "结束今天"});
+        while (GameManager::Instance()->Timer.AbsoluteDay == today) {
+            play->ReadAndTap(ways);
+            play->Wait(0.5f);
+        }
+    }
+    static engine::Settings& GetSettings() { return World::Current().Get<engine::Settings>(); }
+
+    std::optional<GamePlayer> play;
+};
+
+} // namespace
+
+TEST_F(Days, ThreeClassesGrowUp) {
+    const Ref<GameManager> game = GameManager::Instance();
+    int classes = 0;
+    for (int day = 1; day <= 66; ++day) {
+        ASSERT_EQ(game->Timer.AbsoluteDay, day);
+        if (game->Timer.CheckIsNewStudentDay()) ++classes;
+        EndDay();
+    }
+    EXPECT_EQ(classes, 3);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Days, EachMorningTheExamIsADayNearer) {
+    EndDay();
+    play->Wait(0.1f);
+    EXPECT_TRUE(play->Sees("距离期考还有4天"));
+}
+
+TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
+    GoOnTo("去操场");
+    GoOnTo("医务室");
+    GoOnTo("去操场");
+    play->Wait(2);
+    play->Restart();
+    play->Continue();
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("金银花", 2));
+}
+
+TEST_F(Days, TheDayEndsInItsOrder) {
+    const Ref<GameManager> game = GameManager::Instance();
+    const Ref<Player> player = Player::Instance();
+    GoOnTo("结束今天");
+    game->AddGlobalTime(GlobalString::做过饭了, 1);
+    ClimbMountainManager::Instance()->TodayExtraAction = 7;
+    player->buffValue.最大体力 = 20;
+    player->ActionPoint = 3;
+    CardGameManager::Instance()->coinManager.money = 47;
+
+    // Nothing happens before a letter that came today is read.
+    std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    letters.push_back({.Writer = "永远滴基金会"});
+    play->Tap("回家睡觉");
+    play->Until("窗台上还有一封未读的信件");
+    play->Wait(1);
+    EXPECT_FALSE(play->Sees("回家睡觉"));
+    EXPECT_EQ(game->Timer.AbsoluteDay, 1);
+    letters.clear();
+
+    play->ReadAndTap({"结束今天"});
+    play->Tap("回家睡觉");
+    // The first save: the new day, a rested teacher, and the night still to come.
+    play->Wait(0.1f);
+    const GameSaverNew first = *SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager");
+    EXPECT_EQ(first.saverPoint, SaverPoint::Morning);
+    EXPECT_EQ(first.timeSystem.AbsoluteDay, 2);
+    EXPECT_EQ(first.ActionPoint, 120);
+    EXPECT_TRUE(first.globalMemerySaver.SingleGlobalMenmerys.empty());
+    EXPECT_TRUE(first.IsNightPending);
+    EXPECT_EQ(ClimbMountainManager::Instance()->TodayExtraAction, 0);
+    EXPECT_EQ(CardGameManager::Instance()->coinManager.money, 47);
+    // The second: the night's income, four for what there was and one for every day.
+    play->Until("今日归纳总结，获得5");
+    EXPECT_EQ(CardGameManager::Instance()->coinManager.money, 52);
+    EXPECT_FALSE(SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager")->IsNightPending);
+    // The morning waits for the player.
+    play->Wait(5);
+    EXPECT_FALSE(play->CanTap("去教室"));
+    GoOnTo("去教室");
+}
+
+TEST_F(Days, LettersKeepTheirOrder) {
+    DialogeManeger::Instance()->TodayLettersStack = {{.Writer = "丙"}, {.Writer = "乙"}, {.Writer = "甲"}};
+    SaverManager::Instance()->SaverCurrentGameData();
+    play->Restart();
+    play->Tap("继续");
+    const std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    ASSERT_EQ(letters.size(), 3u);
+    EXPECT_EQ(letters.back().Writer, "甲");
+    EXPECT_EQ(letters.front().Writer, "丙");
+}
+
+TEST_F(Days, AGameThatCannotBeReadIsKept) {
+    GoOnTo("去教室");
+    std::string saved = StoredGame();
+    const std::string money = R"(Money\\\":300)";
+    ASSERT_NE(saved.find(money), std::string::npos);
+    saved.replace(saved.find(money), money.size(), R"(Money\\\":[])");
+    GetSettings().SetText(Store, saved);
+    play->Restart();
+    EXPECT_FALSE(play->CanTap("新的开始"));
+    play->Tap("继续");
+    play->Until("这份存档读不出来了");
+    EXPECT_EQ(StoredGame(), saved);
+    EXPECT_EQ(Player::Instance()->Money, 300);
+    // A new game does not overwrite it either.
+    play->Tap("新的开始");
+    GoOnTo("去教室");
+    EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u);
+    EXPECT_NE(StoredGame(), saved);
+}
+
+TEST_F(Days, TheFirstMorningBeginsWithTheChildren) {
+    while (!play->Sees("第1/6名")) {
+        ASSERT_FALSE(play->CanTap("去教室"));
+        if (play->GetWorld().Now() % 15 == 0) play->Press({960, 300});
+        play->GetWorld().Step();
+    }
+}
+
+TEST_F(Days, ADeletedGameDoesNotComeBack) {
+    GoOnTo("去教室");
+    GoOnTo("设置");
+    play->Tap("重新开始");
+    play->Until("第一学年无法重开游戏");
+    GameManager::Instance()->Timer.AbsuluteYear = 2;
+    play->Tap("重新开始");
+    play->Tap("算了吧");
+    play->Tap("重新开始");
+    play->Tap("确定");
+    // A save that was already on its way.
+    UIManager::Instance()->Wait(0.1f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
+    play->Tap("真的");
+    play->Wait(1);
+    EXPECT_EQ(StoredGame(), "");
+    play->Restart();
+    play->Tap("新的开始");
+}

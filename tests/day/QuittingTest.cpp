@@ -1,0 +1,139 @@
+// The window can be closed at any moment, and the power can go. Whoever comes back finds what the disk held
+// then, and nothing else; so somebody lives through days while the disk writes down everything it ever held,
+// and the game is continued from each of it.
+
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "engine/Disk.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
+#include "support/Cupboard.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <unistd.h>
+
+using support::GamePlayer;
+
+namespace {
+
+using Files = std::map<std::filesystem::path, std::string>;
+
+// Notes what it holds whenever something new is being written and half of it has arrived.
+class WatchedDisk : public engine::MemoryDisk {
+public:
+    explicit WatchedDisk(std::vector<Files>& moments) : moments(moments) {}
+
+    bool Write(const Path& file, std::string_view text) override {
+        moments.push_back(files);
+        moments.back()[file] = text.substr(0, text.size() / 2);
+        files[file] = text;
+        return MemoryDisk::Write(file, text);
+    }
+    bool Rename(const Path& from, const Path& to) override {
+        auto moved = files.extract(from);
+        files[to] = std::move(moved.mapped());
+        return MemoryDisk::Rename(from, to);
+    }
+
+private:
+    std::vector<Files>& moments;
+    Files files;
+};
+
+// All that leads on. The afternoons differ.
+const std::vector<std::string> WaysOn{"#Continue", "收下",     "#Easy",  "发卷子", "下一份",   "跳过",
+                                      "知道了",    "#Spin",    "#GoOn",  "#Left",  "#Middle",  "#Choice1",
+                                      "#Course",   "#Begin",   "出牌",   "#Card",  "#Dismiss", "#Seat1",
+                                      "#拔河",     "#Confirm", "#First", "#Close", "回家睡觉", "送他们上车"};
+const std::vector<std::string> Afternoons{"谈话", "补课", "课外活动", "自由活动"};
+
+bool TapIfPossible(GamePlayer& play, const std::string& target) {
+    if (!play.CanTap(target)) return false;
+    play.Tap(target);
+    return true;
+}
+
+// Until the teacher sets out for school on the next day, or ends a day of holidays.
+void LiveThroughDay(GamePlayer& play) {
+    const GameManager& game = *GameManager::Instance();
+    const int today = game.Timer.AbsoluteDay;
+    for (int rounds = 0;; ++rounds) {
+        if (rounds > 3000) throw support::PlayFailure("the day does not end; one reads:\n" + play.Texts());
+        for (const std::string& way : WaysOn) TapIfPossible(play, way);
+        for (std::size_t i = 0; i < Afternoons.size(); ++i) {
+            if (TapIfPossible(play, Afternoons[(today + i) % Afternoons.size()])) break;
+        }
+        const bool isTomorrow = game.Timer.AbsoluteDay > today;
+        const bool isUp = TapIfPossible(play, "去教室") || TapIfPossible(play, "结束今天");
+        if (isTomorrow && isUp) return;
+        play.Press({960, 300});
+        play.Wait(0.2f);
+    }
+}
+
+// What days leave whatever chance says.
+std::string Books() {
+    const engine::Json record = engine::ParseJson(GameManager::Instance()->Save()[0].value);
+    std::string books;
+    for (const char* member :
+         {"timeSystem", "Money", "NpcThatHadMeet", "IsGainGiftThisYear", "FourYearMoney"})
+        books += engine::WriteJson(record.at(member)) + "\n";
+    for (const char* good : {"作业本", "活动器材"})
+        books += good + std::to_string(support::Owned(good)) + "\n";
+    return books + std::to_string(ClassEventManager::Instance()->studentMiddleExamResultList.size());
+}
+
+class Quitting : public testing::Test {
+protected:
+    ~Quitting() override { std::filesystem::remove_all(folder); }
+
+    void BeginGame() {
+        play.emplace(GamePlayer::Options{.title = true});
+        play->GetWorld().Get<engine::Settings>().KeepIn(".", std::make_unique<WatchedDisk>(moments));
+        play->Tap("新的开始");
+    }
+    // False when nothing had been saved by then.
+    bool ComeBackAfter(const Files& moment) {
+        play.reset();
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directory(folder);
+        for (const auto& [file, text] : moment) std::ofstream(folder / file) << text;
+        play.emplace(GamePlayer::Options{.store = folder, .title = true});
+        if (!GameManager::Instance()->HasSavedGame()) return false;
+        play->Continue();
+        return true;
+    }
+
+    std::vector<Files> moments;
+    std::optional<GamePlayer> play;
+    std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / ("brookside-quitting-" + std::to_string(getpid()));
+};
+
+} // namespace
+
+// Through all that a class lives through, and into the next one.
+TEST_F(Quitting, LosesAndDoublesNothing) {
+    BeginGame();
+    std::map<int, std::string> books;
+    while (GameManager::Instance()->Timer.AbsoluteDay < 24) {
+        const int today = GameManager::Instance()->Timer.AbsoluteDay;
+        LiveThroughDay(*play);
+        books[today] = Books();
+    }
+    int days = 0;
+    for (const Files& moment : moments) {
+        if (!ComeBackAfter(moment)) continue;
+        const int today = GameManager::Instance()->Timer.AbsoluteDay;
+        if (today == 24) break;
+        LiveThroughDay(*play);
+        // The day of the farewell passes into the next one without a night.
+        EXPECT_EQ(Books(), std::prev(books.upper_bound(today))->second) << "after day " << today;
+        ++days;
+    }
+    EXPECT_GT(days, 80);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}

@@ -1,0 +1,105 @@
+// The last days of a class, as the player sees them.
+
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Log.h"
+#include "exams/Farewell.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+class Graduation : public testing::Test {
+protected:
+    // From the gate to the blackboard, with somebody who reads nothing.
+    void GraduateWith(double knowledge) {
+        for (const auto& pupil : Pupils()) {
+            pupil->Bulb = knowledge;
+            pupil->Wisdon = 0;
+            pupil->StudentBuffs.clear();
+        }
+        UIPanelManager::Instantce->BegginFinalExamSendStudent();
+        play.Tap("跳过");
+        play.Until("紧张的几天后。。。");
+        play.Tap("跳过");
+        play.ReadAndTap({"送他们上车"});
+    }
+    // What is told of the first child.
+    void OpenFirstReport() {
+        UIPanelManager::Instantce->BegginFinalExamStudentReturn();
+        play.Tap("跳过");
+        for (int page = 0; page < 50 && !play.Sees("知识："); ++page) {
+            play.Press({960, 300});
+            play.Wait(0.2f);
+        }
+    }
+    static const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
+        return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    }
+
+    support::GamePlayer play;
+    Player& player = *Player::Instance();
+    ClassEventManager& records = *ClassEventManager::Instance();
+};
+
+} // namespace
+
+TEST_F(Graduation, EachChildIsRememberedAndANewClassComes) {
+    const std::string first = Pupils().front()->StudentName;
+    const int money = player.Money, fame = player.Fame, day = GameManager::Instance()->Timer.AbsoluteDay;
+    GraduateWith(20000);
+    EXPECT_TRUE(play.Sees("县级重点中学"));
+    EXPECT_EQ(player.Money, money + 6 * 59);
+    EXPECT_EQ(player.Fame, fame + 6 * 20);
+    ASSERT_EQ(records.studentMiddleExamResultList.size(), 6u);
+    EXPECT_EQ(records.studentMiddleExamResultList.front().studentName, first);
+    EXPECT_EQ(records.studentMiddleExamResultList.front().Grade, 404);
+    // An impatient player must not skip a class.
+    play.Press({960, 1012});
+    play.Until("溪边小学第1届毕业合影");
+    play.ReadAndTap({"收下"});
+    EXPECT_EQ(GameManager::Instance()->Timer.AbsoluteDay, day + 1);
+    EXPECT_EQ(records.studentMiddleExamResultList.size(), 6u);
+    EXPECT_NE(Pupils().front()->StudentName, first);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {
+    GraduateWith(60000);
+    const AchivementManager& achivements = *AchivementManager::Instance();
+    EXPECT_TRUE(achivements.CheckAchivementIsAchived("桃李满园"));
+    EXPECT_FALSE(achivements.CheckAchivementIsAchived("游戏通关"));
+}
+
+TEST_F(Graduation, WhoFoundNoSchoolHearsOfNone) {
+    for (const auto& pupil : Pupils()) pupil->Bulb = 0;
+    OpenFirstReport();
+    play.Until("于是辍学回家了。");
+    play.Until("名声+0");
+    EXPECT_FALSE(play.Sees("落榜"));
+}
+
+TEST_F(Graduation, TheVillageIsProudOfHer) {
+    Pupils().front()->sex = Sex::女;
+    Pupils().front()->Wisdon = 0;
+    Pupils().front()->Bulb = 20000;
+    OpenFirstReport();
+    play.Until("大家为她骄傲！");
+}
+
+TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {
+    for (const auto& [school, name] : EnumerationValues(School{})) {
+        const std::vector<std::string> words = FarewellWords(std::vector<School>(6, school));
+        const std::set<std::string> different(words.begin(), words.end());
+        EXPECT_EQ(different.size(), 6u) << name;
+        EXPECT_FALSE(different.contains("")) << name;
+    }
+}

@@ -1,0 +1,305 @@
+// The pupils as rules: how a class comes to be, what a night does to it, and that a saved game knows it all.
+
+#include "base/Expand.h"
+#include "base/SaverManager.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Record.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <set>
+
+namespace {
+
+class PupilsTest : public testing::Test {
+protected:
+    support::GamePlayer play;
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    GameManager& game = *GameManager::Instance();
+    Player& player = *Player::Instance();
+    engine::Random& chance = play.GetWorld().Get<engine::Random>();
+    StudentInfoNew pupil;
+
+    void Night() {
+        game.Timer.DayGone();
+        roster.DayPass();
+    }
+};
+
+NV_StudentBuff BuffOn(StudentProperty property, StudentBuffValueType type, double value, int days = 1) {
+    return NV_StudentBuff::Builder()
+        .QuickCustomBuild("测试", property, type, value)
+        .SetExitType(ExistType::Limit, days)
+        .Build();
+}
+
+} // namespace
+
+TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
+    for (const int fame : {0, 700, 5000}) {
+        player.Fame = fame;
+        for (int i = 0; i < 50; ++i) {
+            roster.generateNewGenerationStudent();
+            std::set<std::string> names;
+            std::set<std::pair<Sex, int>> portraits;
+            std::set<int> homes;
+            for (const auto& each : roster.GetCurretnGenerationStudent()) {
+                names.insert(each->StudentName);
+                portraits.emplace(each->sex, each->PortraitNo);
+                homes.insert(each->visitSetting.posNum);
+                EXPECT_TRUE(GameManager::GetStudentPortrait(*each)) << each->PortraitNo;
+                std::set<StudentQualityType> types;
+                int levels = 0;
+                for (const StudentQualityNew& quality : each->studentQualitise) {
+                    types.insert(quality.qualityType);
+                    levels += quality.level;
+                }
+                EXPECT_EQ(types.size(), each->studentQualitise.size());
+                EXPECT_EQ(levels, static_cast<int>(each->studentRank));
+            }
+            EXPECT_EQ(names.size(), 6u);
+            EXPECT_FALSE(names.contains(""));
+            EXPECT_EQ(portraits.size(), 6u);
+            EXPECT_EQ(homes.size(), 6u);
+            // Each comes through the door with a story of its own.
+            std::set<std::string> stories;
+            for (const SingleStudentEvent& event : roster.MorningStudentEvents)
+                stories.insert(event.studentEvent->EventID);
+            EXPECT_EQ(stories.size(), 6u);
+        }
+    }
+}
+
+TEST_F(PupilsTest, FameBringsBetterPupils) {
+    // Without chance, every pupil begins at 1.
+    const auto ranksAt = [&](int fame) {
+        chance.Script({0.5, 0.5, 0.5, 0.5, 0.5, 0.5});
+        std::vector<int> ranks;
+        for (const StudentRank rank : StudentGenerator::GetCurrentYearStudentRank(fame))
+            ranks.push_back(static_cast<int>(rank));
+        return ranks;
+    };
+    EXPECT_EQ(ranksAt(0), (std::vector{2, 2, 2, 1, 1, 1}));
+    EXPECT_EQ(ranksAt(300), (std::vector{3, 3, 2, 2, 2, 2}));
+    EXPECT_EQ(ranksAt(930), (std::vector{4, 4, 4, 3, 3, 3}));
+    EXPECT_EQ(ranksAt(1770), (std::vector{5, 5, 5, 5, 5, 4}));
+    EXPECT_EQ(ranksAt(5000), (std::vector{6, 6, 6, 6, 6, 6}));
+}
+
+TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
+    const std::pair<double, const char*> moods[] = {{90.5, "兴高采烈：专注+3"},
+                                                    {90, "高兴：专注+2"},
+                                                    {50, "平静：专注+0"},
+                                                    {40, "难过：专注-1"},
+                                                    {10, "痛苦：专注-3"}};
+    for (const auto& [mood, words] : moods) {
+        pupil.Happaniss = mood;
+        EXPECT_EQ(pupil.GetHappinessInfulenceStr(), words);
+    }
+    EXPECT_EQ(pupil.GetAddtionPatiainEfficentStr(), "<color=red>(-3)</color>");
+    pupil.Happaniss = 50;
+    pupil.PatiainEfficent = 2;
+    pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Add, 1));
+    pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
+    pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
+    EXPECT_EQ(pupil.GetPatiainEfficent(), 6);
+    EXPECT_EQ(pupil.GetPatiainEfficentEffectStr(), "+60%");
+    EXPECT_FLOAT_EQ(pupil.GainKownlege(10), 16);
+
+    pupil.Favorite = 99.9;
+    EXPECT_EQ(pupil.GetDiscipline(), 3);
+    pupil.ChangeFavorite(5);
+    EXPECT_EQ(pupil.Favorite, 100);
+    EXPECT_EQ(pupil.GetAddtionDisciplineStr(), "<color=green>(+4)</color>");
+
+    pupil.diligent = 1;
+    pupil.medicalRecord.CurrentIllness = std::make_shared<Illness>();
+    EXPECT_EQ(pupil.GetAddtionDiligentStr(), "<color=red>(-1)</color>");
+}
+
+TEST_F(PupilsTest, AGainNeverBecomesALoss) {
+    pupil.Distance = 12;
+    pupil.moodEfficent = -8;
+    pupil.BultEfficent = -3;
+    pupil.Wisdon = -20;
+    pupil.Bulb = 40;
+    EXPECT_GE(pupil.StudentGainProperties(StudentValueType::好感度, 5), 0);
+    EXPECT_GE(pupil.StudentGainProperties(StudentValueType::心情, 5), 0);
+    EXPECT_GE(pupil.ChangeProperty(StudentProperty::Bulb, 10), 0);
+    EXPECT_EQ(pupil.GetFinalExamAbility(), 0);
+    pupil.Distance = 1;
+    EXPECT_FLOAT_EQ(pupil.StudentGainProperties(StudentValueType::好感度, 10), 13);
+}
+
+TEST_F(PupilsTest, TheEveningWorksOutWhatTheNightWillBring) {
+    player.Fame = 0;
+    pupil.Happaniss = 50;
+    pupil.Bulb = 99.7;
+    pupil.diligent = 2;
+    pupil.moodEfficent = 1;
+    pupil.medicalRecord.illRate = 0;
+    pupil.todayGainClassKnowlege = 38;
+    pupil.TodayHomeworkEvent = StudentEventRank::Good;
+    roster.studentAndCourseData.todayHomeWorkNum = 2;
+    pupil.AddBuff(BuffOn(StudentProperty::Ruler, StudentBuffValueType::Add, 1, 1));
+    pupil.AddBuff(BuffOn(StudentProperty::Ruler, StudentBuffValueType::Add, 2, 2));
+    NV_StudentBuff untilMorning = BuffOn(StudentProperty::Ruler, StudentBuffValueType::Add, 4);
+    untilMorning.existType = ExistType::Infinite;
+    untilMorning.BuffTime = 0;
+    pupil.AddBuff(untilMorning);
+
+    pupil.DayPass();
+    EXPECT_FLOAT_EQ(pupil.todayEndHomeworkBultChange, 1.5 * 0.4 * (38 + 12));
+    EXPECT_FLOAT_EQ(pupil.todayEndDiligentBultChange, 2 * 0.015 * 99);
+    EXPECT_EQ(pupil.todayEndHappinessChange, 1);
+    EXPECT_EQ(pupil.todayGainClassKnowlege, 0);
+    EXPECT_EQ(pupil.Bulb, 99.7);
+    EXPECT_EQ(pupil.getBuffEfficent(StudentProperty::Ruler, StudentBuffValueType::Add), 2);
+
+    game.Timer.Day = 7;
+    game.Timer.AbsoluteDay = 7;
+    pupil.DayPass();
+    EXPECT_EQ(pupil.todayEndHomeworkBultChange, 0);
+    EXPECT_TRUE(pupil.StudentBuffs.empty());
+}
+
+TEST_F(PupilsTest, AnIllnessSinksAndRises) {
+    IllnessInfo& cold = IllnessManager::Instance()->IllnessInfoList.at(0);
+    ASSERT_EQ(cold.illnessName, IllnessName::感冒);
+    cold.maxIllValue = -100;
+    cold.CureValue = 0;
+    Illness illness{.currentIllnessValue = -40, .illnessInscreaseValue = -30};
+    for (const int value : {-70, -82, -76, -52, -10}) {
+        illness.IllnessDayGone();
+        EXPECT_EQ(illness.currentIllnessValue, value);
+        EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::维持);
+    }
+    illness.IllnessDayGone();
+    EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::痊愈);
+    illness.IllnessDayGone();
+    EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::已痊愈);
+
+    // Exactly on the floor it is serious, and a table that has lost the row ends it.
+    illness = {.currentIllnessValue = -80, .illnessInscreaseValue = -20};
+    illness.IllnessDayGone();
+    EXPECT_EQ(illness.illnessLevel, IllnessLevel::重);
+    EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::加重);
+    IllnessManager::Instance()->IllnessInfoList.clear();
+    engine::log::Capture capture;
+    illness.IllnessDayGone();
+    EXPECT_EQ(illness.illnessLevel, IllnessLevel::治愈);
+    EXPECT_EQ(capture.Count(engine::LogLevel::Error), 1);
+}
+
+TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
+    const auto& pupils = roster.GetCurretnGenerationStudent();
+    for (const auto& each : pupils) {
+        each->medicalRecord.illRate = 0;
+        each->discipline = -3;
+    }
+    StudentMedicalRecord& record = pupils[3]->medicalRecord;
+    record.CurrentIllness = std::make_shared<Illness>(
+        Illness{.currentIllnessValue = -65, .illnessInscreaseValue = -30, .illnessLevel = IllnessLevel::重});
+    record.healthStat = StudentHealthStat::生病;
+    IllnessManager::Instance()->IllnessInfoList[0].AbsenteeismRateWhenHevaly = 1;
+    roster.studentAndCourseData.todayHomeWorkNum = 1;
+    Night();
+    ASSERT_TRUE(record.todayIsAbsence);
+    ASSERT_FALSE(roster.MorningStudentEvents.empty());
+    EXPECT_EQ(roster.MorningStudentEvents[0].MainRole, pupils[3]);
+    EXPECT_EQ(roster.MorningStudentEvents[0].studentEvent->studentEventRank, StudentEventRank::Normal);
+    EXPECT_EQ(std::ranges::count(roster.MorningStudentEvents, pupils[3], &SingleStudentEvent::MainRole), 1);
+    EXPECT_EQ(roster.MorningStudentEvents.size(), 11u);
+
+    // Nobody has lost what nobody had to write.
+    roster.studentAndCourseData.todayHomeWorkNum = 0;
+    Night();
+    for (const SingleStudentEvent& event : roster.MorningStudentEvents)
+        EXPECT_EQ(std::ranges::count(roster.HomeWorkEvents, event.studentEvent), 0);
+}
+
+TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
+    roster.SelectCourse(roster.GetNewCourses(1).at(0));
+    roster.studentAndCourseData.todayHomeWorkNum = 1;
+    for (int i = 0; i < 9; ++i) Night();
+    roster.GetCurretnGenerationStudent()[2]->AddBuff(
+        BuffOn(StudentProperty::Diligent, StudentBuffValueType::Add, 0.3, 4));
+    TripleElementValueBuff::AddBuff(roster.TemporyData.tripleElementValueBuffs,
+                                    *StudentAndCourseManager::GetBasicBuff(ClassBasicBuff::预习后的课堂));
+    const std::vector<SaverEntry> before = roster.Save();
+    const std::size_t events = roster.MorningStudentEvents.size();
+    SaverManager::Instance()->SaverCurrentGameData();
+
+    roster.Init();
+    roster.GameBegginInit();
+    ASSERT_NE(roster.Save()[0].value, before[0].value);
+    ASSERT_TRUE(SaverManager::Instance()->CurrentGameIsReadable());
+    roster.LoadSaver();
+    const std::vector<SaverEntry> after = roster.Save();
+    EXPECT_EQ(after[0].value, before[0].value);
+    EXPECT_EQ(after[1].value, before[1].value);
+    EXPECT_EQ(roster.MorningStudentEvents.size(), events);
+    EXPECT_EQ(&Expand::thisGameSeed(), &roster.studentAndCourseData.thisGameSeed);
+}
+
+TEST_F(PupilsTest, ChildrenOfTheOldBoardsLearnByTheirMood) {
+    StudentInfo child;
+    const std::pair<float, const char*> moods[] = {
+        {100, "学习能力+20%"}, {75, "无影响"}, {12, "学习能力-40%"}};
+    for (const auto& [mood, effect] : moods) {
+        child.studentValue.心情 = mood;
+        child.studentValue.DetermineHappinessStat();
+        EXPECT_EQ(child.GetStudentHappinessStatEffectStr(), effect);
+    }
+    child.studentValue.学习能力 = 1;
+    EXPECT_FLOAT_EQ(child.GainKownlege(10), 6.5);
+    child.Set侥幸心理日期剩余(2);
+    child.Set批评影响日期剩余(3);
+    EXPECT_EQ(child.侥幸心理日期剩余Prite, 0);
+
+    // Between a scolding and nothing the odds differ.
+    const auto happens = [&](double share) {
+        chance.Script({share});
+        return child.Get单独事件();
+    };
+    EXPECT_EQ(happens(0.3), EventType::好);
+    child.Set批评影响日期剩余(0);
+    EXPECT_EQ(happens(0.1), EventType::坏);
+    EXPECT_EQ(happens(0.3), EventType::一般);
+    EXPECT_EQ(happens(0.9), EventType::好);
+    // Whoever got away with something is more likely to try again.
+    child.Set侥幸心理日期剩余(1);
+    EXPECT_EQ(happens(0.3), EventType::坏);
+}
+
+TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {
+    for (int i = 0; i < 50; ++i) {
+        pupil.GenerateStudentChattingTopic();
+        EXPECT_EQ(pupil.ChattingTopicCount.size(), 10u);
+        const std::size_t liked = pupil.EffectiveChattingTopicTypeList.size();
+        EXPECT_TRUE(liked == 1 || liked == 2);
+        for (const auto& [topic, isKnown] : pupil.EffectiveChattingTopicTypeList)
+            EXPECT_EQ(pupil.Get交谈事件好坏(topic), EventType::好);
+    }
+}
+
+TEST_F(PupilsTest, ATalkThatGoesWellTwiceIsNotTheSameTalk) {
+    EXPECT_EQ(ClassEventManager::Instance()->ChattingEventList.size(), 10u);
+    for (const ChattingEvent& topic : ClassEventManager::Instance()->ChattingEventList) {
+        for (const EventType outcome : {EventType::好, EventType::一般}) {
+            const ChattingEventContent first = topic.GetChattingContent(outcome);
+            const ChattingEventContent second = topic.GetChattingContent(outcome);
+            EXPECT_EQ(second.eventType, outcome);
+            EXPECT_NE(first.ChattingResult, second.ChattingResult);
+        }
+    }
+}

@@ -1,0 +1,134 @@
+// Panels, warnings and delayed calls in the shipped scene.
+
+#include "engine/Log.h"
+#include "engine/Pointer.h"
+#include "engine/Settings.h"
+#include "support/GamePlayer.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+#include "ui/TipsWindow.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Panels : public testing::Test {
+protected:
+    UIManager& Manager() { return *UIManager::Instance(); }
+
+    support::GamePlayer player;
+};
+
+std::shared_ptr<TipsWindowContext> Tip(const std::string& content) {
+    auto context = std::make_shared<TipsWindowContext>();
+    context->Content = content;
+    return context;
+}
+
+} // namespace
+
+TEST_F(Panels, OpenByNameAndCloseTheNewestFirst) {
+    Manager().ShowPanel("TipsWindow", Tip("一"), true);
+    Manager().ShowPanel("TipsWindow", Tip("二"), true);
+    EXPECT_EQ(Manager().ActivePanels.size(), 1u);
+    Manager().ShowPanel("TipsWindow", Tip("三"));
+    ASSERT_EQ(Manager().ActivePanels.size(), 2u);
+    EXPECT_EQ(Manager().getActivePanelByName("TipsWindow"), Manager().ActivePanels[0]);
+
+    // Closing works while the window still slides in, and twice is once.
+    player.Wait(0.1f);
+    Manager().exitPanelBayName("TipsWindow");
+    Manager().exitPanelBayName("TipsWindow");
+    EXPECT_FALSE(Manager().CheckExistPanel("TipsWindow"));
+    player.Wait(0.7f);
+    EXPECT_EQ(player.Texts(), "");
+
+    engine::log::Capture capture;
+    Manager().ShowPanel("没有这个");
+    EXPECT_TRUE(capture.Contains("找不到没有这个"));
+}
+
+TEST_F(Panels, ATipIsReadAndConfirmed) {
+    bool confirmed = false;
+    const auto tip = Tip("窗台上有一封信。");
+    tip->OnShowComplete.Add([&] { confirmed = true; });
+    Manager().ShowPanel("TipsWindow", tip);
+    player.Until("窗台上有一封信。");
+    player.Tap("好的");
+    EXPECT_TRUE(confirmed);
+    player.Wait(0.7f);
+    EXPECT_TRUE(Manager().ActivePanels.empty());
+}
+
+TEST_F(Panels, WarningsShowAtOnceAndMessagesOneAfterAnother) {
+    Manager().AddMessageQuene("第一");
+    Manager().AddMessageQuene("第二");
+    Manager().ShowWarning("体力不足");
+    EXPECT_TRUE(player.Sees("体力不足"));
+    player.GetWorld().Step();
+    EXPECT_TRUE(player.Sees("第一"));
+    player.Wait(0.58f);
+    EXPECT_FALSE(player.Sees("第二"));
+    player.Wait(0.05f);
+    EXPECT_TRUE(player.Sees("第二"));
+    player.Wait(2);
+    EXPECT_EQ(player.Texts(), "");
+}
+
+TEST_F(Panels, ATouchOnTheGroundClosesAfterHalfASecond) {
+    Manager().ShowPanel("TipsWindow", Tip("点一下关掉"));
+    PellPanel& panel = *Manager().ActivePanels[0];
+    panel.IsClickExit = true;
+    panel.Object().SetActive(false);
+    panel.Object().SetActive(true);
+    player.Wait(0.4f);
+    panel.ClickExit(&panel.Object());
+    player.Wait(0.7f);
+    EXPECT_EQ(Manager().ActivePanels.size(), 1u);
+    panel.ClickExit(panel.Object().Find("Body"));
+    player.Wait(0.7f);
+    EXPECT_EQ(Manager().ActivePanels.size(), 1u);
+    panel.ClickExit(&panel.Object());
+    player.Wait(0.7f);
+    EXPECT_TRUE(Manager().ActivePanels.empty());
+}
+
+TEST_F(Panels, AButtonCountsDownUntilItWorksAgain) {
+    Manager().ShowPanel("TipsWindow", Tip("等一等"));
+    player.Until("好的");
+    PellButton& button = *Manager().ActivePanels[0]->Object().GetBelow<PellButton>();
+    player.Wait(1);
+    button.WaitToUnlockBtn(2);
+    EXPECT_EQ(button.text->GetText(), "好的(1)");
+    player.Wait(1);
+    EXPECT_EQ(button.text->GetText(), "好的(0)");
+    EXPECT_FALSE(button.TakesClicks());
+    player.Wait(1);
+    EXPECT_EQ(button.text->GetText(), "好的");
+    EXPECT_TRUE(button.TakesClicks());
+}
+
+TEST_F(Panels, WhatIsToHappenLaterHappensLater) {
+    std::string order;
+    Manager().Wait(0, [&] { order += "wait "; });
+    Manager().ShowBlackCoverEvent([&] { order += "before "; }, [&] { order += "covered "; },
+                                  [&] { order += "after"; }, UIManager::BlackCoverShowType::None);
+    EXPECT_EQ(order, "before ");
+    player.Wait(0.4f);
+    EXPECT_EQ(order, "before wait ");
+    player.Wait(1.5f);
+    EXPECT_EQ(order, "before wait covered after");
+}
+
+TEST_F(Panels, ASaveThatCannotBeReadIsKeptAndTheGameSaysSoOnce) {
+    player.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{\"GameManager\":");
+    engine::log::Capture capture;
+    player.Restart();
+    player.Until("有一份存档读不出来了");
+    player.Tap("好的");
+    player.Restart();
+    player.Wait(1);
+    EXPECT_FALSE(player.Sees("读不出来"));
+}

@@ -1,0 +1,152 @@
+// The places of the village: their files keep the rules, what is found is found once, and ways have their
+// price.
+
+#include "base/SaverManager.h"
+#include "day/ClassEventManager.h"
+#include "day/GameManager.h"
+#include "engine/Template.h"
+#include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
+#include "village/MapPanel.h"
+#include "village/PlaceIcon.h"
+#include "village/RandomEventBtn.h"
+#include "village/TalkingIcon.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+TEST(Places, KeepTheirRules) {
+    support::GamePlayer play;
+    const Ref<GameSceanManager> places = GameSceanManager::Instance();
+    std::set<std::string> names, outside, spots, onMap;
+    std::map<std::string, int> found;
+    double strength = 0;
+    for (const TemplatePointer& file : places->SceanPrefabsList) {
+        const auto place = file->MakeBlueprint();
+        const auto* look = place->Get<GameScean>();
+        EXPECT_TRUE(names.insert(look->PlaceName).second) << look->PlaceName;
+        if (look->sceanType == GameSceanType::NormalScean) outside.insert(look->PlaceName);
+        for (const TalkingIcon* icon : place->GetAllBelow<TalkingIcon>(true)) {
+            if (!icon->TargetPlaceName.empty()) EXPECT_TRUE(places->GetPlace(icon->TargetPlaceName));
+            if (icon->Name.empty()) continue;
+            for (const std::string& talk : {icon->ActivityName, icon->OutOfLimitActivity}) {
+                if (talk.empty()) continue;
+                EXPECT_TRUE(
+                    ClassEventManager::Instance()->GetActivity(icon->talkingIconType, icon->Name, talk));
+            }
+        }
+        for (const RandomEventBtn* spot : place->GetAllBelow<RandomEventBtn>(true)) {
+            EXPECT_TRUE(spots.insert(spot->EventName).second) << spot->EventName;
+            ASSERT_FALSE(spot->RandomEventContent.empty()) << spot->EventName;
+            for (const std::string& name : spot->RandomEventContent) {
+                const RandomFind* find = places->GetRandomFind(name);
+                ASSERT_TRUE(find) << name;
+                if (!find->Good.empty()) EXPECT_TRUE(InventoryManager::Instance()->GetGood(find->Good));
+                ++found[name];
+                strength += spot->AppearRate * find->ActionConsum / spot->RandomEventContent.size();
+            }
+        }
+    }
+    EXPECT_EQ(names.size(), 14u);
+    for (const RandomFind& find : places->RandomFindList) EXPECT_GE(found[find.Name], 1) << find.Name;
+    for (const char* needed : {"发现蚯蚓", "发现含羞草", "发现金银花"}) EXPECT_GE(found[needed], 2) << needed;
+    // What a day's finds cost leaves strength for everything else.
+    EXPECT_GE(strength, 40);
+    EXPECT_LE(strength, 50);
+
+    UIPanelManager::Instantce->ShowMapPanel();
+    for (const PlaceIcon* icon : play.GetWorld().Root().GetAllBelow<PlaceIcon>())
+        onMap.insert(icon->TargetPlaceName);
+    EXPECT_EQ(onMap, outside);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST(Places, AFindIsTakenOnceADay) {
+    support::GamePlayer play;
+    const Ref<GameSceanManager> places = GameSceanManager::Instance();
+    places->randomEventBtnList = {{"柳树下", "发现紫苏", false, true}, {"湖岸", "发现蚯蚓", false, false}};
+    const auto finds = [&] {
+        return places->CurrentGameScean->Object().GetAllBelow<RandomEventBtn>().size();
+    };
+    places->MovePlaceImmidiatly("湖边");
+    ASSERT_EQ(finds(), 1u);
+    Player::Instance()->ActionPoint = 4;
+    play.Tap("#Find");
+    play.ReadAndTap({"采摘"});
+    EXPECT_FALSE(InventoryManager::Instance()->ContainGood("紫苏", 1));
+    Player::Instance()->ActionPoint = 20;
+    play.Wait(3);
+    play.ReadAndTap({"#Find"});
+    play.ReadAndTap({"采摘"});
+    EXPECT_EQ(Player::Instance()->ActionPoint, 15);
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("紫苏", 1));
+    places->MovePlaceImmidiatly("操场");
+    places->MovePlaceImmidiatly("湖边");
+    EXPECT_EQ(finds(), 0u);
+    SaverManager::Instance()->SaverCurrentGameData();
+    places->ClearPlaceRandomInfo();
+    places->LoadSaver();
+    places->MoveToCurrentScean();
+    EXPECT_EQ(finds(), 0u);
+}
+
+TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
+    support::GamePlayer play;
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    // Whoever is busy is not greeted yet.
+    DialogeManeger::Instance()->isWorking = true;
+    play.Tap("菜摊");
+    DialogeManeger::Instance()->isWorking = false;
+    play.Tap("菜摊");
+    play.Until("哟，林老师！");
+    play.ReadAndTap({"买菜"});
+    play.Tap("白菜");
+    play.Tap("买");
+    EXPECT_TRUE(goods->ContainGood("白菜", 1));
+    EXPECT_EQ(Player::Instance()->Money, 288);
+    play.Tap("#Close");
+
+    play.Tap("菜摊");
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("哟，林老师！"));
+    play.ReadAndTap({"卖些东西给她"});
+    play.Tap("白菜");
+    play.Tap("出售");
+    EXPECT_FALSE(goods->ContainGood("白菜", 1));
+    EXPECT_EQ(Player::Instance()->Money, 295);
+}
+
+TEST(Places, ABicycleShortensTheWay) {
+    support::GamePlayer play;
+    const struct {
+        float bonus;
+        int cost;
+    } cases[] = {{-1, 14}, {0, 14}, {0.3f, 10}, {0.6f, 5}, {2, 5}};
+    for (const auto& [bonus, cost] : cases) {
+        Player::Instance()->buffValue.地图移动消耗 = bonus;
+        EXPECT_EQ(MapPanel::CaculateDistanceAndConsum({0, 0}, {0, 7.4f}), cost) << bonus;
+    }
+}
+
+TEST(Places, PupilsAreMetAtDifferentPlaces) {
+    support::GamePlayer play;
+    const Ref<GameManager> game = GameManager::Instance();
+    EXPECT_EQ(game->MeetEventList.size(), 36u);
+    for (int day = 0; day < 50; ++day) {
+        game->GenerateTodayMeetEvent();
+        std::set<std::string> met;
+        for (const StudentMeetEventAndStudent& meeting : game->TodayMeetEvent) {
+            EXPECT_EQ(meeting.meetEvent->TargetPlaceName, meeting.TargetPlace);
+            EXPECT_TRUE(met.insert(meeting.TargetPlace).second);
+        }
+    }
+}
