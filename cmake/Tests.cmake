@@ -31,11 +31,16 @@ add_test(NAME StartWithoutScreen COMMAND brookside --steps 1)
 set_tests_properties(StartWithoutScreen PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=none"
     PASS_REGULAR_EXPRESSION "^error: no screen to play on")
 if(NOT SANITIZE)
-    add_test(NAME House.Includes COMMAND tools/house/includes.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-    add_test(NAME House.IncludesReportsAnOffence
-        COMMAND tools/house/includes.sh tests/tools/leak WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-    set_tests_properties(House.IncludesReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3:.*students/Pupil\\.h")
+    add_test(NAME House.Rooms COMMAND tools/house/rooms.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.RoomsReportsAnOffence
+        COMMAND tools/house/rooms.sh tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.RoomsReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h")
+    add_test(NAME House.SavedMembers COMMAND tools/house/saved-members.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.SavedMembersReportsAnOffence
+        COMMAND tools/house/saved-members.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.SavedMembersReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: Pupil does not save: Age")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

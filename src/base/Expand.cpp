@@ -44,6 +44,16 @@ std::vector<std::string> Expand::Split(std::string_view text, std::string_view m
     return parts;
 }
 
+std::string Expand::CombineStrInfo(const std::string& first, const std::string& second,
+                                   const std::string& third, const std::string& fourth,
+                                   const std::string& fifth) {
+    std::string info = first + "：" + second;
+    for (const std::string& more : {third, fourth, fifth}) {
+        if (!more.empty()) info += "：" + more;
+    }
+    return info;
+}
+
 int Expand::ToInt(const engine::Json& value) {
     if (!value.is_number()) return 0;
     constexpr double lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();

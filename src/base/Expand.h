@@ -31,6 +31,11 @@ public:
     static std::string Replace(std::string text, std::string_view what, std::string_view with);
     // The parts of a text that has marks between them.
     static std::vector<std::string> Split(std::string_view text, std::string_view mark);
+    // Tables and saved texts join several values with "：". Empty ones after the second are left out.
+    static std::string CombineStrInfo(const std::string& first, const std::string& second,
+                                      const std::string& third = "", const std::string& fourth = "",
+                                      const std::string& fifth = "");
+    static std::vector<std::string> SplitStrInfo(const std::string& info) { return Split(info, "："); }
     // A real loses its fraction; what is no number is 0.
     static int ToInt(const engine::Json& value);
 

@@ -1,6 +1,7 @@
 #include "base/XmlElement.h"
 
 #include "engine/Log.h"
+#include "engine/Resources.h"
 
 #include <pugixml.hpp>
 
@@ -27,6 +28,20 @@ XmlElement XmlElement::Parse(std::string file, std::string text) {
                                     pugi::parse_default | pugi::parse_trim_pcdata, pugi::encoding_utf8);
     if (!result) throw XmlError(document->PlaceAt(result.offset) + ": " + result.description());
     return {document, document->nodes.document_element().internal_object()};
+}
+
+std::optional<XmlElement> XmlElement::LoadXml(const std::string& name) {
+    const auto text = engine::World::Current().Get<engine::Resources>().LoadText("XmlSetting/" + name);
+    if (!text) {
+        engine::log::Error("there is no table " + name);
+        return std::nullopt;
+    }
+    try {
+        return XmlElement::Parse(name + ".xml", *text);
+    } catch (const XmlError& error) {
+        engine::log::Error(error.what());
+        return std::nullopt;
+    }
 }
 
 std::optional<std::string> XmlElement::Find(std::string_view name) const {

@@ -32,6 +32,8 @@ class XmlElement {
 public:
     // The outermost element of a text. Throws an XmlError that names the line where it stops being XML.
     static XmlElement Parse(std::string file, std::string text);
+    // A table of the game; nothing, with a line in the log, when there is none or it cannot be read.
+    static std::optional<XmlElement> LoadXml(const std::string& name);
 
     bool Has(std::string_view name) const { return Find(name).has_value(); }
     // The attribute, or the first child element, of that name: as a text, a number, true or false, or the

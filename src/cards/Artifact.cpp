@@ -1,7 +1,7 @@
 #include "cards/Artifact.h"
 
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/UIManager.h"
@@ -19,7 +19,7 @@ std::shared_ptr<Artifact> Raise(const char* name, const char* description, int d
 
 template<auto rule>
 auto& Rule() {
-    return GameManager::Instance()->gameConst.*rule;
+    return Today::Instance()->gameConst.*rule;
 }
 
 int& DailyInspiration() {

@@ -1,8 +1,8 @@
 #include "cards/BeikeData.h"
 
 #include "base/RandomTool.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "engine/Random.h"
 
 namespace {
@@ -21,7 +21,7 @@ void BeikeData::InitThis() {
 }
 
 void BeikeData::ResetTodayCost() {
-    const GameConst& rules = GameManager::Instance()->gameConst;
+    const GameConst& rules = Today::Instance()->gameConst;
     HireCost = 5 - priceOff;
     SendCost = 6 - priceOff;
     TrainCost = updateCardTypeCost = upgradeCost = 5;

@@ -2,10 +2,11 @@
 
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "cards/CommanderCardGenerator.h"
-#include "day/GameManager.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/UIManager.h"
 
 COMPONENT(CardGameManager)
 
@@ -88,7 +89,7 @@ void CardGameManager::NewGame() {
 }
 
 int CardGameManager::CaculateInspoDaliyGain() const {
-    const GameConst& rules = GameManager::Instance()->gameConst;
+    const GameConst& rules = Today::Instance()->gameConst;
     const int interest = static_cast<int>(rules.OriginLixiTotal()) * (coinManager.money / 10);
     return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain +
            std::min(interest, rules.MaxLixiTotal()) + rules.GetOriginBaseInspoDaylyGainTotal();
@@ -166,4 +167,11 @@ void CardGameManager::LoadSaver() {
         LoadArtifact(saved.ArtifactName, saved.RestTime);
     courseCount = record.courseCount;
     beikeData = record.beikeData;
+}
+
+SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {
+    SceneObject& copy = card.Copy(*UIManager::Instance()->getGameSceneCanvas());
+    copy.SetLocalScale(1);
+    copy.SetWorldPosition(card.WorldPosition() + Vec2{2, 0});
+    return copy;
 }

@@ -15,18 +15,6 @@
 // policies that help, and the inspiration for all of it. It decides; the screens show what it has decided.
 class CardGameManager : public MonoSingleton<CardGameManager>, public ISaveAndLoad, public IGameProcess {
 public:
-    enum class DamageNumberType {
-        SawNeon,
-        Experience,
-        GetCoin,
-        Blood,
-        Poison,
-        RedGrow,
-        KnowlegeGain,
-        HappinessChange,
-        FavoriteChange,
-        GetCrystal
-    };
     // What follows a play: the reward of a finished course, the next period of the lesson, or its end.
     enum class AfterPlay { CourseReward, NextPeriod, ClassOver };
 
@@ -170,37 +158,10 @@ public:
     // What a night's sleep makes of the day: a fixed part, and interest on what there is.
     int CaculateInspoDaliyGain() const;
 
-    // The look of each kind of floating number, and of a drawn line.
-    TemplatePointer sawNeon;
-    TemplatePointer Experience;
-    TemplatePointer GetCoin;
-    TemplatePointer Blood;
-    TemplatePointer Poison;
-    TemplatePointer RedGrow;
-    TemplatePointer KnowlegeGain;
-    TemplatePointer HappinessChange;
-    TemplatePointer FavoriteChange;
-    TemplatePointer GetCrystal;
-    TemplatePointer line;
-
-    // Numbers that rise from something on screen, or from a place of the scene.
-    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
-                          float scale = 1);
-    void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset);
-    // Says nothing, also where knowledge is gained.
-    void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);
-    void ShowDamageNumber(int value, DamageNumberType style, Vec2 worldPosition);
-    void ShowDamageNumberAtScreenCenter(int value, DamageNumberType style);
-
-    // Lines between two places of the scene: one that pales and is gone, and one that the caller destroys.
-    void DrawLine(Vec2 start, Vec2 end, float duration, Color color);
-    SceneObject& DrawLine(Vec2 start, Vec2 end, Color color, SceneObject& parent);
-    SceneObject& DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent);
     // Another card that looks the same, to the right of it. The caller moves and destroys it.
     static SceneObject& CopyOneCardDisplay(const SceneObject& card);
 
-    DESCRIBE(CardGameManager, void, sawNeon, Experience, GetCoin, Blood, Poison, RedGrow, KnowlegeGain,
-             HappinessChange, FavoriteChange, GetCrystal, line)
+    DESCRIBE(CardGameManager, void)
 
 private:
     using ToolEffect = CommanderCard::Effect CommanderCard::*;
@@ -228,6 +189,4 @@ private:
     void ClearCounts(CommanderCountClearType type);
     // Tells the player when there is none.
     bool HasRoomForArtifact() const;
-
-    const TemplatePointer& LookOf(DamageNumberType style) const;
 };

@@ -1,8 +1,8 @@
 // A lesson at the table: dealing, laying cards, what the hand is worth, and how a play settles.
 
 #include "base/RandomTool.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -80,17 +80,17 @@ void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionM
     teachMode = mode;
     table = {};
     table.isIntroductionMode = isIntroductionMode;
-    table.handSize = isIntroductionMode ? 5 : GameManager::Instance()->gameConst.CardSlotsTotal();
+    table.handSize = isIntroductionMode ? 5 : Today::Instance()->gameConst.CardSlotsTotal();
     table.arrangeType = playCardArrangeType;
     CurrentCardType.reset();
     courseCount = 1;
-    GameManager::Instance()->CurrentGameStat = SaverPoint::InClass;
+    Today::Instance()->CurrentGameStat = SaverPoint::InClass;
     BattleBegginEvents.Invoke();
 }
 
 // A lesson ends with its last play, so it has at least one.
 DealtCards CardGameManager::BegginBattle(int plays, int discards) {
-    const GameConst& rules = GameManager::Instance()->gameConst;
+    const GameConst& rules = Today::Instance()->gameConst;
     table.AttackTimeRest = std::max(1, table.AttackTimeRest + plays + rules.AttackTimeTotal());
     table.DropCardTimeRest = std::max(0, table.DropCardTimeRest + discards + rules.DropCardTimeTotal());
     return DrawCards();
@@ -104,7 +104,7 @@ void CardGameManager::ExistIntroductionMode() {
     // Its cards run out for whoever plays more of them than the guide says.
     const bool lacksCards = table.FreeSlots() > 0;
     table.isIntroductionMode = false;
-    table.handSize = GameManager::Instance()->gameConst.CardSlotsTotal();
+    table.handSize = Today::Instance()->gameConst.CardSlotsTotal();
     if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 
@@ -147,7 +147,7 @@ std::shared_ptr<DealtCard> CardGameManager::DealCard() {
 }
 
 void CardGameManager::RandomAttachEvent(DealtCard& card) {
-    if (GameManager::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天) return;
+    if (Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天) return;
     if (OneTurnDataPool.size() > 2 || !RandomTool::CheckRandom(0.06f)) return;
     AddOneTurnData("课堂事件卡已经生成");
     card.IsAttachToClassEvent = true;

@@ -1,8 +1,9 @@
 // The teaching tools and policies that the teacher has, is offered, and loses again.
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 
@@ -54,7 +55,7 @@ int CardGameManager::CaculateCurrentCommander() const {
 
 bool CardGameManager::CheckCommanderIsFull(const CommanderCard& tool) const {
     return tool.CommanderEntry != CommanderCardEntry::Viod &&
-           CaculateCurrentCommander() >= GameManager::Instance()->gameConst.MaxCommanderCapacityTotal();
+           CaculateCurrentCommander() >= Today::Instance()->gameConst.MaxCommanderCapacityTotal();
 }
 
 CommanderCardEntry CardGameManager::getRandomCardEntry() {
@@ -81,7 +82,7 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
         std::erase(free, offer.back());
     }
 
-    const float rate = GameManager::Instance()->gameConst.BaseGererateSpecialCommanderRateTotal();
+    const float rate = Today::Instance()->gameConst.BaseGererateSpecialCommanderRateTotal();
     for (const auto& tool : RandomTool::StaticRandomOutFromList(offer, count))
         tool->SetCommanderEntry(RandomTool::CheckStaticRandom(rate) ? getRandomCardEntry()
                                                                     : CommanderCardEntry::None);
@@ -109,8 +110,8 @@ void CardGameManager::RemoveCommander(std::shared_ptr<CommanderCard> tool) {
     if (!Owns(tool)) return;
     tool->OnLoseEvent();
     std::erase(MyCommanders, tool);
-    OnRemoveCommanders.Invoke(GameManager::CombineStrInfo("RemoveCommander", tool->CommanderCardName,
-                                                          std::to_string(tool->Value())));
+    OnRemoveCommanders.Invoke(
+        Expand::CombineStrInfo("RemoveCommander", tool->CommanderCardName, std::to_string(tool->Value())));
 }
 
 std::shared_ptr<Artifact> CardGameManager::GetArtifactByName(const std::string& name) const {

@@ -10,6 +10,7 @@
 #include "engine/Template.h"
 #include "ui/FloatingNumber.h"
 #include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/Tooltip.h"
@@ -123,8 +124,8 @@ void CardDisplay::ShowChange(const CardChange& change) {
     if (change.title.empty() && look.number) {
         PellText& number = *(this->*look.number);
         number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
-        CardGameManager::Instance()->ShowDamageNumber(
-            look.sign + value, CardGameManager::DamageNumberType::RedGrow, number.Object(), 0.6f);
+        ScreenEffects::Instance()->ShowDamageNumber(
+            look.sign + value, ScreenEffects::DamageNumberType::RedGrow, number.Object(), 0.6f);
     }
     if (change.showTitle) ShowEffectText(change.title.empty() ? look.title + value : change.title);
 }

@@ -1,15 +1,16 @@
 #include "classroom/ChattingWithStudentPanel.h"
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
-#include "cards/CardGameManager.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
+#include "classroom/AfterSchool.h"
 #include "day/UIPanelManager.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
@@ -75,7 +76,7 @@ void ChattingWithStudentPanel::ContinueChat() {
 }
 
 std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() const {
-    std::vector<ChattingEvent> topics = ClassEventManager::Instance()->ChattingEventList;
+    std::vector<ChattingEvent> topics = AfterSchool::Instance()->ChattingEventList;
     std::erase_if(topics, [this](const ChattingEvent& topic) {
         return std::ranges::find(TodayChattingLIst, topic.chattingEventType) != TodayChattingLIst.end();
     });
@@ -92,7 +93,7 @@ Routine ChattingWithStudentPanel::ChooseTopic() {
         const ChattingEventType type = topics[i].chattingEventType;
         const auto choose = [this, type] {
             SoundManager::Instance()->PlayComfirmSound();
-            const auto& all = ClassEventManager::Instance()->ChattingEventList;
+            const auto& all = AfterSchool::Instance()->ChattingEventList;
             chosen = &*std::ranges::find(all, type, &ChattingEvent::chattingEventType);
         };
         ChattingOptionList[i]->SetChattingOption(engine::NameOf(type), {this, choose},
@@ -130,21 +131,21 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
 }
 
 Routine ChattingWithStudentPanel::DoChattingEffect(std::string effect) {
-    using Style = CardGameManager::DamageNumberType;
-    const std::vector<std::string> parts = GameManager::SplitStrInfo(effect);
+    using Style = ScreenEffects::DamageNumberType;
+    const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
     if (parts.size() < 2) co_return;
     const std::string &key = parts[0], &text = parts[1];
     const int value = static_cast<int>(engine::ReadInteger(text).value_or(0));
     const std::string name = currentChattingStudent->StudentName;
     const auto pop = [&text](Style style, SceneObject& place) {
-        CardGameManager::Instance()->ShowDamageNumber(text, style, place);
+        ScreenEffects::Instance()->ShowDamageNumber(text, style, place);
     };
     if (key == "心情") {
         co_await ChattingRewardText->DoText(name + "同学心情" + text, TypingSpeed);
         currentChattingStudent->GainHappinessAndNoDisplay(value);
         pop(Style::HappinessChange, *HappinessPos);
     } else if (key == "知识") {
-        const int amount = value * ClassEventManager::Instance()->Get单次知识获取();
+        const int amount = value * AfterSchool::Instance()->Get单次知识获取();
         co_await ChattingRewardText->DoText(name + "同学知识+" + std::to_string(amount), TypingSpeed);
         currentChattingStudent->GainKownlege(static_cast<float>(amount));
         pop(Style::KnowlegeGain, *KnowlegePos);
@@ -187,7 +188,7 @@ void ChattingWithStudentPanel::ChattingEnd() {
                          "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？",
                  .npcName = "我",
                  .action = [name] {
-                     ClassEventManager::Instance()->BroadcastMissionEvent("交谈:" + name);
+                     Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                      UIPanelManager::Instantce->ShowTheRestNormalUI();
                  }});
         });

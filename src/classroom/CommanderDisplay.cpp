@@ -6,6 +6,7 @@
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -69,8 +70,8 @@ void CommanderDisplay::EachStep() {
     if (tool->Count == shownCount) return;
     if (tool->Count > shownCount) {
         animator->Start(animator->Shake(0.2f, 10, 2));
-        CardGameManager::Instance()->ShowDamageNumber(
-            tool->Count - shownCount, CardGameManager::DamageNumberType::RedGrow, Object(), 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(tool->Count - shownCount,
+                                                    ScreenEffects::DamageNumberType::RedGrow, Object(), 1.0f);
     }
     shownCount = tool->Count;
     CountLabel->SetText(std::to_string(shownCount));

@@ -1,8 +1,9 @@
 #include "classroom/CommanderZone.h"
 
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "engine/Template.h"
+#include "ui/ScreenEffects.h"
 
 #include <algorithm>
 
@@ -16,7 +17,7 @@ CommanderCards& Tools() {
 
 // Some tools take no place, so there may be more than places for them.
 std::size_t PlacesNeeded() {
-    const int capacity = GameManager::Instance()->gameConst.MaxCommanderCapacityTotal();
+    const int capacity = Today::Instance()->gameConst.MaxCommanderCapacityTotal();
     return std::max(static_cast<std::size_t>(capacity), Tools().size());
 }
 
@@ -87,7 +88,7 @@ void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
     const std::shared_ptr<CommanderCard> tool = display.commanderCard();
     if (!game.CheckHasCommander(tool->CommanderCardName)) return;
     game.coinManager.ChangeMoney(tool->Value());
-    game.ShowDamageNumber(tool->Value(), CardGameManager::DamageNumberType::GetCoin, Object(),
-                          display.Object().LocalPosition());
+    ScreenEffects::Instance()->ShowDamageNumber(tool->Value(), ScreenEffects::DamageNumberType::GetCoin,
+                                                Object(), display.Object().LocalPosition());
     game.RemoveCommander(tool);
 }

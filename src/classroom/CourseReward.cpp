@@ -1,12 +1,14 @@
 #include "classroom/CourseReward.h"
 
+#include "base/Expand.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
-#include "day/GameManager.h"
 #include "pupils/NV_Course.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/ScreenEffects.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -34,19 +36,19 @@ StudentAndCourseSaverData& Class() {
     return StudentAndCourseManager::Instance()->studentAndCourseData;
 }
 GameConst& Rules() {
-    return GameManager::Instance()->gameConst;
+    return Today::Instance()->gameConst;
 }
 
 void GainInspiration(int amount) {
     CardGameManager::Instance()->coinManager.ChangeMoney(amount);
-    CardGameManager::Instance()->ShowDamageNumberAtScreenCenter(amount,
-                                                                CardGameManager::DamageNumberType::GetCoin);
+    ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(amount,
+                                                              ScreenEffects::DamageNumberType::GetCoin);
 }
 
 void GainCrystals(int amount) {
     CardGameManager::Instance()->coinManager.ChangeCrystal(amount);
-    CardGameManager::Instance()->ShowDamageNumberAtScreenCenter(
-        amount, CardGameManager::DamageNumberType::GetCrystal);
+    ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(amount,
+                                                              ScreenEffects::DamageNumberType::GetCrystal);
 }
 
 template<StudentProperty property>
@@ -124,7 +126,7 @@ std::vector<CardType> HandsCalled(const std::string& name) {
 
 // How to give the reward, and what; nothing when the course's words make no sense.
 std::optional<std::pair<const Kind*, Reward>> Read(const std::string& words) {
-    const std::vector<std::string> fields = GameManager::SplitStrInfo(words);
+    const std::vector<std::string> fields = Expand::SplitStrInfo(words);
     const auto found = Kinds.find(fields.at(0));
     if (found == Kinds.end()) return std::nullopt;
     const Kind& kind = found->second;

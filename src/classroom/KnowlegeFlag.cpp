@@ -2,6 +2,7 @@
 
 #include "cards/CardGameManager.h"
 #include "engine/Image.h"
+#include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -36,15 +37,15 @@ void KnowlegeFlag::ShowGainFlagKnowlegeAni(int knowlege) {
     GreenFlame->SetActive(false);
     Start(flag->Object().Get<UIAnimation>()->JerryAndShadowEffect(
         {this, &KnowlegeFlag::SetKnowlegeFlagHasGain}));
-    using Style = CardGameManager::DamageNumberType;
-    CardGameManager::Instance()->ShowDamageNumber(knowlege, Style::KnowlegeGain, *GainNumPos, Vec2{});
+    using Style = ScreenEffects::DamageNumberType;
+    ScreenEffects::Instance()->ShowDamageNumber(knowlege, Style::KnowlegeGain, *GainNumPos, Vec2{});
     if (inspoNum == 0) return;
-    CardGameManager::Instance()->ShowDamageNumber(inspoNum, Style::GetCoin, *GainNumPos, Vec2{90, 0});
+    ScreenEffects::Instance()->ShowDamageNumber(inspoNum, Style::GetCoin, *GainNumPos, Vec2{90, 0});
     CardGameManager::Instance()->coinManager.ChangeMoney(inspoNum);
 }
 
 void KnowlegeFlag::ShowGainFlagKnowlegeAniInFuxi(int knowlege) {
     Start(flag->Object().Get<UIAnimation>()->JerryAndShadowEffect({}));
-    CardGameManager::Instance()->ShowDamageNumber(knowlege, CardGameManager::DamageNumberType::KnowlegeGain,
-                                                  *GainNumPos, Vec2{});
+    ScreenEffects::Instance()->ShowDamageNumber(knowlege, ScreenEffects::DamageNumberType::KnowlegeGain,
+                                                *GainNumPos, Vec2{});
 }

@@ -1,9 +1,7 @@
 #include "classroom/NewStudentSitDisplay.h"
 
 #include "base/Expand.h"
-#include "cards/CardGameManager.h"
 #include "classroom/StudentBadBehaviorDisplay.h"
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
@@ -12,6 +10,7 @@
 #include "pupils/NagtiveStatEffect.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/DisplayBar.h"
+#include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -84,9 +83,9 @@ double NewStudentSitDisplay::Change(StudentProperty property, double value) {
 
 void NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
     const auto show = [change = static_cast<int>(Change(property, value))](auto style, SceneObject& place) {
-        CardGameManager::Instance()->ShowDamageNumber(change, style, place, 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(change, style, place, 1.0f);
     };
-    using Style = CardGameManager::DamageNumberType;
+    using Style = ScreenEffects::DamageNumberType;
     if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object());
     if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object());
     if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object());
@@ -125,7 +124,8 @@ void NewStudentSitDisplay::NextStep() {
                 EnoughAttention - NoticeValue + GetWorld().Get<engine::Random>().Range(-0.3f, 0.3f);
         if (NagtiveStatValue >= 100) StopListening();
     } else {
-        const int recovery = GameManager::GetNagtiveStatEffectbyName(CurrentStudyStat)->NoticeGainEveryStep;
+        const int recovery =
+            NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat)->NoticeGainEveryStep;
         NoticeValue = std::min(100.0, NoticeValue + recovery);
         if (--ExistStep <= 0) CurrentStudyStat = StudentClassNagtiveStat::正常;
     }
@@ -140,7 +140,7 @@ void NewStudentSitDisplay::StopListening() {
     for (const auto& [stat, weight] : DefautNagtiveStatRate) add(stat, weight);
     for (const auto& [stat, weight] : thisStudent->GetClassNagtiveStatInfluence()) add(stat, weight);
     CurrentStudyStat = Expand::GetRandomOne(bag);
-    const NagtiveStatEffect& effect = *GameManager::GetNagtiveStatEffectbyName(CurrentStudyStat);
+    const NagtiveStatEffect& effect = *NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat);
     ExistStep = GetWorld().Get<engine::Random>().Range(effect.MinExistTime, effect.MaxExistTime);
     NagtiveStatValue = 0;
     UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +

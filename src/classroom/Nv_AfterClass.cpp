@@ -1,10 +1,10 @@
 #include "classroom/Nv_AfterClass.h"
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/SelectStudentComfirmBoard.h"
 #include "classroom/TeachPanel.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -28,25 +28,25 @@ constexpr int LessonCost = 5;
 constexpr int MostInLesson = 3;
 
 void Refuse(const std::string& message) {
-    UIPanelManager::Instantce->ShowGlobalMessage(message);
+    UIManager::Instance()->ShowWarning(message);
 }
 
 bool IsFirstDay() {
-    return GameManager::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天;
+    return Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天;
 }
 bool IsSecondDay() {
-    return GameManager::Instance()->Timer.AbsoluteDay == 2;
+    return Today::Instance()->Timer.AbsoluteDay == 2;
 }
 
 } // namespace
 
 void Nv_AfterClass::InitThis() {
-    GameManager::Instance()->CurrentGameStat = SaverPoint::AfterClass;
+    Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
     // Saved before anybody speaks of them: whoever leaves meanwhile has them all the same.
     if (IsSecondDay()) FindGoods();
     SaverManager::Instance()->SaverCurrentGameData();
     CurrentSelectStudent.clear();
-    const std::vector<std::string>& said = GameManager::Instance()->HasTalkList;
+    const std::vector<std::string>& said = Today::Instance()->HasTalkList;
     if (IsFirstDay()) {
         SayMyself("似乎第一堂课的效果还不错嘛。；今天是第一天上课，就先让同学们自由活动吧。",
                   {this, &Nv_AfterClass::ShowFirstDay});
@@ -89,7 +89,7 @@ void Nv_AfterClass::ShowFoundGoods() {
 }
 
 void Nv_AfterClass::ShowFirstAfternoon() {
-    GameManager::Instance()->HasTalkList.push_back(FirstAfternoon);
+    Today::Instance()->HasTalkList.push_back(FirstAfternoon);
     ShowTable();
 }
 

@@ -1,14 +1,11 @@
 #include "classroom/OutsideActivity.h"
 
 #include "base/Expand.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "engine/NumberText.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
-#include <ranges>
 
 namespace {
 
@@ -40,30 +37,4 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
     if (key == "心情")
         student.GainHappinessAndNoDisplay(static_cast<int>(engine::ReadInteger(value).value_or(0)));
     return {student.StudentName, Expand::Replace(words, "[同学]", student.StudentName), KindOf(rank)};
-}
-
-void ClassEventManager::LoadOutsideActivitySetting() {
-    OutsideActivityList.clear();
-    const std::optional<XmlElement> table = GameManager::LoadXml("OutsideActivitySetting");
-    if (!table) return;
-    table->ForEach("Activity", [&](const XmlElement& row) {
-        const auto results = [&row](std::string_view group) {
-            std::vector<std::string> lines;
-            for (const XmlElement& each : row.All(group)) {
-                for (const XmlElement& line : each.Children("Result")) lines.push_back(line.Get("Content"));
-            }
-            if (lines.empty()) throw XmlError("lacks " + std::string(group));
-            return lines;
-        };
-        OutsideActivityList.push_back({row.Get("Name"), row.Get<int>("ActionConsum"),
-                                       row.Get<int>("MaterialConsum"), results("NormalResults"),
-                                       results("GoodResults"), results("BadResults"),
-                                       results("VeryBadResults")});
-    });
-}
-
-const OutsideActivity* ClassEventManager::GetOutsideActivity(const std::string& name) const {
-    const auto found =
-        std::ranges::find(OutsideActivityList | std::views::reverse, name, &OutsideActivity::ActivityName);
-    return found == OutsideActivityList.rend() ? nullptr : &*found;
 }

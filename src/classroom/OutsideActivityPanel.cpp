@@ -1,12 +1,13 @@
 #include "classroom/OutsideActivityPanel.h"
 
-#include "day/ClassEventManager.h"
+#include "classroom/AfterSchool.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 
 COMPONENT(SingelOutsideActivityDisplay)
 COMPONENT(OutsideActivityPanel)
@@ -32,7 +33,7 @@ void OutsideActivityPanel::SetOutsideActivityPanel() {
     CurrentSelect = nullptr;
     for (const Ref<SingelOutsideActivityDisplay>& display : singelOutsideActivityDisplays) {
         const auto activity =
-            ClassEventManager::Instance()->GetOutsideActivity(engine::NameOf(display->activityType));
+            AfterSchool::Instance()->GetOutsideActivity(engine::NameOf(display->activityType));
         display->Object().SetActive(activity != nullptr);
         if (activity) display->ShowActivity(*activity);
         display->SelectCancel();
@@ -58,7 +59,7 @@ void OutsideActivityPanel::SelectBtn(SingelOutsideActivityDisplay& element) {
 
 void OutsideActivityPanel::Comfirm() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelect) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择一个活动选项！");
+    if (!CurrentSelect) return UIManager::Instance()->ShowWarning("请先选择一个活动选项！");
     SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("课外运动", 0.5f, 4);
     UIPanelManager::Instantce->DoOutsideActivity(engine::NameOf(CurrentSelect->activityType));
 }

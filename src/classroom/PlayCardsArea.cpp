@@ -11,6 +11,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/Glide.h"
 #include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -198,16 +199,19 @@ void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
     CommanderDisplay* tool = commanderZone->Find(*step.tool);
     if (!tool) return;
     tool->BigShake();
-    Game().DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f, toolLine);
+    ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f,
+                                        toolLine);
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
-    using Style = CardGameManager::DamageNumberType;
+    using Style = ScreenEffects::DamageNumberType;
     SoundManager::Instance()->PlayCardEffectSound();
     card.OnlyShake();
     const int points = static_cast<int>(step.points);
-    if (step.buff == "灵感") Game().ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
-    if (step.buff == "温故知新") Game().ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
+    if (step.buff == "灵感")
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
+    if (step.buff == "温故知新")
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
 }
 
 Routine PlayCardsArea::ShowInClassEvent() {

@@ -1,6 +1,7 @@
 #include "classroom/TeachPanel.h"
 
 #include "base/Expand.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/BeforecCassEventPanel.h"
@@ -13,7 +14,6 @@
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/NV_SelectCoursePanel.h"
 #include "classroom/QuillIntroduction.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "engine/Tweens.h"
@@ -86,7 +86,7 @@ Routine TeachPanel::DoSitStudents() {
 
 void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
-    switch (GameManager::Instance()->Timer.GetCurrentDayTimeProcess()) {
+    switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
         return SayMyself("一个学期结束了，今天期末考试的日子。该准备一下试卷了。",
                          {this, &TeachPanel::BeggingExam});

@@ -1,15 +1,16 @@
 // What the teacher can do with the pupils between the lesson and the free time.
 
+#include "calendar/Today.h"
+#include "classroom/AfterSchool.h"
 #include "classroom/ChattingWithStudentPanel.h"
-#include "day/ClassEventManager.h"
 #include "day/Tutoring.h"
 #include "day/UIPanelManager.h"
-#include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/OpenScreen.h"
 #include "village/GameSceanManager.h"
 
 namespace {
@@ -43,9 +44,7 @@ void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo> student) {
                              GameSceanManager::Instance()->MovePlaceImmidiatly("办公室对话");
                              UIPanelManager& director = *UIPanelManager::Instantce;
                              director.DestroyAllPanel();
-                             auto& talk =
-                                 director.ChattingWithStudentPanelPrefabs->Make<ChattingWithStudentPanel>(
-                                     director.Object());
+                             auto& talk = OpenScreen<ChattingWithStudentPanel>(director.Object());
                              talk.Start(talk.ChattingStart(pupil));
                          },
                          {});
@@ -68,7 +67,7 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
 }
 
 void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
-    const OutsideActivity* activity = ClassEventManager::Instance()->GetOutsideActivity(OutsideActivityName);
+    const OutsideActivity* activity = AfterSchool::Instance()->GetOutsideActivity(OutsideActivityName);
     if (!activity) return engine::log::Error("no such activity: " + OutsideActivityName);
     if (!Player::Instance()->TryConsumAction(activity->ActionConsum)) return;
     if (!InventoryManager::Instance()->LoseGood("活动器材", activity->MatetialConsum)) {
@@ -84,8 +83,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
             SayMyself("呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
                       "这下今天的工作就全部结束了，去找找其他事情干吧。",
                       [OutsideActivityName] {
-                          ClassEventManager::Instance()->BroadcastMissionEvent("户外活动:" +
-                                                                               OutsideActivityName);
+                          Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
                           UIPanelManager::Instantce->ShowTheRestNormalUI();
                           UIPanelManager::Instantce->SaveFreeTime();
                       });

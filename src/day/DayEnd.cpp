@@ -17,6 +17,7 @@
 #include "village/ClimbMountainManager.h"
 #include "village/FarmManager.h"
 #include "village/GameSceanManager.h"
+#include "village/StudentMeetings.h"
 
 #include <algorithm>
 
@@ -46,7 +47,7 @@ void GameManager::DayEnd() {
 void GameManager::EndDaySystemActivity() {
     CurrentGameStat = SaverPoint::Morning;
     ClimbMountainManager::Instance()->TodayExtraAction = 0;
-    GenerateTodayMeetEvent();
+    StudentMeetings::Instance()->GenerateTodayMeetEvent();
     globalMemery.ClearOnedayData();
     Timer.DayGone();
     UIPanelManager::Instantce->CloseVisitStudentPanel();
@@ -136,9 +137,9 @@ std::string GameManager::SelectDayBegginWords() const {
 }
 
 void GameManager::NewGameYearSet() {
+    GetEnddingSystem().IsCheckingEnddingAchive();
     globalMemery.ClearOnedayData();
-    TodayMeetEvent.clear();
-    TodayMeetEventPlace.clear();
+    StudentMeetings::Instance()->Forget();
     Timer.NewGameYear();
     FarmManager::Instance()->NewGameYear();
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();

@@ -1,14 +1,14 @@
 // The flows of a day that the director leads from screen to screen.
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "day/BlackCover.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
-#include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "pupils/MedicalPanel.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/GameSceanManager.h"
@@ -34,12 +34,12 @@ void GiveFirstHerbs() {
 } // namespace
 
 void UIPanelManager::SaveFreeTime() {
-    GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
 void UIPanelManager::SaveAtRest() {
-    const bool isQuiet = GameManager::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
+    const bool isQuiet = Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
                          Object().Children().empty() && !BlackCover->Object().IsActive() &&
                          DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
@@ -55,7 +55,7 @@ void UIPanelManager::FreeActivity() {
             Director().SaveFreeTime();
         },
         [] {
-            std::vector<std::string>& said = GameManager::Instance()->HasTalkList;
+            std::vector<std::string>& said = Today::Instance()->HasTalkList;
             if (std::ranges::find(said, FirstFreeTime) != said.end()) return Director().ShowTheRestNormalUI();
             said.push_back(FirstFreeTime);
             SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
@@ -64,7 +64,7 @@ void UIPanelManager::FreeActivity() {
 }
 
 void UIPanelManager::ShowVisitStudentPanel() {
-    bool& isKnown = GameManager::Instance()->IsFirstTimeToMedicalRoom;
+    bool& isKnown = Today::Instance()->IsFirstTimeToMedicalRoom;
     if (!std::exchange(isKnown, true)) {
         ShowInductionPanel(
             "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
@@ -82,7 +82,7 @@ void UIPanelManager::UpdateVisitStudentPanel() {
 
 void UIPanelManager::ShowTreatmentPanel(std::shared_ptr<StudentInfo> student) {
     SoundManager::Instance()->PlayComfirmSound();
-    MedicalPanelPrefabs->Make<MedicalPanel>(Object()).SetMedicalPanel(std::move(student));
+    OpenScreen<MedicalPanel>(Object()).SetMedicalPanel(std::move(student));
 }
 
 void UIPanelManager::CloseVisitStudentPanel() {

@@ -1,55 +1,31 @@
 #pragma once
 
+#include "base/Expand.h"
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
 #include "base/XmlElement.h"
-#include "calendar/GameConst.h"
-#include "calendar/GlobalMemery.h"
-#include "calendar/SaverPoint.h"
-#include "calendar/TimeSystem.h"
+#include "calendar/Today.h"
 #include "exams/EnddingSystem.h"
-#include "older/TripleGameElementType.h"
+#include "goods/InventoryManager.h"
+#include "pupils/NagtiveStatEffect.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/RepairInfo.h"
-#include "village/StudentMeetEvent.h"
 
-#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
 class DemoBeggin;
-class StudentInfo;
-enum class StudentClassNagtiveStat;
-enum class StudentHealthStat;
 struct GameSaverNew;
-struct NagtiveStatEffect;
-class TalkingIcon;
 
-// The running game: its calendar, what was done today, and the rules as they stand now. It begins a game,
-// goes on with a saved one, and ends each day.
+// The running game: it begins one, goes on with a saved one, and ends each day.
 class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad, public IGameProcess {
 public:
-    TimeSystem Timer;
-    GlobalMemery globalMemery;
-    GameConst gameConst;
-    SaverPoint CurrentGameStat = SaverPoint::Morning;
     std::vector<RepairInfo> repairInfoList;
-    // Guides that are still to come; the medical room's is still to come while this is false.
-    bool IsFirstTimeToCanteen = true;
-    bool IsFirstTimeToMedicalRoom = false;
-    bool IsFirstTimeToFarm = true;
-    // Lines of the teacher that are said once in a run of the program.
-    std::vector<std::string> HasTalkList;
     // The night after the last day is not booked yet, and the school has had what it gets each year.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
     Ref<DemoBeggin> BegginCover;
-    // Where pupils spend their free time, and what they may be doing there.
-    static constexpr const char* PlaceNameArray[] = {"操场", "集市", "山脚", "湖边", "田野", "印刷厂"};
-    std::vector<std::shared_ptr<const StudentMeetEvent>> MeetEventList;
-    // Who can be met today, and where somebody has been met already.
-    std::vector<StudentMeetEventAndStudent> TodayMeetEvent;
-    std::vector<std::string> TodayMeetEventPlace;
 
     int GetPriot() const override { return 1; }
     void Init() override;
@@ -79,47 +55,36 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
-    // As it was when somebody first asked.
-    EnddingSystem& GetEnddingSystem();
+    // What has moved to where it belongs, by the name under which everybody knows it.
+    TimeSystem& Timer = Today::Instance()->Timer;
+    GlobalMemery& globalMemery = Today::Instance()->globalMemery;
+    GameConst& gameConst = Today::Instance()->gameConst;
+    SaverPoint& CurrentGameStat = Today::Instance()->CurrentGameStat;
 
-    void LoadStudentMeetEvent();
-    // Nothing when nobody ever comes there.
-    std::shared_ptr<const StudentMeetEvent> GetStudentMeetEvent(const std::string& placeName) const;
-    void GenerateTodayMeetEvent();
-
-    void DoTalkingIconActivity(const TalkingIcon& icon);
-
-    // Whether something was done fewer times today.
-    bool CheckGlobalTime(GlobalString globalString, int time) const {
-        return globalMemery.CheckOneDayCount(globalString, time);
+    bool CheckGlobalTime(GlobalString what, int times) const {
+        return Today::Instance()->CheckGlobalTime(what, times);
     }
-    void AddGlobalTime(GlobalString globalString, int time) {
-        globalMemery.OneDayCountAdd(globalString, time);
+    void AddGlobalTime(GlobalString what, int times) { Today::Instance()->AddGlobalTime(what, times); }
+    EnddingSystem& GetEnddingSystem() { return *EnddingSystem::Instance(); }
+    static std::optional<XmlElement> LoadXml(const std::string& name) { return XmlElement::LoadXml(name); }
+    static SpritePointer GetGoodImg(const std::string& name) { return InventoryManager::GetGoodImg(name); }
+    static SpritePointer GetStudentPortrait(const StudentInfo& student) {
+        return StudentPictures::GetStudentPortrait(student);
     }
-
-    // A table; nothing, with a line in the log, when there is none or it cannot be read.
-    static std::optional<XmlElement> LoadXml(const std::string& name);
-    static SpritePointer GetGoodImg(const std::string& name);
-    static SpritePointer GetStudentPortrait(const StudentInfo& student);
-    // The same child from head to foot, without a ground.
-    static SpritePointer GetStudentFigure(const StudentInfo& student);
-    static SpritePointer GetHealthIcon(StudentHealthStat stat);
-    // What a way not to listen does; nothing for a pupil who listens.
-    static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat);
-    static SpritePointer GetTripleGameElementSprite(TripleGameElementType type);
-
-    // Tables and saved texts join several values with "：". Empty ones after the second are left out.
-    static std::string CombineStrInfo(const std::string& first, const std::string& second,
-                                      const std::string& third = "", const std::string& fourth = "",
-                                      const std::string& fifth = "");
-    static std::vector<std::string> SplitStrInfo(const std::string& info);
+    static SpritePointer GetHealthIcon(StudentHealthStat stat) {
+        return StudentPictures::GetHealthIcon(stat);
+    }
+    static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat) {
+        return NagtiveStatEffect::GetNagtiveStatEffectbyName(stat);
+    }
+    static std::vector<std::string> SplitStrInfo(const std::string& info) {
+        return Expand::SplitStrInfo(info);
+    }
 
     DESCRIBE(GameManager, void, BegginCover)
 
 private:
     static constexpr const char* SaverKey = "GameManager";
-
-    std::optional<EnddingSystem> enddingSystem;
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();

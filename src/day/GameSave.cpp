@@ -1,12 +1,12 @@
 // What the game manager saves, and how a saved game becomes the running one.
 
 #include "base/SaverManager.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
+#include "teacher/Earnings.h"
 #include "teacher/Player.h"
 
 namespace {
@@ -15,13 +15,14 @@ namespace {
 template<class Pass>
 void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     Player& player = *Player::Instance();
-    pass(game.CurrentGameStat, record.saverPoint);
-    pass(game.Timer, record.timeSystem);
+    Today& today = *Today::Instance();
+    pass(today.CurrentGameStat, record.saverPoint);
+    pass(today.Timer, record.timeSystem);
     pass(game.repairInfoList, record.repairInfoList);
-    pass(game.IsFirstTimeToCanteen, record.IsFirstTimeToCanteen);
-    pass(game.IsFirstTimeToFarm, record.IsFirstTimeToFarm);
-    pass(game.IsFirstTimeToMedicalRoom, record.isFirstTimeToMedicalRoom);
-    pass(game.gameConst, record.gameConst);
+    pass(today.IsFirstTimeToCanteen, record.IsFirstTimeToCanteen);
+    pass(today.IsFirstTimeToFarm, record.IsFirstTimeToFarm);
+    pass(today.IsFirstTimeToMedicalRoom, record.isFirstTimeToMedicalRoom);
+    pass(today.gameConst, record.gameConst);
     pass(player.PlayerName, record.PlayerName);
     pass(player.ActionPoint, record.ActionPoint);
     pass(player.Money, record.Money);
@@ -34,8 +35,8 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
-    pass(ClassEventManager::Instance()->FourYearFame, record.FourYearFame);
-    pass(ClassEventManager::Instance()->FourYearMoney, record.FourYearMoney);
+    pass(Earnings::Instance()->FourYearFame, record.FourYearFame);
+    pass(Earnings::Instance()->FourYearMoney, record.FourYearMoney);
 }
 
 } // namespace
@@ -62,4 +63,5 @@ void GameManager::LoadSaver() {
     globalMemery.LoadGlobalMemerySaver(record.globalMemerySaver);
     DialogeManeger::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
                                                          record.TodayLetterList.rend());
+    GetEnddingSystem().IsCheckingEnddingAchive();
 }

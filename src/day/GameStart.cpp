@@ -46,6 +46,7 @@ void GameManager::NewGameBegging() {
 }
 
 Routine GameManager::DoNewGameBegging() {
+    GetEnddingSystem().IsCheckingEnddingAchive();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     SetMorning();
     ClassEventManager::Instance()->ArrangeTodayStudentMorningEvent();

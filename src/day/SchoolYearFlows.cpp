@@ -2,17 +2,17 @@
 // new class, and what all classes together were worth.
 
 #include "day/BlackCover.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
-#include "engine/Template.h"
 #include "exams/EnddingPanel.h"
 #include "exams/ExamPanel.h"
 #include "exams/GoForExam.h"
 #include "exams/GraduatePanel.h"
 #include "exams/GraduateStudentPanel.h"
+#include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/GameSceanManager.h"
@@ -25,17 +25,16 @@ UIPanelManager& Director() {
 
 // Puts a screen in place of all others.
 template<class Screen>
-Screen& Stage(TemplatePointer UIPanelManager::* screen) {
+Screen& Stage() {
     Director().DestroyAllPanel();
-    return (Director().*screen)->Make<Screen>(Director().Object());
+    return OpenScreen<Screen>(Director().Object());
 }
 
 } // namespace
 
 void UIPanelManager::ExamBeggin() {
     VeryLongTimeActivity(
-        {}, [] { Stage<ExamPanel>(&UIPanelManager::ExamPanelPrefabs).ExamPareare(); }, {}, 1,
-        BlackCoverType::文字, "一段时间后。。。");
+        {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后。。。");
 }
 
 void UIPanelManager::ExamOver() {
@@ -57,11 +56,11 @@ void UIPanelManager::ExamOver() {
 }
 
 void UIPanelManager::SetFinalExamSendStudent() {
-    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas);
+    Stage<GoForExam>();
 }
 
 void UIPanelManager::BegginFinalExamSendStudent() {
-    Stage<GoForExam>(&UIPanelManager::GoForExamPrefas).ShowGoForExamPanel();
+    Stage<GoForExam>().ShowGoForExamPanel();
 }
 
 void UIPanelManager::FinalExamSendStudentEnd() {
@@ -71,11 +70,11 @@ void UIPanelManager::FinalExamSendStudentEnd() {
 }
 
 void UIPanelManager::SetFinalExamStudentReturn() {
-    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs);
+    Stage<GraduatePanel>();
 }
 
 void UIPanelManager::BegginFinalExamStudentReturn() {
-    Stage<GraduatePanel>(&UIPanelManager::graduatePanelPrefabs).GraduateBeggin();
+    Stage<GraduatePanel>().GraduateBeggin();
 }
 
 void UIPanelManager::NewYear(bool IsEnd) {
@@ -93,26 +92,22 @@ Routine UIPanelManager::DoNewYear(bool IsEnd) {
 
 void UIPanelManager::ShowAllGraduateStudent() {
     SoundManager::Instance()->PlayComfirmSound();
-    graduateStudentPanel->Make<GraduateStudentPanel>(Object()).ShowGraduateStudentPanel(
-        ClassEventManager::Instance()->studentMiddleExamResultList);
+    OpenScreen<GraduateStudentPanel>(Object()).ShowGraduateStudentPanel(
+        SchoolRecords::Instance()->studentMiddleExamResultList);
 }
 
 void UIPanelManager::ShowEnddingPanel() {
-    EnddingPanelPrefabs->Make<EnddingPanel>(Object()).SetEndingPanel();
+    OpenScreen<EnddingPanel>(Object()).SetEndingPanel();
 }
 
 void UIPanelManager::ShowEnddingGradePanel(ShowEnddingType showEnddingType) {
     LongTimeActivity(
-        {}, [] { Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs); },
-        [showEnddingType] {
-            Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs).ShowThis(showEnddingType);
-        });
+        {}, [] { Stage<::ShowEnddingPanel>(); },
+        [showEnddingType] { Stage<::ShowEnddingPanel>().ShowThis(showEnddingType); });
 }
 
 void UIPanelManager::ShowEnddingDemo(const std::string& EndingName) {
     LongTimeActivity(
-        {}, [] { Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs); },
-        [EndingName] {
-            Stage<::ShowEnddingPanel>(&UIPanelManager::ShowEnddingPanelPrefabs).ShowThis(EndingName);
-        });
+        {}, [] { Stage<::ShowEnddingPanel>(); },
+        [EndingName] { Stage<::ShowEnddingPanel>().ShowThis(EndingName); });
 }

@@ -1,7 +1,7 @@
 #include "day/SettingPanel.h"
 
 #include "base/SaverManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Toggle.h"
 #include "engine/Window.h"
 #include "ui/PellButton.h"
@@ -26,7 +26,7 @@ void SettingPanel::EachStep() {
 }
 
 void SettingPanel::SetRestartGame() {
-    if (GameManager::Instance()->Timer.AbsuluteYear == 1)
+    if (Today::Instance()->Timer.AbsuluteYear == 1)
         return UIManager::Instance()->ShowWarning("第一学年无法重开游戏！");
     Normal->SetActive(false);
     RestarPanel->SetActive(true);

@@ -1,6 +1,6 @@
 #include "day/ShowDayInformPanel.h"
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
 #include "ui/SoundManager.h"
@@ -34,7 +34,7 @@ const char* WhatIsSpecial(TimeProcess day) {
 } // namespace
 
 Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
-    if (GameManager::Instance()->CurrentGameStat == SaverPoint::Morning)
+    if (Today::Instance()->CurrentGameStat == SaverPoint::Morning)
         SoundManager::Instance()->PlaySound("公鸡打鸣", 0.5f);
     Start(ShowCountdown());
     co_await ShowDate();
@@ -45,13 +45,13 @@ Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
 }
 
 Routine ShowDayInformPanel::ShowDate() {
-    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    const TimeSystem& calendar = Today::Instance()->Timer;
     const std::string special = WhatIsSpecial(calendar.GetCurrentDayTimeProcess());
     return Show(special.empty() ? *ShortDisplay : *LongDisplay, calendar.GetDisplayDayStr() + special);
 }
 
 Routine ShowDayInformPanel::ShowCountdown() {
-    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    const TimeSystem& calendar = Today::Instance()->Timer;
     if (calendar.CheckIsVacationDay())
         return Show(*jiaqi, "距离开学还有" + std::to_string(FirstDayOfSchool - calendar.Day) + "天。");
     const int daysLeft = calendar.GetASemesterDay() - calendar.Day;

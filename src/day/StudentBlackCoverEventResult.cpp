@@ -1,8 +1,7 @@
 #include "day/StudentBlackCoverEventResult.h"
 
 #include "base/Expand.h"
-#include "cards/CardGameManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "pupils/IllnessManager.h"
@@ -10,8 +9,10 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
+#include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
 #include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -44,8 +45,8 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student) {
     diligent->SetText("勤奋：" + GeneralText(student.GetDiligent()));
     disiplince->SetText("纪律：" + GeneralText(student.GetDiscipline()));
     mood->SetText("心态：" + GeneralText(student.GetMoodEfficent()));
-    StudentPortrait->sprite = GameManager::GetStudentPortrait(student);
-    studentHeahthIcon->sprite = GameManager::GetHealthIcon(student.GetMedicalRecourd().healthStat);
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
+    studentHeahthIcon->sprite = StudentPictures::GetHealthIcon(student.GetMedicalRecourd().healthStat);
     studentHeahthIcon->Object().SetActive(false);
     MoodFace::ShowMood(*HappinessBar, student.Happaniss);
 }
@@ -84,7 +85,7 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
 
 void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     const std::string& name = student.StudentName;
-    if (GameManager::Instance()->Timer.CheckIsVacationDay())
+    if (Today::Instance()->Timer.CheckIsVacationDay())
         return Tell("现在是假期，" + name + "同学" + SomeEvening(), EventType::一般);
     if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0)
         return Tell(name + "今天没有任何作业，" + name + "同学" + SomeEvening(), EventType::一般);
@@ -121,16 +122,16 @@ void StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student, double
     const int gain = static_cast<int>(student.*change);
     StudentNight::Apply(student, change);
     KnowlegeText->SetText(std::to_string(student.GetBulb()));
-    CardGameManager::Instance()->ShowDamageNumber(gain, CardGameManager::DamageNumberType::KnowlegeGain,
-                                                  KnowlegeText->Object(), Vec2{});
+    ScreenEffects::Instance()->ShowDamageNumber(gain, ScreenEffects::DamageNumberType::KnowlegeGain,
+                                                KnowlegeText->Object(), Vec2{});
 }
 
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     const double change = student.todayEndHappinessChange;
     const std::string written = Expand::valueToString(change);
     Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
-    CardGameManager::Instance()->ShowDamageNumber(written, CardGameManager::DamageNumberType::HappinessChange,
-                                                  *happinessPos);
+    ScreenEffects::Instance()->ShowDamageNumber(written, ScreenEffects::DamageNumberType::HappinessChange,
+                                                *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
     MoodFace::ShowMood(*HappinessBar, student.Happaniss);
 }

@@ -1,11 +1,11 @@
 #include "day/UIPanelManager.h"
 
 #include "day/BlackCover.h"
+#include "day/ClassEventManager.h"
 #include "day/DayEndPanel.h"
 #include "day/EveryearRewardPanel.h"
 #include "day/SettingPanel.h"
 #include "day/ShowDayInformPanel.h"
-#include "engine/Template.h"
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "goods/SelectOneTypeGoodPanel.h"
@@ -18,6 +18,7 @@
 #include "teacher/AchivementPanel.h"
 #include "teacher/ShowAchivementDisplay.h"
 #include "teacher/SkillPanel.h"
+#include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -26,16 +27,6 @@
 #include <ranges>
 
 COMPONENT(UIPanelManager)
-
-namespace {
-
-template<class Screen>
-Screen& Open(const TemplatePointer& screen, SceneObject& layer) {
-    if (!screen) throw std::logic_error("no template is set for " + std::string(Screen::TypeName));
-    return screen->Make<Screen>(layer);
-}
-
-} // namespace
 
 void UIPanelManager::Created() {
     if (!Instantce) Instantce = this;
@@ -75,66 +66,71 @@ void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
 // The openers, a line each: the template, its layer, and how the screen begins.
 
 void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action) {
-    Open<InductionPanel>(inductionPanel, Object()).ShowInduction(Word, std::move(action));
+    OpenScreen<InductionPanel>(Object()).ShowInduction(Word, std::move(action));
 }
 
 void UIPanelManager::ShowBegginingInduction() {
-    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowAllInduction();
+    OpenScreen<ShowStudentAtBegginingPanel>(Object()).ShowAllInduction();
 }
 
 void UIPanelManager::ShowBegginingInduction(const std::string& say) {
-    Open<ShowStudentAtBegginingPanel>(begginingInduction, Object()).ShowInduction(say);
+    OpenScreen<ShowStudentAtBegginingPanel>(Object()).ShowInduction(say);
+}
+
+void UIPanelManager::BegginingInductionEnd() {
+    DestroyAllPanel();
+    ClassEventManager::Instance()->ShowMissionContent();
 }
 
 void UIPanelManager::OpenStudentInfoPanel() {
-    auto& list = Open<StudentInfoPanel>(StudentInfoPanelPrefabs, *AbovePanel);
+    auto& list = OpenScreen<StudentInfoPanel>(*AbovePanel);
     list.Start(list.ShowUp());
 }
 
 void UIPanelManager::ShowSingleStudentDetail(const StudentInfoNew& student) {
-    Open<SingleStudentDetailDisplay>(detailDisplayPrefabs, *AbovePanel).ShowSingleStudent(student);
+    OpenScreen<SingleStudentDetailDisplay>(*AbovePanel).ShowSingleStudent(student);
 }
 
 void UIPanelManager::ShowSelectStudentPanel(
     const std::string& TitleText, PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack) {
-    auto& panel = Open<SelectStduentPanel>(selectStduentPanelPrefabs, Object());
+    auto& panel = OpenScreen<SelectStduentPanel>(Object());
     panel.SetSelectStudentPanel(TitleText, std::move(studentMethodFeedBack));
     auto& animation = *panel.Object().Get<UIAnimation>();
     animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }
 
 void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {
-    auto& banner = Open<::ShowDayInformPanel>(showDayInformPanelPrefabs, Object());
+    auto& banner = OpenScreen<::ShowDayInformPanel>(Object());
     banner.Start(banner.ShowDayInform(Word, std::move(action)));
 }
 
 void UIPanelManager::ShowSettingPanel() {
     SoundManager::Instance()->PlayComfirmSound();
-    Open<SettingPanel>(SettingPanelPrefabs, Object()).ShowSettingPanel();
+    OpenScreen<SettingPanel>(Object()).ShowSettingPanel();
 }
 
 void UIPanelManager::ShowMapPanel() {
-    Open<MapPanel>(MapPanelPrefabs, Object()).SetMapPanel();
+    OpenScreen<MapPanel>(Object()).SetMapPanel();
 }
 
 void UIPanelManager::ShowDayEndPanel() {
-    Open<DayEndPanel>(dayEndPanelPrefabs, Object()).ShowThis();
+    OpenScreen<DayEndPanel>(Object()).ShowThis();
 }
 
 void UIPanelManager::ShowGainEveryearGood(bool isFirstTime, Action afterwards) {
     InventoryManager::Instance()->GainGood("作业本", 3);
     InventoryManager::Instance()->GainGood("活动器材", 4);
     SoundManager::Instance()->PlayComfirmSound();
-    Open<EveryearRewardPanel>(everyearRewardPanel, *UIManager::Instance()->getAbovePanelRoot())
+    OpenScreen<EveryearRewardPanel>(*UIManager::Instance()->getAbovePanelRoot())
         .ShowThisPanel(isFirstTime, std::move(afterwards));
 }
 
 void UIPanelManager::ShowSkillPanel() {
-    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThis();
+    OpenScreen<SkillPanel>(Object()).ShowThis();
 }
 
 void UIPanelManager::ShowMyInventoryPanel() {
-    Open<SkillPanel>(SkillPanelPrefabs, Object()).ShowThisInventory();
+    OpenScreen<SkillPanel>(Object()).ShowThisInventory();
 }
 
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
@@ -156,7 +152,7 @@ void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory
 }
 
 InventoryDisplay& UIPanelManager::OpenGoods() {
-    auto& display = Open<InventoryDisplay>(InventoryPanelPrefabs, Object());
+    auto& display = OpenScreen<InventoryDisplay>(Object());
     display.Start(
         display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
     return display;
@@ -165,18 +161,18 @@ InventoryDisplay& UIPanelManager::OpenGoods() {
 void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,
                                                 SelectGoodPanelDelegate Event, const std::string& Title,
                                                 Action CloseEvent) {
-    Open<SelectOneTypeGoodPanel>(selectOneTypeGoodPanelPrefabs, *AbovePanel)
+    OpenScreen<SelectOneTypeGoodPanel>(*AbovePanel)
         .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
 }
 
 void UIPanelManager::ShowAchivePanel() {
     SoundManager::Instance()->PlayComfirmSound();
-    Open<AchivementPanel>(AchivementPanelPrefabs, Object()).SetAchivementPanel();
+    OpenScreen<AchivementPanel>(Object()).SetAchivementPanel();
 }
 
 void UIPanelManager::ShowAchiveSuccece(const Achivement& achivement) {
     if (!achivementDisplay) {
-        achivementDisplay = &Open<ShowAchivementDisplay>(ShowAchivementDispalyPrefabs, *AbovePanel);
+        achivementDisplay = &OpenScreen<ShowAchivementDisplay>(*AbovePanel);
     }
     achivementDisplay->ShowThis(achivement);
 }

@@ -39,31 +39,6 @@ public:
     // The director of the running scene.
     static inline Ref<UIPanelManager> Instantce;
 
-    // The screens
-    TemplatePointer SkillPanelPrefabs;
-    TemplatePointer showDayInformPanelPrefabs;
-    TemplatePointer inductionPanel;
-    TemplatePointer SettingPanelPrefabs;
-    TemplatePointer everyearRewardPanel;
-    TemplatePointer dayEndPanelPrefabs;
-    TemplatePointer AchivementPanelPrefabs;
-    TemplatePointer ShowAchivementDispalyPrefabs;
-    TemplatePointer InventoryPanelPrefabs;
-    TemplatePointer selectOneTypeGoodPanelPrefabs;
-    TemplatePointer ExamPanelPrefabs;
-    TemplatePointer GoForExamPrefas;
-    TemplatePointer graduatePanelPrefabs;
-    TemplatePointer graduateStudentPanel;
-    TemplatePointer EnddingPanelPrefabs;
-    TemplatePointer ShowEnddingPanelPrefabs;
-    TemplatePointer MapPanelPrefabs;
-    TemplatePointer StudentInfoPanelPrefabs;
-    TemplatePointer detailDisplayPrefabs;
-    TemplatePointer ChattingWithStudentPanelPrefabs;
-    TemplatePointer selectStduentPanelPrefabs;
-    TemplatePointer begginingInduction;
-    TemplatePointer MedicalPanelPrefabs;
-
     // The interface of the village, and its part that is for free time only
     Ref<UIAnimation> NormalUI;
     Ref<UIAnimation> ToprightUI;
@@ -109,6 +84,7 @@ public:
     // The new class, with a text of its own or that of the very first day.
     void ShowBegginingInduction();
     void ShowBegginingInduction(const std::string& say);
+    void BegginingInductionEnd();
     // The pupils: the whole class, one of them in detail, and one to be chosen.
     void OpenStudentInfoPanel();
     void ShowSingleStudentDetail(const StudentInfoNew& student);
@@ -174,16 +150,10 @@ public:
     void ShowEnddingGradePanel(ShowEnddingType showEnddingType);
     void ShowEnddingDemo(const std::string& EndingName);
 
-    DESCRIBE(UIPanelManager, void, SkillPanelPrefabs, showDayInformPanelPrefabs, inductionPanel,
-             SettingPanelPrefabs, everyearRewardPanel, dayEndPanelPrefabs, AchivementPanelPrefabs,
-             ShowAchivementDispalyPrefabs, MapPanelPrefabs, InventoryPanelPrefabs,
-             selectOneTypeGoodPanelPrefabs, ExamPanelPrefabs, GoForExamPrefas, graduatePanelPrefabs,
-             graduateStudentPanel, EnddingPanelPrefabs, ShowEnddingPanelPrefabs, NormalUI, ToprightUI,
-             BottemLeft, AbovePanel, AboveCover, BlackCover, visitedStudentPanel, DestroyAllPanel,
-             ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel, StudentInfoPanelPrefabs,
-             detailDisplayPrefabs, ChattingWithStudentPanelPrefabs, selectStduentPanelPrefabs,
-             begginingInduction, MedicalPanelPrefabs, OpenStudentInfoPanel, ShowMyInventoryPanel,
-             ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel, ShowAllGraduateStudent, ShowEnddingPanel)
+    DESCRIBE(UIPanelManager, void, NormalUI, ToprightUI, BottemLeft, AbovePanel, AboveCover, BlackCover,
+             visitedStudentPanel, DestroyAllPanel, ShowGlobalMessage, ShowInductionPanel, ShowSkillPanel,
+             OpenStudentInfoPanel, ShowMyInventoryPanel, ShowAchivePanel, ShowSettingPanel, ShowDayEndPanel,
+             ShowAllGraduateStudent, ShowEnddingPanel)
 
 private:
     InventoryDisplay& OpenGoods();

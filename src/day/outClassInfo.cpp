@@ -1,6 +1,6 @@
 #include "day/outClassInfo.h"
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 
@@ -20,7 +20,7 @@ std::string WhatIsToCome(const TimeSystem& calendar) {
 
 // The night turns the calendar while this stands on the screen.
 void outClassInfo::EachStep() {
-    const TimeSystem& calendar = GameManager::Instance()->Timer;
+    const TimeSystem& calendar = Today::Instance()->Timer;
     Title->SetText("第" + std::to_string(calendar.Year) + "学年");
     testDay->SetText(WhatIsToCome(calendar));
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;

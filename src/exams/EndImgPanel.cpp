@@ -1,12 +1,13 @@
 #include "exams/EndImgPanel.h"
 
 #include "base/ResourceManager.h"
-#include "day/ClassEventManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "exams/Ending.h"
+#include "exams/SchoolRecords.h"
 #include "speech/Speech.h"
+#include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -15,9 +16,10 @@
 COMPONENT(EndImgPanel)
 
 void EndImgPanel::ShowThis(const Ending& ending) {
-    const ClassEventManager& school = *ClassEventManager::Instance();
+    const SchoolRecords& school = *SchoolRecords::Instance();
     const auto& graduates = school.studentMiddleExamResultList;
-    const int reached = ending.Reached(graduates, school.FourYearFame, school.FourYearMoney);
+    const int reached =
+        ending.Reached(graduates, Earnings::Instance()->FourYearFame, Earnings::Instance()->FourYearMoney);
     Picture->sprite = ResourceManager::Instance()->GetSpriteResourceByName(ending.Name + "_ending");
     Title->text = ending.Name;
     RequirementText->text = ending.Requirement;

@@ -1,9 +1,9 @@
 #include "exams/EnddingPanel.h"
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Text.h"
+#include "exams/EnddingSystem.h"
+#include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -22,13 +22,13 @@ constexpr int PupilsOfAClass = 6;
 
 void EnddingPanel::SetEndingPanel() {
     SoundManager::Instance()->PlayComfirmSound();
-    const bool isOpen = GameManager::Instance()->GetEnddingSystem().IsEnddingAchive;
+    const bool isOpen = EnddingSystem::Instance()->IsEnddingAchive;
     LeftBtn->interactable = isOpen;
     if (isOpen) {
         EnddingText->text = "已经达成结局";
     } else {
         const auto graduates =
-            static_cast<int>(ClassEventManager::Instance()->studentMiddleExamResultList.size());
+            static_cast<int>(SchoolRecords::Instance()->studentMiddleExamResultList.size());
         const int left = std::max(0, ClassesToTeach - graduates / PupilsOfAClass);
         EnddingText->text = "再教出" + std::to_string(left) + "届学生即可解锁结局";
     }

@@ -1,7 +1,10 @@
 #include "exams/EnddingSystem.h"
 
-#include "day/ClassEventManager.h"
+#include "exams/SchoolRecords.h"
+#include "teacher/Earnings.h"
 
 bool EnddingSystem::IsCheckingEnddingAchive() {
-    return IsEnddingAchive = ClassEventManager::Instance()->CheckEnding();
+    IsEnddingAchive = SchoolRecords::Instance()->CheckEnding();
+    Earnings::Instance()->AreCounted = !IsEnddingAchive;
+    return IsEnddingAchive;
 }

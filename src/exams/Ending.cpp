@@ -1,13 +1,13 @@
 #include "exams/Ending.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
 
 #include <algorithm>
 
 std::optional<Ending> Ending::Find(const std::string& name) {
     std::optional<Ending> found;
-    const std::optional<XmlElement> table = GameManager::LoadXml("EnddingSetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("EnddingSetting");
     if (!table) return found;
     table->ForEach("Endding", [&](const XmlElement& row) {
         if (row.Get("Name") != name) return;

@@ -4,6 +4,7 @@
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
+#include "ui/UIManager.h"
 
 COMPONENT(ExamArrangement)
 
@@ -28,7 +29,7 @@ void ExamArrangement::Show(std::shared_ptr<Inventory> papers) {
 void ExamArrangement::DoArrange() {
     const std::shared_ptr<Inventory> papers = showGood->isEmpty ? nullptr : showGood->thisInventory;
     if (!papers || !InventoryManager::Instance()->LoseGood(papers, 1))
-        return UIPanelManager::Instantce->ShowGlobalMessage("请选择试卷！");
+        return UIManager::Instance()->ShowWarning("请选择试卷！");
     showGood->UpdateDisplay();
     if (papers->Amout == 0) SetThisOriginal();
 }

@@ -1,13 +1,13 @@
 #include "exams/ExamPanel.h"
 
+#include "calendar/Today.h"
 #include "classroom/ClassAlarm.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "exams/SchoolRecords.h"
 #include "exams/StudentExamResultPanel.h"
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -42,7 +42,7 @@ std::string TextOf(int difficulty) {
 }
 
 TermExam Paper(int difficulty) {
-    return TermExam(GameManager::Instance()->Timer.Year, difficulty);
+    return TermExam(Today::Instance()->Timer.Year, difficulty);
 }
 
 } // namespace
@@ -127,7 +127,7 @@ void ExamPanel::ThrowWord() {
 
 void ExamPanel::DoExam() {
     const TermExam paper = Paper(difficulty);
-    std::vector<ExamResult>& results = ClassEventManager::Instance()->examResults;
+    std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
     results.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         results.push_back(paper.Mark(pupil, pupil->Get考试知识()));

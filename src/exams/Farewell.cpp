@@ -1,6 +1,6 @@
 #include "exams/Farewell.h"
 
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
 #include "engine/Random.h"
 
 #include <algorithm>
@@ -15,7 +15,7 @@ struct Words {
 
 std::vector<Words> LoadWords() {
     std::vector<Words> all;
-    const std::optional<XmlElement> table = GameManager::LoadXml("GraduateWordsSetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("GraduateWordsSetting");
     if (!table) return all;
     table->ForEach("Destination", [&](const XmlElement& row) {
         const auto from = row.Get<School>("From"), to = row.Get<School>("To");
@@ -28,7 +28,7 @@ std::vector<Words> LoadWords() {
 
 std::vector<std::string> FarewellWords(const std::vector<School>& schools) {
     std::vector<Words> all = LoadWords();
-    engine::Generator chance = World::Current().Get<engine::Decoration>().Branch();
+    engine::Generator chance = engine::World::Current().Get<engine::Decoration>().Branch();
     std::vector<std::string> chosen;
     for (const School school : schools) {
         const auto fitting = std::ranges::partition(

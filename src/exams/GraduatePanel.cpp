@@ -1,12 +1,12 @@
 #include "exams/GraduatePanel.h"
 
-#include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
 #include "exams/ClassPhoto.h"
 #include "exams/Farewell.h"
 #include "exams/GraduateShowGradePanel.h"
 #include "exams/GraduateSingleStduentDisplay.h"
 #include "exams/LeavingBus.h"
+#include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/SoundManager.h"
@@ -54,7 +54,7 @@ void GraduatePanel::ShowStudents() {
 }
 
 void GraduatePanel::GenerateGradeuateScore() {
-    ClassEventManager& records = *ClassEventManager::Instance();
+    SchoolRecords& records = *SchoolRecords::Instance();
     std::vector<School> schools;
     StudentGraduateInfoList.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
@@ -84,7 +84,7 @@ Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
     co_await Pupils->FadeIn(0.5f);
-    const std::size_t graduates = ClassEventManager::Instance()->studentMiddleExamResultList.size();
+    const std::size_t graduates = SchoolRecords::Instance()->studentMiddleExamResultList.size();
     co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));
     co_await leavingBus->TakeOn();
     const Started drive = leavingBus->Start(leavingBus->DriveAway());

@@ -1,12 +1,12 @@
 #include "exams/GraduateSingleStduentDisplay.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
 #include "exams/GraduatePanel.h"
 #include "pupils/StudentInfo.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/TextManager.h"
@@ -34,7 +34,7 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     if (shownStudents == graduatePanel->StudentGraduateInfoList.size())
         return graduatePanel->ShowTotalStudentGrade();
     const GraduateInfo& graduate = graduatePanel->StudentGraduateInfoList[shownStudents++];
-    Portrait->sprite = GameManager::GetStudentPortrait(*graduate.student);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student);
     Start(ShowStudent(graduate));
 }
 

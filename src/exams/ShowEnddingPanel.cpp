@@ -1,11 +1,12 @@
 #include "exams/ShowEnddingPanel.h"
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Text.h"
+#include "exams/EnddingSystem.h"
 #include "exams/EndImgPanel.h"
 #include "exams/Ending.h"
+#include "exams/SchoolRecords.h"
+#include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/GameScean.h"
@@ -57,8 +58,8 @@ void ShowEnddingGradeBox::Prepare() {
 }
 
 Routine ShowEnddingGradeBox::DoShow() {
-    const ClassEventManager& school = *ClassEventManager::Instance();
-    const int fame = school.FourYearFame, money = school.FourYearMoney;
+    const SchoolRecords& school = *SchoolRecords::Instance();
+    const int fame = Earnings::Instance()->FourYearFame, money = Earnings::Instance()->FourYearMoney;
     const FinalScore score(school.studentMiddleExamResultList, fame, money);
     const Ref<SoundManager> sounds = SoundManager::Instance();
 
@@ -85,7 +86,7 @@ Routine ShowEnddingGradeBox::DoShow() {
     ShowTotalGrade->text = "你获得的总分：" + std::to_string(score.total) + "分";
     co_await Seconds(LineTime);
     // The game goes on with a new class, which must not cost the present one its graduation.
-    if (GameManager::Instance()->GetEnddingSystem().IsEnddingAchive) co_await ContinueBtn->FadeIn(0.5f);
+    if (EnddingSystem::Instance()->IsEnddingAchive) co_await ContinueBtn->FadeIn(0.5f);
 }
 
 void ShowEnddingPanel::ShowThis(ShowEnddingType type) {

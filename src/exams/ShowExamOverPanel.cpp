@@ -1,10 +1,10 @@
 #include "exams/ShowExamOverPanel.h"
 
 #include "base/Expand.h"
-#include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "exams/SchoolRecords.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
@@ -43,7 +43,7 @@ void ShowExamOverPanel::ShowThis() {
 
 Routine ShowExamOverPanel::DoShow() {
     const Ref<SoundManager> sounds = SoundManager::Instance();
-    const std::vector<ExamResult>& results = ClassEventManager::Instance()->examResults;
+    const std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
     sounds->PlaySound("出现声", 0.5f);
     co_await Background->FadeIn(0.3f);
     co_await Seconds(0.5f);

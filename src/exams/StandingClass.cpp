@@ -1,9 +1,9 @@
 #include "exams/StandingClass.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 
 COMPONENT(StandingClass)
 
@@ -12,6 +12,6 @@ void StandingClass::Created() {
     for (std::size_t i = 0; i < Pupils.size(); ++i) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
-        if (isTaken) Pupils[i]->sprite = GameManager::GetStudentFigure(*pupils[i]);
+        if (isTaken) Pupils[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i]);
     }
 }

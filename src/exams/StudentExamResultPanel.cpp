@@ -1,9 +1,9 @@
 #include "exams/StudentExamResultPanel.h"
 
 #include "base/Expand.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Text.h"
+#include "exams/SchoolRecords.h"
 #include "exams/ShowExamOverPanel.h"
 #include "exams/TermExam.h"
 #include "pupils/SingleStudentResultDisplay.h"
@@ -26,7 +26,7 @@ std::string LastingEffect(const ExamResult& result) {
 // What the child takes along for a term.
 void Change(StudentInfoNew& pupil, StudentProperty property, int value) {
     if (value == 0) return;
-    const int days = GameManager::Instance()->Timer.GetASemesterDay();
+    const int days = Today::Instance()->Timer.GetASemesterDay();
     pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(property, StudentBuffValueType::Add, value, days));
 }
 
@@ -37,7 +37,7 @@ void Write(const Ref<UIAnimation>& line, const std::string& words) {
 } // namespace
 
 const std::vector<ExamResult>& StudentExamResultPanel::Results() {
-    return ClassEventManager::Instance()->examResults;
+    return SchoolRecords::Instance()->examResults;
 }
 
 void StudentExamResultPanel::Clear() {

@@ -1,8 +1,8 @@
 #include "goods/Inventory.h"
 
 #include "engine/Log.h"
+#include "goods/CaughtFish.h"
 #include "goods/InventoryManager.h"
-#include "village/FishingManager.h"
 
 #include <algorithm>
 #include <ranges>
@@ -19,16 +19,16 @@ Inventory& LastStack(const std::string& name, Inventory::List& list) {
 } // namespace
 
 std::string Inventory::GetGoodName() const {
-    return inventoryType == InventoryType::鱼 ? FishingManager::GetFishName(GoodName) : GoodName;
+    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishName(GoodName) : GoodName;
 }
 
 std::string Inventory::GetGoodDescript() const {
-    return inventoryType == InventoryType::鱼 ? FishingManager::GetFishDescritption(GoodName)
+    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishDescritption(GoodName)
                                               : InventoryManager::Instance()->GetGoodDescript(GoodName);
 }
 
 std::string Inventory::GetGoodAmountStr() const {
-    return inventoryType == InventoryType::鱼 ? FishingManager::GetFishWeight(GoodName) + "Kg"
+    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishWeight(GoodName) + "Kg"
                                               : std::to_string(Amout);
 }
 

@@ -1,6 +1,5 @@
 #include "goods/InventoryDisplay.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
@@ -10,6 +9,7 @@
 #include "ui/LayoutDisplay.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -118,13 +118,13 @@ void InventoryDisplay::SelectDisplayItem(ItemDislplay& item) {
 
 void InventoryDisplay::DoInventoryOperationSingleTime() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectItem) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    if (!CurrentSelectItem) return UIManager::Instance()->ShowWarning("先选择物品！");
     OperateAction(CurrentSelectItem->ThisInventory, 1);
     UpdateDisplay();
 }
 
 void InventoryDisplay::DoInventoryOperatioMutiplyTimes() {
-    if (!CurrentSelectItem) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    if (!CurrentSelectItem) return UIManager::Instance()->ShowWarning("先选择物品！");
     OperateAction(CurrentSelectItem->ThisInventory, SelectMutiplyTimes);
     UpdateDisplay();
 }

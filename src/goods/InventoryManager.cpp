@@ -1,6 +1,7 @@
 #include "goods/InventoryManager.h"
 
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "engine/Resources.h"
 #include "speech/DialogeManeger.h"
 
 #include <algorithm>
@@ -73,7 +74,7 @@ void InventoryManager::Init() {
 
 void InventoryManager::LoadGoods() {
     GoodList.clear();
-    const std::optional<XmlElement> table = GameManager::LoadXml("GoodSettings");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("GoodSettings");
     if (!table) return;
     table->ForEach("Catogery", [this](const XmlElement& category) {
         category.ForEach("Good", [&](const XmlElement& row) {
@@ -163,4 +164,8 @@ std::vector<InventoryManager::Stack> InventoryManager::GetOneTypeInventory(Consu
         const auto* consumable = dynamic_cast<const Consumable*>(&good);
         return consumable && consumable->consumableType == type;
     });
+}
+
+SpritePointer InventoryManager::GetGoodImg(const std::string& name) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/GoodImg/" + name);
 }

@@ -74,6 +74,8 @@ public:
     // Eats a snack. Two a day are enough.
     void UseUsableProduct(const Stack& stack);
 
+    static SpritePointer GetGoodImg(const std::string& name);
+
     DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆)
 
 private:

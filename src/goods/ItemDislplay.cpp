@@ -1,6 +1,5 @@
 #include "goods/ItemDislplay.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
@@ -36,7 +35,7 @@ void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) 
     displayType = type;
     ThisInventory = std::move(stack);
     const std::string name = ThisInventory->GetGoodName();
-    ItemImage->sprite = GameManager::GetGoodImg(name);
+    ItemImage->sprite = InventoryManager::GetGoodImg(name);
     ItemNameText->text = name;
     ItemDescriptText->text = ThisInventory->GetGoodDescript();
     ShowAmount(ThisInventory->GetGoodAmountStr());

@@ -1,11 +1,10 @@
 #include "goods/MyCurrentSelectInventory.h"
 
-#include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyInventoryPanel.h"
 #include "ui/text/PellText.h"
+#include "ui/UIManager.h"
 
 COMPONENT(MyCurrentSelectInventory)
 
@@ -21,7 +20,7 @@ void MyCurrentSelectInventory::SetInventoryAtMountain(std::shared_ptr<Inventory>
 
 void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std::string& amountLabel) {
     thisInventory = std::move(stack);
-    CurrentGoodDisplay->sprite = GameManager::GetGoodImg(thisInventory->GetGoodName());
+    CurrentGoodDisplay->sprite = InventoryManager::GetGoodImg(thisInventory->GetGoodName());
     CurrentGoodDisplay->Object().SetActive(true);
     Invitation->SetActive(false);
     GoodName->SetText(thisInventory->GetGoodName());
@@ -41,7 +40,7 @@ void MyCurrentSelectInventory::SetEmpty() {
 }
 
 void MyCurrentSelectInventory::UseCurrentSelect() {
-    if (!IsUsable()) return UIPanelManager::Instantce->ShowGlobalMessage("此物品不可使用！");
+    if (!IsUsable()) return UIManager::Instance()->ShowWarning("此物品不可使用！");
     InventoryManager::Instance()->UseUsableProduct(thisInventory);
     myInventoryPanel->UpdateCurrentSelect();
 }

@@ -1,6 +1,5 @@
 #include "goods/MyInventoryPanel.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
@@ -15,7 +14,7 @@ COMPONENT(SimpleGoodDetail)
 void MyInventoryGoodDisplay::ShowInventory(std::shared_ptr<Inventory> stack, Action press) {
     ThisInventory = std::move(stack);
     action = std::move(press);
-    GoodImg->sprite = GameManager::GetGoodImg(ThisInventory->GetGoodName());
+    GoodImg->sprite = InventoryManager::GetGoodImg(ThisInventory->GetGoodName());
     GoodName->SetText(ThisInventory->GetGoodName());
     Amout->SetText(ThisInventory->GetGoodAmountStr());
     SelectCircle->SetActive(false);

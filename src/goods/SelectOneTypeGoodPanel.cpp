@@ -1,12 +1,12 @@
 #include "goods/SelectOneTypeGoodPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "goods/ShowGood.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
+#include "ui/UIManager.h"
 
 COMPONENT(SelectOneTypeGoodPanel)
 
@@ -40,7 +40,7 @@ void SelectOneTypeGoodPanel::SelectGood(ShowGood& slot) {
 
 void SelectOneTypeGoodPanel::ComfirmThis() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelect) return UIPanelManager::Instantce->ShowGlobalMessage("先选择物品！");
+    if (!CurrentSelect) return UIManager::Instance()->ShowWarning("先选择物品！");
     // It goes first, so that what follows may open it again.
     const auto picked = CurrentSelect->thisInventory;
     const SelectGoodPanelDelegate pick = Event;

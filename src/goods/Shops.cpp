@@ -1,15 +1,17 @@
 // Buying, selling, and what is more than a thing in the cupboard: treasures, recipes and snacks.
 
-#include "day/GameManager.h"
+#include "base/Expand.h"
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
+#include "goods/CaughtFish.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/BonusKeys.h"
 #include "teacher/Player.h"
-#include "village/FishingManager.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -18,7 +20,7 @@ namespace {
 constexpr int SnacksADay = 2;
 
 void Tell(const std::string& message) {
-    UIPanelManager::Instantce->ShowGlobalMessage(message);
+    UIManager::Instance()->ShowWarning(message);
 }
 
 // What treasures can do.
@@ -48,7 +50,7 @@ void InventoryManager::GainColection(const std::string& name) {
         Tell("已经拥有此收藏品！");
     } else if (const auto treasure = GetGood<Colection>(name)) {
         TreasureEffects().Grant(treasure->ColectionEffect, Player::Instance()->buffValue,
-                                GameManager::Instance()->gameConst);
+                                Today::Instance()->gameConst);
         GainGood(name, 1);
     }
     if (name == KnownGoods::OldBicycle || name == KnownGoods::BetterBicycle)
@@ -139,7 +141,7 @@ int InventoryManager::GetSellPrice(float price) const {
 
 int InventoryManager::GetSellPrice(const Inventory& stack) const {
     if (stack.inventoryType == InventoryType::鱼)
-        return GetSellPrice(FishingManager::GetFishPrice(stack.GoodName));
+        return GetSellPrice(CaughtFish::GetFishPrice(stack.GoodName));
     const auto good = GetGood(stack.GoodName);
     return good ? GetSellPrice(static_cast<float>(good->Price)) : 0;
 }
@@ -147,16 +149,16 @@ int InventoryManager::GetSellPrice(const Inventory& stack) const {
 void InventoryManager::UseUsableProduct(const Stack& stack) {
     const auto snack = GetGood<UsableProduct>(stack->GetGoodName());
     if (!snack) return;
-    const std::vector<std::string> effect = GameManager::SplitStrInfo(snack->UseEffect);
+    const std::vector<std::string> effect = Expand::SplitStrInfo(snack->UseEffect);
     const auto strength = effect.size() > 1 ? engine::ReadInteger(effect[1]) : std::nullopt;
     if (effect[0] != "体力" || !strength) return;
-    const Ref<GameManager> game = GameManager::Instance();
-    if (!game->CheckGlobalTime(GlobalString::吃过零食了, SnacksADay)) {
+    Today* const today = Today::Instance();
+    if (!today->CheckGlobalTime(GlobalString::吃过零食了, SnacksADay)) {
         DialogeManeger::Instance()->ShowDialogue(WordType::Myword, "今天吃太多这些了，真的吃不下啦。", "我");
         return;
     }
     if (!LoseGood(stack, 1)) return;
     Player::Instance()->ActionPointRecover(static_cast<int>(*strength));
     Tell("体力回复" + effect[1]);
-    game->AddGlobalTime(GlobalString::吃过零食了, 1);
+    today->AddGlobalTime(GlobalString::吃过零食了, 1);
 }

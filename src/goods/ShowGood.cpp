@@ -1,8 +1,8 @@
 #include "goods/ShowGood.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "goods/InventoryManager.h"
 
 COMPONENT(ShowGood)
 
@@ -11,7 +11,7 @@ void ShowGood::SetShowGood(std::shared_ptr<Inventory> stack) {
     isEmpty = false;
     GoodName->text = thisInventory->GoodName;
     GoodAmount->text = std::to_string(thisInventory->Amout);
-    GoodImg->sprite = GameManager::GetGoodImg(thisInventory->GoodName);
+    GoodImg->sprite = InventoryManager::GetGoodImg(thisInventory->GoodName);
     GoodImg->Object().SetActive(true);
     AmountLabel->SetActive(true);
     CancelThis();

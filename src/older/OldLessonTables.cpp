@@ -1,7 +1,7 @@
 // What the lessons on the old blackboard are made of.
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "older/OlderLessons.h"
 
 namespace {
 
@@ -10,7 +10,7 @@ template<class Row>
 void LoadRows(std::vector<Row>& rows, const char* table, const char* element,
               Row (*read)(const XmlElement&)) {
     rows.clear();
-    const std::optional<XmlElement> root = GameManager::LoadXml(table);
+    const std::optional<XmlElement> root = XmlElement::LoadXml(table);
     if (root) root->ForEach(element, [&](const XmlElement& row) { rows.push_back(read(row)); });
 }
 
@@ -19,7 +19,7 @@ template<class Row>
 void LoadGroups(std::vector<Row>& rows, const char* table, const char* group, const char* element,
                 Row (*read)(const XmlElement& group, const XmlElement& row)) {
     rows.clear();
-    const std::optional<XmlElement> root = GameManager::LoadXml(table);
+    const std::optional<XmlElement> root = XmlElement::LoadXml(table);
     if (!root) return;
     root->ForEach(group, [&](const XmlElement& each) {
         each.ForEach(element, [&](const XmlElement& row) { rows.push_back(read(each, row)); });
@@ -63,15 +63,15 @@ Course ReadCourse(const XmlElement& row) {
 
 } // namespace
 
-void ClassEventManager::LoadPoems() {
+void OlderLessons::LoadPoems() {
     LoadRows(PoemsList, "PoemsSetting", "Poem", ReadPoem);
 }
 
-void ClassEventManager::LoadCourse() {
+void OlderLessons::LoadCourse() {
     LoadRows(CourseList, "CourseSetting", "Course", ReadCourse);
 }
 
-void ClassEventManager::LoadClassContent() {
+void OlderLessons::LoadClassContent() {
     std::vector<SingleClassEvent> events;
     LoadGroups(events, "ClassContentSetting", "Catogery", "ClassEvent", ReadEvent);
     const std::array lists{&开始之前List, &课堂介绍List, &课堂内容List,
@@ -81,6 +81,6 @@ void ClassEventManager::LoadClassContent() {
         lists[static_cast<std::size_t>(event.ClassEventType)]->push_back(std::move(event));
 }
 
-void ClassEventManager::LoadClassTarget() {
+void OlderLessons::LoadClassTarget() {
     LoadGroups(AllClassTargetList, "ClassTargetSetting", "Target", "ClassTarget", ReadTarget);
 }

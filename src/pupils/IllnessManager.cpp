@@ -1,7 +1,8 @@
 #include "pupils/IllnessManager.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
 #include "engine/Random.h"
 
 #include <algorithm>
@@ -10,7 +11,7 @@ COMPONENT(IllnessManager)
 
 void IllnessManager::LoadIllnessInfo() {
     IllnessInfoList.clear();
-    const auto table = GameManager::LoadXml("IllnessSetting");
+    const auto table = XmlElement::LoadXml("IllnessSetting");
     if (!table) return;
     table->ForEach("Illness", [this](const XmlElement& row) {
         IllnessInfoList.push_back({
@@ -38,7 +39,7 @@ std::shared_ptr<Illness> IllnessManager::GetIll() const {
     auto& chance = GetWorld().Get<engine::Random>();
     auto illness = std::make_shared<Illness>();
     illness->illnessName = Expand::GetRandomOne(IllnessInfoList).illnessName;
-    illness->BeggingDay = GameManager::Instance()->Timer.AbsoluteDay;
+    illness->BeggingDay = Today::Instance()->Timer.AbsoluteDay;
     illness->currentIllnessValue = chance.Range(-40, 0);
     illness->illnessInscreaseValue = chance.Range(-30, -10);
     return illness;

@@ -1,6 +1,5 @@
 #include "pupils/MedicalPanel.h"
 
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
@@ -9,11 +8,13 @@
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
 #include "ui/DisplayBar.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 
 COMPONENT(MedicalPanel)
 
@@ -28,7 +29,7 @@ constexpr int WeakestEffect = 30;
 void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
     currentStudentInfo = std::move(student);
     bg->Start(bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
-    StudentPortraitImg->sprite = GameManager::GetStudentPortrait(*currentStudentInfo);
+    StudentPortraitImg->sprite = StudentPictures::GetStudentPortrait(*currentStudentInfo);
     StudentName->SetText(currentStudentInfo->StudentName);
     KnowlegeText->SetText("知识:" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
     MoodFace::ShowMood(*HappinessBar, currentStudentInfo->GetCurrentHappiness());
@@ -70,9 +71,9 @@ void MedicalPanel::AddMedical() {
     if (isClosing) return;
     const auto& cell = inventoryPanel->CurrentSelectGood;
     const std::shared_ptr<Inventory> herb = cell ? cell->ThisInventory : nullptr;
-    if (!herb || herb->Amout <= 0) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择药材！");
+    if (!herb || herb->Amout <= 0) return UIManager::Instance()->ShowWarning("请先选择药材！");
     if (MedicalInventory.size() >= MostHerbs)
-        return UIPanelManager::Instantce->ShowGlobalMessage("不能选更多的药材啦！");
+        return UIManager::Instance()->ShowWarning("不能选更多的药材啦！");
     if (!InventoryManager::Instance()->LoseGood(herb, 1)) return;
     MedicalInventory.push_back({.GoodName = herb->GoodName, .Amout = 1});
     updateDisplay();

@@ -1,7 +1,7 @@
 #include "pupils/NV_Course.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -127,40 +127,11 @@ const std::map<std::string_view, OnPupil> pupilEffects{
     {"同学所有知识增长", GrowAll},
 };
 
-// An effect on the lessons of the match-three board.
-using OnBoard = void (*)(StudentAndCourseTemoryData& board, double value);
-
-template<TripleGameElementType element>
-void RaiseBasic(StudentAndCourseTemoryData& board, const std::string& name, double value) {
-    TripleElementValueBuff::AddBuff(board.tripleElementValueBuffs,
-                                    TripleElementValueBuff::Builder().QuickCostomBuild(
-                                        name, tripleElementValueType::addBasic, element, value));
-}
-
-const std::map<std::string_view, OnBoard> boardEffects{
-    {"灯泡基础", [](auto& board,
-                    double value) { RaiseBasic<TripleGameElementType::Bulb>(board, "灯泡基础提高", value); }},
-    {"字母基础",
-     [](auto& board, double value) {
-         RaiseBasic<TripleGameElementType::LetterA>(board, "字母基础提高", value);
-     }},
-    {"尺子基础",
-     [](auto& board, double value) {
-         RaiseBasic<TripleGameElementType::Ruler>(board, "尺子基础提高", value);
-     }},
-    {"教学进度效率", [](auto& board, double value) { board.CurrentSeasonTeachProcessAddtion += value; }},
-    {"课堂步数",
-     [](auto& board, double value) { board.CurrentSeasonAddtionClassStep += static_cast<int>(value); }},
-    {"初始卡牌",
-     [](auto& board, double value) { board.CurrentSeasonOriginCardsAddition += static_cast<int>(value); }},
-    {"5消倍率", [](auto& board, double value) { board.FiveMutiply += value; }},
-};
-
 } // namespace
 
 std::string NV_Course::GetEffectStr() const {
     if (rewardType == CourseRewardType::GainCoin) return CourseReward;
-    std::vector<std::string> fields = GameManager::SplitStrInfo(CourseReward);
+    std::vector<std::string> fields = Expand::SplitStrInfo(CourseReward);
     fields.resize(3);
     const auto found = sentences.find(fields[0]);
     if (found == sentences.end()) return fields[0];
@@ -171,19 +142,18 @@ std::string NV_Course::GetEffectStr() const {
 }
 
 void NV_Course::DoEffect() const {
-    std::vector<std::string> fields = GameManager::SplitStrInfo(CourseReward);
+    std::vector<std::string> fields = Expand::SplitStrInfo(CourseReward);
     fields.resize(2);
     const double value = engine::ReadReal(fields[1]).value_or(0);
     const Ref<StudentAndCourseManager> roster = StudentAndCourseManager::Instance();
     if (const auto effect = pupilEffects.find(fields[0]); effect != pupilEffects.end()) {
         for (const auto& pupil : roster->GetCurretnGenerationStudent()) effect->second(*pupil, value);
     }
-    if (const auto effect = boardEffects.find(fields[0]); effect != boardEffects.end())
-        effect->second(roster->TemporyData, value);
+    DoBoardEffect(fields[0], value);
 }
 
 int NV_Course::GetCoin() const {
-    return 3 * CourseLevel + 6 + GameManager::Instance()->gameConst.OriginBeatEnemyCoinGainAddition;
+    return 3 * CourseLevel + 6 + Today::Instance()->gameConst.OriginBeatEnemyCoinGainAddition;
 }
 
 std::string NV_Course::GetCourseTemData() const {

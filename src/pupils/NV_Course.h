@@ -30,6 +30,9 @@ struct NV_Course {
 
     DESCRIBE(NV_Course, void, CourseLevel, CourseName, courseCatogery, rewardType, CourseReward,
              TeachProcessNeed, CourseIsLock)
+
+private:
+    static void DoBoardEffect(const std::string& key, double value);
 };
 
 // What teaching tools are told about a finished course.

@@ -1,5 +1,7 @@
 #include "pupils/NagtiveStatEffect.h"
 
+#include "engine/Log.h"
+
 void NagtiveStatGenerator::GenerateAllNagtiveStat() {
     using enum StudentClassNagtiveStat;
     AllNagtiveStatEffects = {
@@ -10,4 +12,13 @@ void NagtiveStatGenerator::GenerateAllNagtiveStat() {
         {睡觉, 1, 0, 10, 6, 4, "降低100%学习效率,每步回复10注意力。"},
         {打瞌睡, 0.6, 0, 5, 8, 5, "降低60%学习效率,持续时间相对较长。每步回复5注意力。"},
     };
+}
+
+const NagtiveStatEffect* NagtiveStatEffect::GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat) {
+    static const NagtiveStatGenerator generator;
+    for (const NagtiveStatEffect& each : generator.AllNagtiveStatEffects) {
+        if (each.studentClassNagtiveStat == stat) return &each;
+    }
+    engine::log::Warning("DontFineNagtiveStatEffect:" + engine::NameOf(stat));
+    return nullptr;
 }

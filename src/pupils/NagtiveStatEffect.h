@@ -16,6 +16,9 @@ struct NagtiveStatEffect {
     int MaxExistTime = 0;
     int MinExistTime = 0;
     std::string NagtiveStatEffectDiscript;
+
+    // What a way not to listen does; nothing for a pupil who listens.
+    static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat);
 };
 
 // The six ways not to listen.

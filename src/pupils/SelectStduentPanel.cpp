@@ -1,11 +1,11 @@
 #include "pupils/SelectStduentPanel.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
@@ -21,7 +21,7 @@ void SingleSelectStudent::SetSingleSelectStudent(std::shared_ptr<StudentInfo> pu
     KnowlegeText->SetText("知识：" + GeneralText(student->GetCurrentKnowlege()));
     HappinessText->SetText("心情：" + GeneralText(student->GetCurrentHappiness()));
     RelationshipText->SetText("好感度:" + GeneralText(student->GetCurrentFavorite()));
-    Portrait->sprite = GameManager::GetStudentPortrait(*student);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*student);
     SelectCircle->SetActive(false);
     btn->RemoveAndAddOnClickEvent(std::move(press));
 }

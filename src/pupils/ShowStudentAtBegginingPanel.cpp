@@ -1,6 +1,5 @@
 #include "pupils/ShowStudentAtBegginingPanel.h"
 
-#include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -41,10 +40,8 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         while (!IsContinue) co_await NextStep();
     }
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
-    SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。", [] {
-        UIPanelManager::Instantce->DestroyAllPanel();
-        ClassEventManager::Instance()->ShowMissionContent();
-    });
+    SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
+              [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
 }
 
 void ShowStudentAtBegginingPanel::Continue() {

@@ -1,15 +1,14 @@
 #include "pupils/SingleStudentResultDisplay.h"
 
-#include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
-#include "older/LessonResults.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
+#include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -39,7 +38,7 @@ void Clear(const Ref<SceneObject>& place) {
 
 void SingleStudentResultDisplay::Show(std::shared_ptr<StudentInfo> pupil) {
     student = std::move(pupil);
-    StudentPic->sprite = GameManager::GetStudentPortrait(*student);
+    StudentPic->sprite = StudentPictures::GetStudentPortrait(*student);
     StudentName->SetText(student->StudentName);
 }
 
@@ -87,26 +86,10 @@ void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil) {
     displayBar->MoveBar(student->GetCurrentHappiness(), 100);
 }
 
-void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& result) {
-    Show(result.studentInfo);
-    Write(KnowlegeGain, "考试技巧+" + GeneralText(result.ExamSkillGain));
-    Hide(EuphoriaText);
-    MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
-}
-
-void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
-    Show(result.student);
-    Write(KnowlegeGain, engine::NameOf(result.knowlegeType) + "+" + GeneralText(result.StudentKnowlegeGain));
-    Write(EuphoriaText, "好感度：+" + GeneralText(result.StudentFavoriteGain) + "=" +
-                            std::to_string(student->studentValue.好感度));
-    displayBar->MoveBar(student->GetCurrentHappiness(), 100.0,
-                        static_cast<double>(result.StudentHappinessGain));
-}
-
 void SingleStudentResultDisplay::Gainhappiness(int value) {
     student->GainHappinessAndNoDisplay(value);
-    CardGameManager::Instance()->ShowDamageNumber(value, CardGameManager::DamageNumberType::HappinessChange,
-                                                  *posHappiness, Vec2{});
+    ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
+                                                *posHappiness, Vec2{});
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 

@@ -1,10 +1,10 @@
 #include "pupils/SingleStudentSeleteDisplay.h"
 
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "pupils/MoodFace.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 
@@ -36,7 +36,7 @@ void SingleStudentSeleteDisplay::SetStudent(std::shared_ptr<StudentInfo> student
 void SingleStudentSeleteDisplay::SetArrangeStudent(std::shared_ptr<StudentInfo> student) {
     thisStudent = std::move(student);
     Object().SetActive(true);
-    StudentPortrait->sprite = GameManager::GetStudentPortrait(*thisStudent);
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*thisStudent);
     StudentName->SetText(thisStudent->StudentName);
     StudentKnowlege->SetText("知识：" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
     MoodFace::ShowMood(*displayBar, thisStudent->GetCurrentHappiness());

@@ -3,7 +3,7 @@
 #include "base/Expand.h"
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Random.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -12,7 +12,6 @@ COMPONENT(StudentAndCourseManager)
 namespace {
 
 const std::string ClassKey = "StudentAndCourseData";
-const std::string BoardKey = "TemporyData";
 
 int& SeedOfThisGame() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.thisGameSeed;
@@ -38,17 +37,15 @@ void StudentAndCourseSaverData::Init() {
 
 void StudentAndCourseManager::Init() {
     SaverManager::Instance()->WillRead<StudentAndCourseSaverData>(ClassKey);
-    SaverManager::Instance()->WillRead<StudentAndCourseTemoryData>(BoardKey);
     Expand::thisGameSeed = SeedOfThisGame;
     LoadEvents();
     studentAndCourseData.Init();
-    TemporyData = {};
     studentGenerator.LoadStudentQualities();
     AllCourses = ReadCourses();
 }
 
 void StudentAndCourseManager::GameBegginInit() {
-    const GameConst& rules = GameManager::Instance()->gameConst;
+    const GameConst& rules = Today::Instance()->gameConst;
     for (const NV_Course& course : GetNewCourses(rules.SelectCourseNumTotal()))
         studentAndCourseData.nextSelectCourses.push_back(course.CourseName);
     studentAndCourseData.AttackTimeAddition = rules.AttackTimeAddition;
@@ -57,16 +54,13 @@ void StudentAndCourseManager::GameBegginInit() {
 }
 
 std::vector<SaverEntry> StudentAndCourseManager::Save() {
-    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(studentAndCourseData)},
-            {SaverType::CurrentGame, BoardKey, SaverManager::SaveObject(TemporyData)}};
+    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(studentAndCourseData)}};
 }
 
 void StudentAndCourseManager::LoadSaver() {
     const Ref<SaverManager> saver = SaverManager::Instance();
     if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseSaverData>(ClassKey))
         studentAndCourseData = std::move(*saved);
-    if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseTemoryData>(BoardKey))
-        TemporyData = std::move(*saved);
     LoadMorningStudentEventSaver(studentAndCourseData.MorningStudentEvents);
 }
 
@@ -96,5 +90,5 @@ void StudentAndCourseManager::DayPass() {
     GenerateMorningStudentEvents();
     ReceiveOrderedTeachItem();
     // Nobody gives any during the holidays, and the night before school must not tell of the last.
-    if (GameManager::Instance()->Timer.CheckIsVacationDay()) studentAndCourseData.todayHomeWorkNum = 0;
+    if (Today::Instance()->Timer.CheckIsVacationDay()) studentAndCourseData.todayHomeWorkNum = 0;
 }

@@ -13,9 +13,6 @@
 class StoryLine;
 class StudentEvent;
 
-// Small helps in a lesson on the match-three board.
-ENUMERATION(ClassBasicBuff, 预习后的课堂, 课堂加速, 注意集中)
-
 // The roster: the class that is taught now, the courses it has and can have, and what the pupils meet on
 // their way to school.
 class StudentAndCourseManager : public MonoSingleton<StudentAndCourseManager>,
@@ -23,7 +20,6 @@ class StudentAndCourseManager : public MonoSingleton<StudentAndCourseManager>,
                                 public IGameProcess {
 public:
     StudentAndCourseSaverData studentAndCourseData;
-    StudentAndCourseTemoryData TemporyData;
     std::vector<NV_Course> AllCourses;
     StudentGenerator studentGenerator;
 
@@ -73,8 +69,6 @@ public:
     // Revision before an exam goes from stage to stage.
     void BeggingThisSeasonFuxi();
     int GetCurrentFuxiStatMaxPoint() const;
-
-    static std::optional<TripleElementValueBuff> GetBasicBuff(ClassBasicBuff kind);
 
     DESCRIBE(StudentAndCourseManager, void)
 

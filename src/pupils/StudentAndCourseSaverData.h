@@ -1,6 +1,5 @@
 #pragma once
 
-#include "older/TripleElementValueBuff.h"
 #include "pupils/events/SingleStudentEvent.h"
 #include "pupils/events/ToldEvents.h"
 #include "pupils/NV_Course.h"
@@ -62,25 +61,4 @@ struct StudentAndCourseSaverData {
              CurrentFuxiScore, FuxiSuccessGain, GiftStrList, MeetCommanderName, todayHomeWorkNum,
              MorningStudentEvents, toldEvents, isOrderTeachItem, todayOrderTeachItemName,
              OrderCommanderCardTimes, WaitTime, IsQuickPlay)
-};
-
-// What courses have changed in the lessons of the match-three board.
-struct StudentAndCourseTemoryData {
-    std::vector<NV_Course> AllCourses;
-    int CurrentSeasonAddtionClassStep = 0;
-    int AllTimeAdditionClassStep = 0;
-    int CurrentSeasonOriginCardsAddition = 0;
-    int AllTimeOriginCardsAddition = 0;
-    double CurrentSeasonTeachProcessAddtion = 0;
-    double AllTimeTeachProcessAddtion = 0;
-    std::vector<TripleElementValueBuff> tripleElementValueBuffs;
-    // What a run of three, four and five pieces pays.
-    double TripleMutiply = 1;
-    double FourMutiply = 1.5;
-    double FiveMutiply = 2;
-
-    DESCRIBE(StudentAndCourseTemoryData, void, AllCourses, CurrentSeasonAddtionClassStep,
-             AllTimeAdditionClassStep, CurrentSeasonOriginCardsAddition, AllTimeOriginCardsAddition,
-             CurrentSeasonTeachProcessAddtion, AllTimeTeachProcessAddtion, tripleElementValueBuffs,
-             TripleMutiply, FourMutiply, FiveMutiply)
 };

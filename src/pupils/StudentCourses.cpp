@@ -1,9 +1,9 @@
 // What the class learns: the courses it can choose from, and what it takes to finish one.
 
 #include "base/RandomTool.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
-#include "day/GameManager.h"
 #include "engine/Log.h"
 #include "pupils/StudentAndCourseManager.h"
 
@@ -58,7 +58,7 @@ void StudentAndCourseManager::SelectCourse(const NV_Course& course) {
     data.CourseThatHadTaughtThisGeneration.push_back(course);
     data.CurrentTeachingProcess = 0;
     data.nextSelectCourses.clear();
-    for (const NV_Course& next : GetNewCourses(GameManager::Instance()->gameConst.SelectCourseNumTotal()))
+    for (const NV_Course& next : GetNewCourses(Today::Instance()->gameConst.SelectCourseNumTotal()))
         data.nextSelectCourses.push_back(next.CourseName);
 }
 
@@ -68,7 +68,7 @@ std::vector<NV_Course> StudentAndCourseManager::GetOfferedCourses() const {
         if (std::optional<NV_Course> course = GetCourseByName(name)) offer.push_back(std::move(*course));
     }
     // A saved game may name courses that are taught no more.
-    return offer.empty() ? GetNewCourses(GameManager::Instance()->gameConst.SelectCourseNumTotal()) : offer;
+    return offer.empty() ? GetNewCourses(Today::Instance()->gameConst.SelectCourseNumTotal()) : offer;
 }
 
 std::optional<NV_Course> StudentAndCourseManager::GetCourseByName(const std::string& name) const {
@@ -122,28 +122,5 @@ void StudentAndCourseManager::BeggingThisSeasonFuxi() {
 
 int StudentAndCourseManager::GetCurrentFuxiStatMaxPoint() const {
     const float exponent = static_cast<float>(studentAndCourseData.CurrentFuxiStat) * 0.07f + 1;
-    return GameManager::Instance()->Timer.Year * static_cast<int>(std::pow(100.0f, exponent));
-}
-
-std::optional<TripleElementValueBuff> StudentAndCourseManager::GetBasicBuff(ClassBasicBuff kind) {
-    using enum TripleGameElementType;
-    constexpr auto basic = tripleElementValueType::addBasic;
-    TripleElementValueBuff::Builder builder;
-    switch (kind) {
-    case ClassBasicBuff::预习后的课堂:
-        return builder.SetCommonInfo("预习后的课堂", "所有知识元素基础奖励+0.3")
-            .AddEffect(basic, Bulb, 0.3)
-            .AddEffect(basic, LetterA, 0.3)
-            .AddEffect(basic, Ruler, 0.3)
-            .Build();
-    case ClassBasicBuff::课堂加速:
-        return builder.SetCommonInfo("课堂加速", "[ClockImg]基础奖励+0.3")
-            .AddEffect(basic, Clock, 0.3)
-            .Build();
-    case ClassBasicBuff::注意集中:
-        return builder.SetCommonInfo("注意集中", "[SmileImg]基础奖励+0.3")
-            .AddEffect(basic, Smile, 0.3)
-            .Build();
-    }
-    return std::nullopt;
+    return Today::Instance()->Timer.Year * static_cast<int>(std::pow(100.0f, exponent));
 }

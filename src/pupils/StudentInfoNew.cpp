@@ -1,10 +1,11 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "engine/Random.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
@@ -80,7 +81,7 @@ void StudentInfoNew::init(int homePosition) {
     visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
     visitSetting.posNum = homePosition;
 
-    const GameConst& rules = GameManager::Instance()->gameConst;
+    const GameConst& rules = Today::Instance()->gameConst;
     for (const auto& [attribute, origin, addition] : Nature) {
         this->*attribute = (rules.*origin)();
         for (const StudentQualityNew& quality : studentQualitise) this->*attribute += quality.*addition;
@@ -172,7 +173,7 @@ int StudentInfoNew::GetFinalExamAbility() const {
 }
 
 SpritePointer StudentInfoNew::GetStudentPortrait() const {
-    return GameManager::GetStudentPortrait(*this);
+    return StudentPictures::GetStudentPortrait(*this);
 }
 
 std::map<StudentClassNagtiveStat, int> StudentInfoNew::GetClassNagtiveStatInfluence() const {
@@ -282,8 +283,7 @@ double StudentInfoNew::HomeworkKnowledge() const {
 
 void StudentInfoNew::DayPass() {
     todayEndHappinessChange = GetMoodEfficent() + Player::Instance()->buffValue.同学每日心情增加;
-    todayEndHomeworkBultChange =
-        GameManager::Instance()->Timer.CheckIsVacationDay() ? 0 : HomeworkKnowledge();
+    todayEndHomeworkBultChange = Today::Instance()->Timer.CheckIsVacationDay() ? 0 : HomeworkKnowledge();
     todayEndDiligentBultChange = std::max(0.0, GetDiligent()) * 0.015f * GetBulb();
     for (NV_StudentBuff& buff : StudentBuffs) {
         if (buff.existType == ExistType::Limit) --buff.BuffTime;

@@ -1,7 +1,7 @@
 // What the pupils meet between the evening and the first lesson: the events of each morning, drawn from what
 // the writers have written.
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -70,7 +70,7 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
     MorningStudentEvents.clear();
     // A copy: on a morning without lessons, nobody hears of them.
     ToldEvents told = studentAndCourseData.toldEvents;
-    if (GameManager::Instance()->Timer.CheckIsNewStudentDay()) {
+    if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
         for (const auto& pupil : GetCurretnGenerationStudent())
             AddMorningEvent(FirstDayEventsFor(*pupil, studentFirstDayEvents, told), pupil, told);
     } else {

@@ -1,11 +1,11 @@
 #include "pupils/VisitSutdentPanel.h"
 
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Template.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
@@ -30,7 +30,7 @@ bool NeedsTreatment(const StudentInfo& student) {
 } // namespace
 
 void StudentMedicalBtn::SetStudent(const StudentInfo& student) {
-    Img->sprite = GameManager::GetStudentPortrait(student);
+    Img->sprite = StudentPictures::GetStudentPortrait(student);
     text->SetText(student.StudentName);
     healthIcon->SetSimpleStudentHealthIcon(student);
 }

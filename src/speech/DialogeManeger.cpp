@@ -1,13 +1,11 @@
 #include "speech/DialogeManeger.h"
 
 #include "base/Expand.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "speech/CernterOption.h"
 #include "speech/DialougeBox.h"
 #include "speech/InductionBox.h"
+#include "speech/WorldActivity.h"
 #include "teacher/Player.h"
-#include "village/TalkingIcon.h"
 
 #include <algorithm>
 
@@ -49,9 +47,8 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
     std::vector<CenterOptionInform> choices;
     for (const WorldSingleOption& option : options) {
-        choices.push_back(
-            {option.OptionTitle, option.ActionPointConsum, option.MoneyConsum,
-             [name = option.OptionDecritp] { ClassEventManager::Instance()->DoActivity(name); }});
+        choices.push_back({option.OptionTitle, option.ActionPointConsum, option.MoneyConsum,
+                           [name = option.OptionDecritp] { DoActivity(name); }});
     }
     if (!choices.empty()) cernterOption->SetCeterOption(choices);
 }
@@ -138,7 +135,7 @@ std::string DialogeManeger::WrodConvert(const std::string& sentence) {
 }
 
 std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
-    const std::vector<std::string> parts = GameManager::SplitStrInfo(placeholder);
+    const std::vector<std::string> parts = Expand::SplitStrInfo(placeholder);
     if (parts[0] == "玩家名") return Player::Instance()->PlayerName;
     if (parts[0] == "委托" && parts.size() > 1 && TodaysRequest) {
         if (const std::optional<std::string> request = TodaysRequest(parts[1])) return *request;

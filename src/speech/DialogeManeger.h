@@ -71,6 +71,8 @@ public:
     // and what somebody asks for today.
     static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;
     static inline std::function<std::optional<std::string>(const std::string& villager)> TodaysRequest;
+    // Does what was chosen in a talk. The village sets this.
+    static inline std::function<void(const std::string& ActivityName)> DoActivity;
 
     void EachStep() override;
 

@@ -1,9 +1,14 @@
 #pragma once
 
+#include "engine/Describe.h"
+
 #include <string>
 #include <vector>
 
-enum class TalkingIconType;
+// What a tap on an icon of the village does.
+ENUMERATION(TalkingIconType, GoPlace, GoToFarm, Item, Character, Event, OpenLetterPanel, OpenStudentInfoPanel,
+            Fishing, Npc, OpenNotePanel, EventTrigger, Repair, OpenGraduateStudentPanel, ArrangeHomeVisit,
+            GoToMedicalRoom, OpenOrderItemPanel, OpenIllustrationPanel)
 
 // What one can do after a talk, and what it costs.
 struct WorldSingleOption {

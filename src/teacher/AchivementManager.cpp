@@ -1,7 +1,9 @@
 #include "teacher/AchivementManager.h"
 
+#include "base/Expand.h"
 #include "base/ResourceManager.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "teacher/BonusKeys.h"
 #include "teacher/Player.h"
@@ -44,7 +46,7 @@ void AchivementManager::Init() {
 }
 
 void AchivementManager::LoadAchivementSetting() {
-    const std::optional<XmlElement> table = GameManager::LoadXml("AchivementSetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("AchivementSetting");
     if (!table) return;
     table->ForEach("Achivement", [&](const XmlElement& row) {
         AchivementList.push_back({.achivementType = row.Get<AchivementType>("AchivementType"),
@@ -79,12 +81,12 @@ void AchivementManager::AchivementAchived(const std::string& name) {
     if (!achivement) return;
     UIPanelManager::Instantce->ShowAchiveSuccece(*achivement);
     const std::string& reward = achivement->AchivementReward;
-    const std::vector<std::string> parts = GameManager::SplitStrInfo(reward);
+    const std::vector<std::string> parts = Expand::SplitStrInfo(reward);
     const Ref<Player> player = Player::Instance();
     if (parts[0] == NoReward) return;
     if (parts[0] == FameReward && parts.size() > 1) {
         player->GainFame(engine::ReadInteger(parts[1]).value_or(0));
-    } else if (!Rewards().Grant(reward, player->buffValue, GameManager::Instance()->gameConst)) {
+    } else if (!Rewards().Grant(reward, player->buffValue, Today::Instance()->gameConst)) {
         engine::log::Error(name + "Error");
     }
 }

@@ -1,6 +1,6 @@
 #include "teacher/BonusKeys.h"
 
-#include "day/GameManager.h"
+#include "base/Expand.h"
 #include "engine/NumberText.h"
 
 namespace {
@@ -16,7 +16,7 @@ bool Raise(Number& total, const std::string& text) {
 } // namespace
 
 bool BonusKeys::Grant(const std::string& bonus, BuffValue& buffs, GameConst& rules) const {
-    const std::vector<std::string> parts = GameManager::SplitStrInfo(bonus);
+    const std::vector<std::string> parts = Expand::SplitStrInfo(bonus);
     const auto entry = entries.find(parts[0]);
     if (entry == entries.end() || parts.size() < 2) return false;
     const std::string& value = parts[1];

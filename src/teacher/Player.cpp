@@ -1,14 +1,14 @@
 #include "teacher/Player.h"
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
-#include "day/UIPanelManager.h"
+#include "base/XmlElement.h"
 #include "engine/Characters.h"
 #include "engine/Settings.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/BonusKeys.h"
+#include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -31,14 +31,8 @@ std::string NameFromSettings() {
 }
 
 bool Refuse(const std::string& why) {
-    UIPanelManager::Instantce->ShowGlobalMessage(why);
+    UIManager::Instance()->ShowWarning(why);
     return false;
-}
-
-// What is gained counts for the final score until the endings are open.
-void Count(int ClassEventManager::* total, int gain) {
-    if (!GameManager::Instance()->GetEnddingSystem().IsEnddingAchive)
-        (*ClassEventManager::Instance()).*total += gain;
 }
 
 // With the next line that tells what was gained.
@@ -67,7 +61,7 @@ bool Player::CanBeName(std::string_view name) {
 }
 
 void Player::LoadPlayerPropertise() {
-    const std::optional<XmlElement> table = GameManager::LoadXml("PlayerPropertySetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("PlayerPropertySetting");
     if (!table) return;
     table->ForEach("PlayerProperty", [&](const XmlElement& skill) {
         PlayerProperty property;
@@ -134,13 +128,13 @@ void Player::GainMoney(int n, bool display) {
     MoneyGainStatistic += n;
     if (display) Tell("获得资金：" + std::to_string(n));
     if (Money > 99999) AchivementManager::Instance()->DoAchivement("这很乡村");
-    Count(&ClassEventManager::FourYearMoney, n);
+    Earnings::Instance()->CountMoney(n);
 }
 
 void Player::GainFame(int value) {
     Fame = std::max(0, Fame + value);
     if (Fame >= 5000) AchivementManager::Instance()->DoAchivement("载入史册");
-    Count(&ClassEventManager::FourYearFame, value);
+    Earnings::Instance()->CountFame(value);
 }
 
 void Player::GainFameAndDisplay(int value) {

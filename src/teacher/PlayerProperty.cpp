@@ -1,6 +1,6 @@
 #include "teacher/PlayerProperty.h"
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "teacher/BonusKeys.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
@@ -46,7 +46,7 @@ void PlayerProperty::UpGrade() {
 
 void PlayerProperty::DoUpGradeEffect() const {
     Effects().Grant(GetCurrentLevelInfo().EffectStr, Player::Instance()->buffValue,
-                    GameManager::Instance()->gameConst);
+                    Today::Instance()->gameConst);
 }
 
 const PlayerPropertyLevelInfo& PlayerProperty::GetCurrentLevelInfo() const {

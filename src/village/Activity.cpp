@@ -1,7 +1,7 @@
 #include "village/Activity.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
@@ -51,7 +51,7 @@ void Activity::出售蔬菜() {
 void Activity::温习() {
     SoundManager::Instance()->PlaySound("翻书", 0.8f);
     Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, 6, true);
-    GameManager::Instance()->AddGlobalTime(GlobalString::看过备课案了, 1);
+    Today::Instance()->AddGlobalTime(GlobalString::看过备课案了, 1);
     SayOneOf({"明天要讲的都过了一遍，连哪里会有人走神都标好了。",
               "自己写的字，自己认了半天。幸好今天看了，不是明天上课才看。",
               "备课案边上画了一只小猫。不是我画的，但画得比我好。"});
@@ -60,7 +60,7 @@ void Activity::温习() {
 void Activity::撸撸() {
     SoundManager::Instance()->PlaySound("猫叫", 0.5f);
     Player::Instance()->ActionPointRecoverAndDisplay(10);
-    GameManager::Instance()->AddGlobalTime(GlobalString::撸过猫了, 1);
+    Today::Instance()->AddGlobalTime(GlobalString::撸过猫了, 1);
     SayOneOf({"它打起了呼噜，整张窗台都跟着响。人也跟着松快了。",
               "它翻了个身，把肚皮借给我一会儿。一天的累都不见了。"});
 }

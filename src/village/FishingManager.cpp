@@ -1,7 +1,6 @@
 #include "village/FishingManager.h"
 
 #include "base/Expand.h"
-#include "day/GameManager.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
@@ -13,14 +12,6 @@
 COMPONENT(FishingManager)
 
 namespace {
-
-std::shared_ptr<const Fish> KindOf(const std::string& fish) {
-    return InventoryManager::Instance()->GetGood<Fish>(FishingManager::GetFishName(fish));
-}
-
-float Kilograms(const std::string& fish) {
-    return static_cast<float>(engine::ReadReal(FishingManager::GetFishWeight(fish)).value_or(0));
-}
 
 // How far the value lies outside what the fish bites at.
 int Distance(int value, const Fish& fish) {
@@ -75,33 +66,5 @@ std::string FishingManager::GetFish(int value, const Fish& fish) {
     const float share = static_cast<float>(value - fish.MinGetValue) /
                         static_cast<float>(fish.MaxGetValue - fish.MinGetValue);
     const float weight = fish.MinWeight + std::clamp(share, 0.0f, 1.0f) * (fish.MaxWeight - fish.MinWeight);
-    return GameManager::CombineStrInfo(fish.GoodName, engine::FixedText(weight, 2));
-}
-
-std::string FishingManager::GetFishName(const std::string& fish) {
-    return GameManager::SplitStrInfo(fish)[0];
-}
-
-std::string FishingManager::GetFishWeight(const std::string& fish) {
-    const std::vector<std::string> parts = GameManager::SplitStrInfo(fish);
-    if (parts.size() > 1) return parts[1];
-    const auto kind = KindOf(fish);
-    return engine::FixedText(kind ? kind->MinWeight : 0, 2);
-}
-
-float FishingManager::GetFishPrice(const std::string& fish) {
-    const auto kind = KindOf(fish);
-    return kind ? Kilograms(fish) * static_cast<float>(kind->Price) : 0;
-}
-
-int FishingManager::GetFishNutrition(const std::string& fish) {
-    const auto kind = KindOf(fish);
-    return kind ? static_cast<int>(Kilograms(fish) * static_cast<float>(kind->NutritiveValue)) : 0;
-}
-
-std::string FishingManager::GetFishDescritption(const std::string& fish) {
-    std::string text = InventoryManager::Instance()->GetGoodDescript(GetFishName(fish));
-    text = Expand::Replace(text, "[重量]", "重" + GetFishWeight(fish) + "Kg");
-    text = Expand::Replace(text, "[营养]", "营养+" + std::to_string(GetFishNutrition(fish)));
-    return text;
+    return Expand::CombineStrInfo(fish.GoodName, engine::FixedText(weight, 2));
 }

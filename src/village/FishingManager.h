@@ -3,6 +3,7 @@
 #include "base/GameEvents.h"
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
+#include "goods/CaughtFish.h"
 
 #include <string>
 
@@ -11,9 +12,8 @@ struct Fish;
 // How hard a fish fights.
 ENUMERATION(FishDifficulty, Easy, Nomal, Hard, VeryHard, SoVeryHard)
 
-// Decides what a cast at the lake catches. A caught fish is a text of its name and its weight in kilograms,
-// "鲫鱼：1.25", from which everything else about it follows.
-class FishingManager : public MonoSingleton<FishingManager>, public ISaveAndLoad {
+// Decides what a cast at the lake catches.
+class FishingManager : public MonoSingleton<FishingManager>, public ISaveAndLoad, public CaughtFish {
 public:
     // On the hook since the last cast.
     std::string CurrentFish;
@@ -36,13 +36,6 @@ public:
     // Whether it bites at a cast of that value, and how heavy it is then.
     static bool TryGetFish(int value, const Fish& fish);
     static std::string GetFish(int value, const Fish& fish);
-
-    static std::string GetFishName(const std::string& fish);
-    // A fish that nobody has weighed counts as a light one.
-    static std::string GetFishWeight(const std::string& fish);
-    static float GetFishPrice(const std::string& fish);
-    static int GetFishNutrition(const std::string& fish);
-    static std::string GetFishDescritption(const std::string& fish);
 
     DESCRIBE(FishingManager, void)
 };

@@ -1,6 +1,6 @@
 #include "village/GameScean.h"
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "engine/Audio.h"
 #include "engine/Settings.h"
@@ -58,7 +58,7 @@ void GameScean::SetGameScean() {
 }
 
 void GameScean::WelcomeNewcomer() {
-    if (PlaceName == "厨房" && std::exchange(GameManager::Instance()->IsFirstTimeToCanteen, false)) {
+    if (PlaceName == "厨房" && std::exchange(Today::Instance()->IsFirstTimeToCanteen, false)) {
         UIPanelManager::Instantce->ShowInductionPanel("这里是学校的厨房，从此就属于你来使用啦！；灶膛里的火还"
                                                       "暖着，累了就来坐一坐。；那么话不多说，送你一些食物，"
                                                       "吃不完的可以拿到集市上卖！",

@@ -3,9 +3,8 @@
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "base/TransformTool.h"
+#include "calendar/Today.h"
 #include "day/BlackCover.h"
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Template.h"
 #include "speech/DialogeManeger.h"
@@ -32,7 +31,7 @@ void PlayWay(float volume) {
 }
 
 void TellArrival(const std::string& placeName) {
-    ClassEventManager::Instance()->BroadcastMissionEvent("到达:" + placeName);
+    Today::Instance()->BroadcastMissionEvent("到达:" + placeName);
 }
 
 } // namespace
@@ -123,7 +122,7 @@ Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
 
 void GameSceanManager::MoveToMorningOffice() {
     MovePlaceImmidiatly("办公室早晨");
-    GameManager::Instance()->CurrentGameStat = SaverPoint::Morning;
+    Today::Instance()->CurrentGameStat = SaverPoint::Morning;
     SetLeaveButton("去教室", {this, &GameSceanManager::MoveToMorningClass});
 }
 

@@ -2,11 +2,11 @@
 
 #include "base/RandomTool.h"
 #include "cards/CardGameManager.h"
-#include "day/GameManager.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "village/GameSceanManager.h"
 #include "village/RandomFind.h"
@@ -24,7 +24,7 @@ void RandomEventBtn::CheckTodayStat() {
     todayRandomEvent = today.TodayRandomEvent;
     Object().SetActive(today.IsAppear && !today.IsAccurate);
     const RandomFind* find = places->GetRandomFind(todayRandomEvent);
-    if (find && !find->Good.empty()) picture->sprite = GameManager::GetGoodImg(find->Good);
+    if (find && !find->Good.empty()) picture->sprite = InventoryManager::GetGoodImg(find->Good);
 }
 
 void RandomEventBtn::DeterminTodayEvent() {
@@ -50,9 +50,9 @@ void RandomEventBtn::Take(const RandomFind& find) {
                                                          RandomTool::GetRamdonIntValue(find.Amount));
     }
     if (find.Inspiration > 0) {
-        const Ref<CardGameManager> cards = CardGameManager::Instance();
-        cards->coinManager.ChangeMoney(find.Inspiration);
-        cards->ShowDamageNumberAtScreenCenter(find.Inspiration, CardGameManager::DamageNumberType::GetCoin);
+        CardGameManager::Instance()->coinManager.ChangeMoney(find.Inspiration);
+        ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(find.Inspiration,
+                                                                  ScreenEffects::DamageNumberType::GetCoin);
     }
     SayWhatIGained(Expand::GetRandomOne(find.ResultWords), {this, [this] { Object().SetActive(false); }});
 }

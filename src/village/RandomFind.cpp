@@ -1,10 +1,10 @@
 #include "village/RandomFind.h"
 
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
 
 std::vector<RandomFind> RandomFind::LoadAll() {
     std::vector<RandomFind> finds;
-    const std::optional<XmlElement> table = GameManager::LoadXml("RandomEventSetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("RandomEventSetting");
     if (!table) return finds;
     table->ForEach("RandomEvent", [&](const XmlElement& row) {
         RandomFind find{row.Get("Name"),

@@ -1,7 +1,9 @@
-// Pupils whom the teacher may meet in the village after school.
+#include "village/StudentMeetings.h"
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
 #include "pupils/StudentAndCourseManager.h"
 
 #include <algorithm>
@@ -17,9 +19,9 @@ StudentMeetOption ReadOption(const XmlElement& option) {
 
 } // namespace
 
-void GameManager::LoadStudentMeetEvent() {
+void StudentMeetings::LoadStudentMeetEvent() {
     MeetEventList.clear();
-    const std::optional<XmlElement> table = LoadXml("StudentMeetEventSetting");
+    const std::optional<XmlElement> table = XmlElement::LoadXml("StudentMeetEventSetting");
     if (!table) return;
     table->ForEach("StudentMeetEvent", [this](const XmlElement& row) {
         StudentMeetEvent event{
@@ -30,18 +32,23 @@ void GameManager::LoadStudentMeetEvent() {
     });
 }
 
-std::shared_ptr<const StudentMeetEvent> GameManager::GetStudentMeetEvent(const std::string& placeName) const {
+std::shared_ptr<const StudentMeetEvent>
+StudentMeetings::GetStudentMeetEvent(const std::string& placeName) const {
     std::vector<std::shared_ptr<const StudentMeetEvent>> events;
     std::ranges::copy_if(MeetEventList, std::back_inserter(events),
                          [&](const auto& event) { return event->TargetPlaceName == placeName; });
     return Expand::GetRandomOne(events);
 }
 
-void GameManager::GenerateTodayMeetEvent() {
+void StudentMeetings::Forget() {
     TodayMeetEvent.clear();
     TodayMeetEventPlace.clear();
+}
+
+void StudentMeetings::GenerateTodayMeetEvent() {
+    Forget();
     std::vector<std::string> places(std::begin(PlaceNameArray), std::end(PlaceNameArray));
-    if (Timer.CheckIsVacationDay()) std::erase(places, "操场");
+    if (Today::Instance()->Timer.CheckIsVacationDay()) std::erase(places, "操场");
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (!RandomTool::CheckRandom(ChanceToBeMet)) continue;
         if (places.empty()) break;

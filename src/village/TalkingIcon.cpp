@@ -1,6 +1,6 @@
 #include "village/TalkingIcon.h"
 
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
@@ -9,7 +9,7 @@ COMPONENT(TalkingIcon)
 
 std::string TalkingIcon::GetCurrentStatActivityName() const {
     if (IsThisActivityHasOneDayTimeLimit) {
-        const bool isOpen = GameManager::Instance()->CheckGlobalTime(globalString, LimitTime);
+        const bool isOpen = Today::Instance()->CheckGlobalTime(globalString, LimitTime);
         return isOpen ? ActivityName : OutOfLimitActivity;
     }
     const std::vector<std::string>& features = Player::Instance()->buffValue.开启功能记录;
@@ -19,5 +19,5 @@ std::string TalkingIcon::GetCurrentStatActivityName() const {
 }
 
 void TalkingIcon::ClickThis() {
-    GameManager::Instance()->DoTalkingIconActivity(*this);
+    DoTalkingIconActivity(*this);
 }

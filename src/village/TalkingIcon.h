@@ -1,14 +1,10 @@
 #pragma once
 
 #include "calendar/GlobalMemery.h"
+#include "speech/WorldActivity.h"
 #include "village/SelectIcon.h"
 
 #include <string>
-
-// What a tap on an icon of the village does.
-ENUMERATION(TalkingIconType, GoPlace, GoToFarm, Item, Character, Event, OpenLetterPanel, OpenStudentInfoPanel,
-            Fishing, Npc, OpenNotePanel, EventTrigger, Repair, OpenGraduateStudentPanel, ArrangeHomeVisit,
-            GoToMedicalRoom, OpenOrderItemPanel, OpenIllustrationPanel)
 
 // An icon on a door, a thing or a person of the village.
 class TalkingIcon : public SelectIcon {
@@ -37,3 +33,5 @@ public:
              IsThisActivityHasOneDayTimeLimit, globalString, LimitTime, OutOfLimitActivity, EventTriggetName,
              OutOfEventTriggetActivity, ClickThis)
 };
+
+void DoTalkingIconActivity(const TalkingIcon& icon);

@@ -1,13 +1,13 @@
 // What the icons of the village do.
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "village/GameSceanManager.h"
 #include "village/TalkingIcon.h"
+#include "village/WorldActivities.h"
 
 namespace {
 
@@ -19,9 +19,9 @@ void OfferFishing() {
         {{"钓鱼", 15, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }}, {"算了"}});
 }
 
-void ArrangeHomeVisit(const GameManager& game) {
-    const TimeSystem& calendar = game.Timer;
-    if (!game.CheckGlobalTime(GlobalString::家访过了, 1)) {
+void ArrangeHomeVisit() {
+    const TimeSystem& calendar = Today::Instance()->Timer;
+    if (!Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1)) {
         SayMyself("今天已经家访过了，去干点其他事情吧。");
     } else if (Player::Instance()->Fame <= FameForVisits) {
         SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）");
@@ -33,7 +33,7 @@ void ArrangeHomeVisit(const GameManager& game) {
 }
 
 void Talk(const TalkingIcon& icon) {
-    const ActivityDetail* detail = ClassEventManager::Instance()->GetActivity(
+    const ActivityDetail* detail = WorldActivities::Instance()->GetActivity(
         icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
     if (detail) DialogeManeger::Instance()->DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
 }
@@ -53,7 +53,7 @@ bool AnswersWithClick(TalkingIconType type) {
 
 } // namespace
 
-void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
+void DoTalkingIconActivity(const TalkingIcon& icon) {
     UIPanelManager& director = *UIPanelManager::Instantce;
     if (AnswersWithClick(icon.talkingIconType)) SoundManager::Instance()->PlayComfirmSound();
     switch (icon.talkingIconType) {
@@ -75,7 +75,7 @@ void GameManager::DoTalkingIconActivity(const TalkingIcon& icon) {
         OfferFishing();
         break;
     case TalkingIconType::ArrangeHomeVisit:
-        ::ArrangeHomeVisit(*this);
+        ArrangeHomeVisit();
         break;
     case TalkingIconType::OpenLetterPanel:
         director.ShowTodayLetter();

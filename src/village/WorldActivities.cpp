@@ -1,7 +1,7 @@
-// What can be talked about and done at the icons of the village.
+#include "village/WorldActivities.h"
 
-#include "day/ClassEventManager.h"
-#include "day/GameManager.h"
+#include "base/XmlElement.h"
+#include "speech/DialogeManeger.h"
 #include "village/Activity.h"
 #include "village/TalkingIcon.h"
 
@@ -31,9 +31,10 @@ ActivityDetail ReadDetail(const XmlElement& row) {
 
 } // namespace
 
-void ClassEventManager::LoadWorldActivitiesSetting() {
+void WorldActivities::LoadWorldActivitiesSetting() {
     WorldActivityList.clear();
-    const std::optional<XmlElement> table = GameManager::LoadXml("WorldActivitiesSetting");
+    DialogeManeger::DoActivity = DoActivity;
+    const std::optional<XmlElement> table = XmlElement::LoadXml("WorldActivitiesSetting");
     if (!table) return;
     table->ForEach("WorldActivity", [&](const XmlElement& row) {
         WorldActivity activity{row.Get("Name"), row.Get<TalkingIconType>("TalkingIconType"), {}};
@@ -43,8 +44,8 @@ void ClassEventManager::LoadWorldActivitiesSetting() {
     });
 }
 
-const ActivityDetail* ClassEventManager::GetActivity(TalkingIconType iconType, const std::string& Name,
-                                                     const std::string& ActivityName) const {
+const ActivityDetail* WorldActivities::GetActivity(TalkingIconType iconType, const std::string& Name,
+                                                   const std::string& ActivityName) const {
     for (const WorldActivity& activity : WorldActivityList) {
         if (activity.WorldActivityName != Name || activity.talkingIconType != iconType) continue;
         const auto detail =
@@ -55,6 +56,6 @@ const ActivityDetail* ClassEventManager::GetActivity(TalkingIconType iconType, c
     return nullptr;
 }
 
-void ClassEventManager::DoActivity(const std::string& ActivityName) {
+void WorldActivities::DoActivity(const std::string& ActivityName) {
     if (const Activity::Operation operation = Activity::Find(ActivityName)) (Activity().*operation)();
 }

@@ -2,9 +2,9 @@
 
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Settings.h"
+#include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/AutoPlayer.h"
@@ -26,7 +26,7 @@ const std::vector<std::string> ComeLater{
     "Card/Choose",
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
-    "InventoryPanel/Window/Labels/",
+    "InventoryDisplay/Window/Labels/",
     "Place/Letter/",
     "SelectOneTypeGoodPanel/",
     "SelectStduentPanel/",
@@ -78,7 +78,7 @@ void SaveGameAt(const Moment& moment) {
     game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
     game.gameConst.SelectCourseNumAddition = 1;
     GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
-    ClassEventManager::Instance()->studentMiddleExamResultList.resize(18);
+    SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
 
     Player& player = *Player::Instance();
     player.Money = 5000;

@@ -1,15 +1,16 @@
 #include "day/GameManager.h"
 
+#include "classroom/TripleGameElementType.h"
 #include "engine/Log.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameManager, JoinsAndSplitsTexts) {
-    EXPECT_EQ(GameManager::CombineStrInfo("a", "b"), "a：b");
-    EXPECT_EQ(GameManager::CombineStrInfo("a", "b", "", "d"), "a：b：d");
-    EXPECT_EQ(GameManager::SplitStrInfo("a：：b"), (std::vector<std::string>{"a", "", "b"}));
-    EXPECT_EQ(GameManager::SplitStrInfo(""), std::vector<std::string>{""});
+TEST(Expand, JoinsAndSplitsTexts) {
+    EXPECT_EQ(Expand::CombineStrInfo("a", "b"), "a：b");
+    EXPECT_EQ(Expand::CombineStrInfo("a", "b", "", "d"), "a：b：d");
+    EXPECT_EQ(Expand::SplitStrInfo("a：：b"), (std::vector<std::string>{"a", "", "b"}));
+    EXPECT_EQ(Expand::SplitStrInfo(""), std::vector<std::string>{""});
 }
 
 TEST(GameManager, ReadsTablesBeforeItIsStarted) {
@@ -26,8 +27,7 @@ TEST(GameManager, ReadsTablesBeforeItIsStarted) {
 TEST(GameManager, HasPicturesForWhatLessonsGive) {
     support::GamePlayer play;
     for (const auto& type : EnumerationValues(TripleGameElementType{})) {
-        EXPECT_EQ(GameManager::GetTripleGameElementSprite(type.value) != nullptr,
-                  type.value < TripleGameElementType::Tea)
+        EXPECT_EQ(GetTripleGameElementSprite(type.value) != nullptr, type.value < TripleGameElementType::Tea)
             << type.name;
     }
 }

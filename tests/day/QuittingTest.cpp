@@ -2,11 +2,11 @@
 // then, and nothing else; so somebody lives through days while the disk writes down everything it ever held,
 // and the game is continued from each of it.
 
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Disk.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
+#include "exams/SchoolRecords.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 
@@ -83,7 +83,7 @@ std::string Books() {
         books += engine::WriteJson(record.at(member)) + "\n";
     for (const char* good : {"作业本", "活动器材"})
         books += good + std::to_string(support::Owned(good)) + "\n";
-    return books + std::to_string(ClassEventManager::Instance()->studentMiddleExamResultList.size());
+    return books + std::to_string(SchoolRecords::Instance()->studentMiddleExamResultList.size());
 }
 
 class Quitting : public testing::Test {

@@ -1,10 +1,10 @@
 // The last days of a class, as the player sees them.
 
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/Farewell.h"
+#include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -47,7 +47,7 @@ protected:
 
     support::GamePlayer play;
     Player& player = *Player::Instance();
-    ClassEventManager& records = *ClassEventManager::Instance();
+    SchoolRecords& records = *SchoolRecords::Instance();
 };
 
 } // namespace

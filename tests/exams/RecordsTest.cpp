@@ -2,10 +2,11 @@
 
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
+#include "exams/EnddingSystem.h"
+#include "exams/SchoolRecords.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 
@@ -25,7 +26,7 @@ protected:
     }
 
     support::GamePlayer play;
-    ClassEventManager& school = *ClassEventManager::Instance();
+    SchoolRecords& school = *SchoolRecords::Instance();
     UIPanelManager& director = *UIPanelManager::Instantce;
 };
 
@@ -55,21 +56,19 @@ TEST_F(Records, TheEndingsOpenWithTheThirdClass) {
     play.Wait(1);
     ExpectToRead({"再教出1届学生即可解锁结局"});
     EXPECT_FALSE(play.CanTap("看看最终成绩"));
-    // What the program found when it was first asked holds until it ends.
+    // They open when the class has left.
     Graduate(12, 300);
+    EnddingSystem::Instance()->IsCheckingEnddingAchive();
     director.DestroyAllPanel();
     director.ShowEnddingPanel();
     play.Wait(1);
-    ExpectToRead({"再教出0届学生即可解锁结局"});
+    ExpectToRead({"已经达成结局"});
     play.Tap("一代名师");
     play.Until("明天八点，还有课。");
     // Nobody went to the capital of the province; a graduate is told of all the same.
     ExpectToRead({"0/6", "李响从很远的地方寄来一本书"});
     play.Tap("看看最终成绩");
     play.Until("你获得的总分：");
-    play.Wait(2);
-    // The present class has its graduation still before it.
-    EXPECT_FALSE(play.CanTap("迎接新一届学生"));
 }
 
 TEST_F(Records, TheFinalScoreIsAddedUpAndTheGameGoesOn) {

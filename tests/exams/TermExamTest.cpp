@@ -6,6 +6,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/ExamArrangement.h"
+#include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -52,11 +53,11 @@ TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::FreeAcion);
 
     play.Restart();
-    ClassEventManager& school = *ClassEventManager::Instance();
+    SchoolRecords& school = *SchoolRecords::Instance();
     StudentAndCourseManager::Instance()->LoadSaver();
     // In a later class somebody else may have that name.
     Pupils()[2]->StudentID = "Student:0123456789";
-    school.LoadSaver();
+    ClassEventManager::Instance()->LoadSaver();
     ASSERT_EQ(school.examResults.size(), 6u);
     EXPECT_EQ(school.examResults[0].examRank, ExamRank::优秀);
     EXPECT_EQ(school.examResults[1].examRank, ExamRank::不及格);

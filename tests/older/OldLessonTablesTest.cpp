@@ -1,14 +1,15 @@
 // The tables of the old blackboard arrive whole.
 
-#include "day/ClassEventManager.h"
+#include "base/SaverManager.h"
 #include "engine/Log.h"
+#include "older/OlderLessons.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
 TEST(OldLessonTables, AreReadWithAllTheyContain) {
     support::GamePlayer play;
-    const ClassEventManager& classes = *ClassEventManager::Instance();
+    const OlderLessons& classes = *OlderLessons::Instance();
     EXPECT_EQ(classes.CourseList.size(), 14u);
     for (const Course& course : classes.CourseList)
         EXPECT_TRUE(course.CourseLevel == 0 || engine::ValueOf<ClassCatogery>(course.CourseName))
@@ -24,4 +25,16 @@ TEST(OldLessonTables, AreReadWithAllTheyContain) {
     }
     EXPECT_FALSE(classes.PoemsList.empty());
     EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST(OlderLessons, KeepWhatCoursesHaveGivenTheBoard) {
+    support::GamePlayer play;
+    OlderLessons& lessons = *OlderLessons::Instance();
+    TripleElementValueBuff::AddBuff(lessons.TemporyData.tripleElementValueBuffs,
+                                    *TripleElementValueBuff::GetBasicBuff(ClassBasicBuff::预习后的课堂));
+    const std::string before = lessons.Save()[0].value;
+    SaverManager::Instance()->SaverCurrentGameData();
+    lessons.TemporyData = {};
+    lessons.LoadSaver();
+    EXPECT_EQ(lessons.Save()[0].value, before);
 }

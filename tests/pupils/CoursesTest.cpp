@@ -4,6 +4,7 @@
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
+#include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -106,8 +107,8 @@ TEST_F(CoursesTest, ReachThePupilsAndTheOldBoard) {
     EXPECT_EQ(pupil.StudentBuffs.size(), 3u);
 
     const auto worth = [&](TripleGameElementType type, double basic) {
-        return TripleElementValueBuff::FinalRewardValue(basic, type,
-                                                        {&roster.TemporyData.tripleElementValueBuffs});
+        return TripleElementValueBuff::FinalRewardValue(
+            basic, type, {&OlderLessons::Instance()->TemporyData.tripleElementValueBuffs});
     };
     Rewarding("灯泡基础：0.2").DoEffect();
     for (int i = 0; i < 11; ++i) Rewarding("灯泡基础：0.9").DoEffect();

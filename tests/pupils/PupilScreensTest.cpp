@@ -181,7 +181,7 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
 class MedicalRoom : public PupilScreens {
 protected:
     MedicalRoom() {
-        GameManager::Instance()->IsFirstTimeToMedicalRoom = true;
+        Today::Instance()->IsFirstTimeToMedicalRoom = true;
         FallIll(*pupils[2]);
         herbs.GainGood("含羞草", 6);
         herbs.GainGood("灵芝", 1);

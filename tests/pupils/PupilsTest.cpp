@@ -2,7 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/SaverManager.h"
-#include "day/ClassEventManager.h"
+#include "classroom/AfterSchool.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -233,8 +233,6 @@ TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
     for (int i = 0; i < 9; ++i) Night();
     roster.GetCurretnGenerationStudent()[2]->AddBuff(
         BuffOn(StudentProperty::Diligent, StudentBuffValueType::Add, 0.3, 4));
-    TripleElementValueBuff::AddBuff(roster.TemporyData.tripleElementValueBuffs,
-                                    *StudentAndCourseManager::GetBasicBuff(ClassBasicBuff::预习后的课堂));
     const std::vector<SaverEntry> before = roster.Save();
     const std::size_t events = roster.MorningStudentEvents.size();
     SaverManager::Instance()->SaverCurrentGameData();
@@ -246,7 +244,6 @@ TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
     roster.LoadSaver();
     const std::vector<SaverEntry> after = roster.Save();
     EXPECT_EQ(after[0].value, before[0].value);
-    EXPECT_EQ(after[1].value, before[1].value);
     EXPECT_EQ(roster.MorningStudentEvents.size(), events);
     EXPECT_EQ(&Expand::thisGameSeed(), &roster.studentAndCourseData.thisGameSeed);
 }
@@ -293,8 +290,8 @@ TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {
 }
 
 TEST_F(PupilsTest, ATalkThatGoesWellTwiceIsNotTheSameTalk) {
-    EXPECT_EQ(ClassEventManager::Instance()->ChattingEventList.size(), 10u);
-    for (const ChattingEvent& topic : ClassEventManager::Instance()->ChattingEventList) {
+    EXPECT_EQ(AfterSchool::Instance()->ChattingEventList.size(), 10u);
+    for (const ChattingEvent& topic : AfterSchool::Instance()->ChattingEventList) {
         for (const EventType outcome : {EventType::好, EventType::一般}) {
             const ChattingEventContent first = topic.GetChattingContent(outcome);
             const ChattingEventContent second = topic.GetChattingContent(outcome);

@@ -3,11 +3,12 @@
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/PlayCardsArea.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
+#include "exams/SchoolRecords.h"
 #include "support/LessonPlayer.h"
 #include "teacher/AchivementManager.h"
+#include "teacher/Earnings.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 
@@ -65,7 +66,7 @@ LongGame::Ending LongGame::Play(int days) {
         Quit();
         Begin();
         OpenFinalScore();
-        ending.graduates = ClassEventManager::Instance()->studentMiddleExamResultList;
+        ending.graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
         ending.fame = Player::Instance()->Fame;
         ending.money = Player::Instance()->Money;
         ending.neverPressed = AutoPlayer::NeverPressed(game->GetWorld(), pressed);
@@ -137,7 +138,7 @@ bool LongGame::TeachWell() {
 void LongGame::WriteDiary() {
     const TimeProcess today = Game().Timer.GetCurrentDayTimeProcess();
     if (today == TimeProcess::假期第一天) {
-        for (const ExamResult& result : ClassEventManager::Instance()->examResults)
+        for (const ExamResult& result : SchoolRecords::Instance()->examResults)
             ending.ranks.push_back(result.examRank);
     }
     if (today == TimeProcess::新游戏第一天)
@@ -172,7 +173,7 @@ void LongGame::Quit() {
 }
 
 void LongGame::CheckBooks() const {
-    const ClassEventManager& records = *ClassEventManager::Instance();
+    const SchoolRecords& records = *SchoolRecords::Instance();
     const int classesGone = (Game().Timer.AbsoluteDay - 1) / DaysOfAClass;
     if (records.studentMiddleExamResultList.size() != static_cast<std::size_t>(classesGone) * PupilsOfAClass)
         throw PlayFailure(std::to_string(classesGone) + " classes have left, and the record book has " +
@@ -190,8 +191,9 @@ void LongGame::OpenFinalScore() {
     game->Until(heading);
     const std::string texts = game->Texts();
     ending.score = std::stoi(texts.substr(texts.find(heading) + heading.size()));
-    const ClassEventManager& records = *ClassEventManager::Instance();
-    const FinalScore score(records.studentMiddleExamResultList, records.FourYearFame, records.FourYearMoney);
+    const SchoolRecords& records = *SchoolRecords::Instance();
+    const FinalScore score(records.studentMiddleExamResultList, Earnings::Instance()->FourYearFame,
+                           Earnings::Instance()->FourYearMoney);
     if (ending.score != score.total) throw PlayFailure("the final score is wrong");
     game->Tap("#Close");
     game->Wait(2);

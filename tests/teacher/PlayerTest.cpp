@@ -2,7 +2,6 @@
 
 #include "teacher/Player.h"
 
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
@@ -10,6 +9,7 @@
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
+#include "teacher/Earnings.h"
 
 #include <gtest/gtest.h>
 
@@ -78,7 +78,7 @@ TEST_F(PlayerTest, FameHasTitlesAndNeverGoesBelowZero) {
     player.Fame = 100;
     player.GainFame(-300);
     EXPECT_EQ(player.Fame, 0);
-    EXPECT_EQ(ClassEventManager::Instance()->FourYearFame, -300);
+    EXPECT_EQ(Earnings::Instance()->FourYearFame, -300);
 }
 
 TEST_F(PlayerTest, TellsWhatWasGained) {

@@ -1,5 +1,7 @@
 // Numbers, lines and arrows that the card game shows over other screens.
 
+#include "ui/ScreenEffects.h"
+
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
 #include "support/GamePlayer.h"
@@ -7,29 +9,29 @@
 
 #include <gtest/gtest.h>
 
-using Style = CardGameManager::DamageNumberType;
+using Style = ScreenEffects::DamageNumberType;
 
 TEST(ScreenEffects, ANumberRisesWhereItBelongsAndIsGone) {
     support::GamePlayer play;
     SceneObject& price = play.GetWorld().Root().AddChild("Price");
     price.SetCanvasPosition({200, 100});
     for (int style = 0; style <= static_cast<int>(Style::GetCrystal); ++style) {
-        CardGameManager::Instance()->ShowDamageNumber(70 + style, static_cast<Style>(style), price,
-                                                      Vec2{0, 10});
+        ScreenEffects::Instance()->ShowDamageNumber(70 + style, static_cast<Style>(style), price,
+                                                    Vec2{0, 10});
         play.Wait(0.1f);
         EXPECT_TRUE(play.Sees(std::to_string(70 + style)));
     }
     play.Wait(2);
     EXPECT_EQ(price.ChildCount(), 0);
 
-    CardGameManager::Instance()->ShowDamageNumber(42, Style::GetCrystal, price, Vec2{0, 10});
+    ScreenEffects::Instance()->ShowDamageNumber(42, Style::GetCrystal, price, Vec2{0, 10});
     play.Wait(0.1f);
     price.SetActive(false);
     price.SetActive(true);
     play.Wait(0.1f);
     EXPECT_FALSE(play.Sees("42")) << "it hangs where its board was put away";
 
-    CardGameManager::Instance()->ShowDamageNumber(5, Style::HappinessChange, price.WorldPosition());
+    ScreenEffects::Instance()->ShowDamageNumber(5, Style::HappinessChange, price.WorldPosition());
     play.Wait(0.05f);
     SceneObject* number = play.GetWorld().Root().Find("GameScene/GameSceneCanvas/HappinessChangeNumber");
     ASSERT_TRUE(number);
@@ -41,21 +43,21 @@ TEST(ScreenEffects, AnArrowPointsFromPlaceToPlace) {
     SceneObject& map = play.GetWorld().Root().AddChild("Map");
     map.SetLocalScale(0.5f);
     map.SetCanvasPosition({300, -40});
-    SceneObject& arrow = CardGameManager::Instance()->DrawArrow({0, 0}, {2, 0}, {}, map);
+    SceneObject& arrow = ScreenEffects::Instance()->DrawArrow({0, 0}, {2, 0}, {}, map);
     const auto lines = arrow.GetAllBelow<DrawnLine>();
     ASSERT_EQ(lines.size(), 3u);
     const Vec2 ends[]{{2, 0}, {1.567f, -0.25f}, {1.567f, 0.25f}};
     for (int i = 0; i < 3; ++i) EXPECT_LT((lines[i]->EndPoint() - ends[i]).Length(), 0.001f) << i;
     EXPECT_LT((lines[1]->StartPoint() - Vec2{2, 0}).Length(), 0.001f);
 
-    SceneObject& nowhere = CardGameManager::Instance()->DrawArrow({1, 1}, {1, 1}, {}, map);
+    SceneObject& nowhere = ScreenEffects::Instance()->DrawArrow({1, 1}, {1, 1}, {}, map);
     for (DrawnLine* line : nowhere.GetAllBelow<DrawnLine>())
         EXPECT_LT((line->EndPoint() - line->StartPoint()).Length(), 0.001f);
 }
 
 TEST(ScreenEffects, ALinePalesEvenly) {
     support::GamePlayer play;
-    CardGameManager::Instance()->DrawLine({0, 0}, {1, 1}, 0.5f, {});
+    ScreenEffects::Instance()->DrawLine({0, 0}, {1, 1}, 0.5f, {});
     const Ref<DrawnLine> line = play.GetWorld().Root().GetBelow<DrawnLine>();
     play.Wait(0.25f);
     EXPECT_NEAR(line->color.a, 0.5f, 0.05f);

@@ -16,6 +16,7 @@
 #include "village/MapPanel.h"
 #include "village/PlaceIcon.h"
 #include "village/RandomEventBtn.h"
+#include "village/StudentMeetings.h"
 #include "village/TalkingIcon.h"
 
 #include <gtest/gtest.h>
@@ -139,12 +140,12 @@ TEST(Places, ABicycleShortensTheWay) {
 
 TEST(Places, PupilsAreMetAtDifferentPlaces) {
     support::GamePlayer play;
-    const Ref<GameManager> game = GameManager::Instance();
-    EXPECT_EQ(game->MeetEventList.size(), 36u);
+    StudentMeetings* const meetings = StudentMeetings::Instance();
+    EXPECT_EQ(meetings->MeetEventList.size(), 36u);
     for (int day = 0; day < 50; ++day) {
-        game->GenerateTodayMeetEvent();
+        meetings->GenerateTodayMeetEvent();
         std::set<std::string> met;
-        for (const StudentMeetEventAndStudent& meeting : game->TodayMeetEvent) {
+        for (const StudentMeetEventAndStudent& meeting : meetings->TodayMeetEvent) {
             EXPECT_EQ(meeting.meetEvent->TargetPlaceName, meeting.TargetPlace);
             EXPECT_TRUE(met.insert(meeting.TargetPlace).second);
         }

@@ -1,4 +1,4 @@
-#include "ui/DisplayLabel.h"
+#include "teacher/DisplayLabel.h"
 
 #include "engine/Text.h"
 #include "teacher/Player.h"

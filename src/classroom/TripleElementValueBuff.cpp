@@ -1,4 +1,4 @@
-#include "older/TripleElementValueBuff.h"
+#include "classroom/TripleElementValueBuff.h"
 
 #include <algorithm>
 
@@ -79,4 +79,27 @@ TripleElementValueBuff TripleElementValueBuff::Builder::QuickCostomBuild(const s
                                                                          TripleGameElementType element,
                                                                          double value) {
     return SetCommonInfo(name, "").AddEffect(valueType, element, value).Build();
+}
+
+std::optional<TripleElementValueBuff> TripleElementValueBuff::GetBasicBuff(ClassBasicBuff kind) {
+    using enum TripleGameElementType;
+    constexpr auto basic = tripleElementValueType::addBasic;
+    TripleElementValueBuff::Builder builder;
+    switch (kind) {
+    case ClassBasicBuff::预习后的课堂:
+        return builder.SetCommonInfo("预习后的课堂", "所有知识元素基础奖励+0.3")
+            .AddEffect(basic, Bulb, 0.3)
+            .AddEffect(basic, LetterA, 0.3)
+            .AddEffect(basic, Ruler, 0.3)
+            .Build();
+    case ClassBasicBuff::课堂加速:
+        return builder.SetCommonInfo("课堂加速", "[ClockImg]基础奖励+0.3")
+            .AddEffect(basic, Clock, 0.3)
+            .Build();
+    case ClassBasicBuff::注意集中:
+        return builder.SetCommonInfo("注意集中", "[SmileImg]基础奖励+0.3")
+            .AddEffect(basic, Smile, 0.3)
+            .Build();
+    }
+    return std::nullopt;
 }

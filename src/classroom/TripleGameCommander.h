@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "older/TripleElementValueBuff.h"
+#include "classroom/TripleElementValueBuff.h"
 #include "pupils/events/EventLesson.h"
 
 class TeachPanel;

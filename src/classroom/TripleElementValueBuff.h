@@ -1,7 +1,8 @@
 #pragma once
 
-#include "older/TripleGameElementType.h"
+#include "classroom/TripleGameElementType.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,6 +17,9 @@ struct buffEffect {
 
     DESCRIBE(buffEffect, void, tripleElementValueType, tripleElementBuffEffectType, value)
 };
+
+// Small helps in a lesson on the match-three board.
+ENUMERATION(ClassBasicBuff, 预习后的课堂, 课堂加速, 注意集中)
 
 // Makes pieces of the match-three board worth more. The same buff again adds a layer, and every layer counts.
 struct TripleElementValueBuff {
@@ -33,6 +37,8 @@ struct TripleElementValueBuff {
     // What a piece of a kind pays, with the buffs of all these lists.
     static double FinalRewardValue(double basicReward, TripleGameElementType type,
                                    std::initializer_list<const std::vector<TripleElementValueBuff>*> lists);
+
+    static std::optional<TripleElementValueBuff> GetBasicBuff(ClassBasicBuff kind);
 
     class Builder;
 

@@ -1,4 +1,4 @@
-#include "teacher/PlayerDisplay.h"
+#include "day/PlayerDisplay.h"
 
 #include "cards/CardGameManager.h"
 #include "day/UIPanelManager.h"

@@ -1,4 +1,4 @@
-#include "older/TripleGameCommander.h"
+#include "classroom/TripleGameCommander.h"
 
 #include "cards/CardGameManager.h"
 #include "classroom/NewStudentSitDisplay.h"
@@ -49,7 +49,7 @@ void TripleGameCommander::DrawCards(int count) {
 
 std::string TripleGameCommander::AddOneClassBuff(const std::string& buff) {
     const auto kind = engine::ValueOf<ClassBasicBuff>(buff);
-    const auto basic = kind ? StudentAndCourseManager::GetBasicBuff(*kind) : std::nullopt;
+    const auto basic = kind ? TripleElementValueBuff::GetBasicBuff(*kind) : std::nullopt;
     if (!basic) return {};
     OneClassBuff.push_back(*basic);
     return basic->BuffEffectDiscript;

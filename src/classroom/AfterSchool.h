@@ -1,0 +1,26 @@
+#pragma once
+
+#include "classroom/ChattingEvent.h"
+#include "classroom/OutsideActivity.h"
+#include "engine/World.h"
+
+#include <string>
+#include <vector>
+
+// What the teacher can do with the pupils when the lessons are over.
+class AfterSchool : public engine::Service {
+public:
+    explicit AfterSchool(engine::World&) {}
+
+    static AfterSchool* Instance() { return &engine::World::Current().Get<AfterSchool>(); }
+
+    std::vector<OutsideActivity> OutsideActivityList;
+    std::vector<ChattingEvent> ChattingEventList;
+
+    void LoadOutsideActivitySetting();
+    void LoadChattingEvent();
+    // The last one of that name, or nothing.
+    const OutsideActivity* GetOutsideActivity(const std::string& name) const;
+    // What one piece of knowledge is worth, in a talk as in a lesson of the old kind.
+    int Get单次知识获取() const;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/World.h"
+#include "exams/ExamResult.h"
+#include "exams/School.h"
+
+#include <vector>
+
+// The results of all exams.
+class SchoolRecords : public engine::Service {
+public:
+    explicit SchoolRecords(engine::World&) {}
+
+    static SchoolRecords* Instance() { return &engine::World::Current().Get<SchoolRecords>(); }
+
+    // The last term exam, in the order of the roster.
+    std::vector<ExamResult> examResults;
+    // Everybody who has left the school in this run, class by class.
+    std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
+    std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
+
+    // Three classes have left the school.
+    bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
+    // How many of them went to that school.
+    int GetSpecifiSchoolStudentBySchool(School school) const {
+        return FinalScore::CountGraduates(studentMiddleExamResultList, school);
+    }
+};

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "classroom/TripleElementValueBuff.h"
+#include "older/ClassTarget.h"
+#include "older/Course.h"
+#include "pupils/NV_Course.h"
+
+#include <vector>
+
+// What courses have changed in the lessons of the match-three board.
+struct StudentAndCourseTemoryData {
+    std::vector<NV_Course> AllCourses;
+    int CurrentSeasonAddtionClassStep = 0;
+    int AllTimeAdditionClassStep = 0;
+    int CurrentSeasonOriginCardsAddition = 0;
+    int AllTimeOriginCardsAddition = 0;
+    double CurrentSeasonTeachProcessAddtion = 0;
+    double AllTimeTeachProcessAddtion = 0;
+    std::vector<TripleElementValueBuff> tripleElementValueBuffs;
+    // What a run of three, four and five pieces pays.
+    double TripleMutiply = 1;
+    double FourMutiply = 1.5;
+    double FiveMutiply = 2;
+
+    DESCRIBE(StudentAndCourseTemoryData, void, AllCourses, CurrentSeasonAddtionClassStep,
+             AllTimeAdditionClassStep, CurrentSeasonOriginCardsAddition, AllTimeOriginCardsAddition,
+             CurrentSeasonTeachProcessAddtion, AllTimeTeachProcessAddtion, tripleElementValueBuffs,
+             TripleMutiply, FourMutiply, FiveMutiply)
+};
+
+// The lessons of the time before the cards: what they are made of, and what is saved of them.
+class OlderLessons : public MonoSingleton<OlderLessons>, public ISaveAndLoad, public IGameProcess {
+public:
+    // The steps of a lesson on the old blackboard, what it is about, and the stages of each subject
+    std::vector<SingleClassEvent> 开始之前List;
+    std::vector<SingleClassEvent> 课堂介绍List;
+    std::vector<SingleClassEvent> 课堂内容List;
+    std::vector<SingleClassEvent> 随机事件List;
+    std::vector<SingleClassEvent> 课堂结束List;
+    std::vector<SingleClassEvent> 布置作业List;
+    std::vector<ClassTarget> AllClassTargetList;
+    std::vector<AncientPoems> PoemsList;
+    std::vector<Course> CourseList;
+    StudentAndCourseTemoryData TemporyData;
+
+    int GetPriot() const override { return 11; }
+    void Init() override;
+    void GameBegginInit() override {}
+    std::vector<SaverEntry> Save() override;
+    void LoadSaver() override;
+
+    void LoadPoems();
+    void LoadClassContent();
+    void LoadCourse();
+    void LoadClassTarget();
+
+    DESCRIBE(OlderLessons, void)
+
+private:
+    static constexpr const char* SaverKey = "TemporyData";
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/World.h"
+#include "village/StudentMeetEvent.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// Pupils whom the teacher may meet in the village after school.
+class StudentMeetings : public engine::Service {
+public:
+    explicit StudentMeetings(engine::World&) {}
+
+    static StudentMeetings* Instance() { return &engine::World::Current().Get<StudentMeetings>(); }
+
+    // Where pupils spend their free time, and what they may be doing there.
+    static constexpr const char* PlaceNameArray[] = {"操场", "集市", "山脚", "湖边", "田野", "印刷厂"};
+    std::vector<std::shared_ptr<const StudentMeetEvent>> MeetEventList;
+    // Who can be met today, and where somebody has been met already.
+    std::vector<StudentMeetEventAndStudent> TodayMeetEvent;
+    std::vector<std::string> TodayMeetEventPlace;
+
+    void LoadStudentMeetEvent();
+    // Nothing when nobody ever comes there.
+    std::shared_ptr<const StudentMeetEvent> GetStudentMeetEvent(const std::string& placeName) const;
+    void GenerateTodayMeetEvent();
+    void Forget();
+};
