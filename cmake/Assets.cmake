@@ -1,10 +1,12 @@
 # What ships: the sources below data/ become files below ASSETS_DIR, the game's resource folder.
-# A build that only differs in its compiler flags can use the folder of another one, and then makes nothing.
+# A build that only differs in its compiler flags can use the folder of another one, and has that one make it.
 set(ASSETS_DIR ${CMAKE_BINARY_DIR}/assets CACHE PATH "Where the game finds its resources")
 if(ASSETS_DIR STREQUAL ${CMAKE_BINARY_DIR}/assets)
     add_custom_target(assets ALL)
 else()
+    get_filename_component(maker ${ASSETS_DIR} DIRECTORY)
     add_custom_target(assets)
+    add_custom_target(assets_elsewhere ALL COMMAND ${CMAKE_COMMAND} --build ${maker} --target assets VERBATIM)
 endif()
 
 # The files that the game finds by name, through the resource index. Whoever makes them adds them here.

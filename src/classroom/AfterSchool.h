@@ -14,6 +14,10 @@ public:
 
     static AfterSchool* Instance() { return &engine::World::Current().Get<AfterSchool>(); }
 
+    // The strength that a talk takes, and an extra lesson for each pupil.
+    static constexpr int TalkCost = 10;
+    static constexpr int LessonCost = 5;
+
     std::vector<OutsideActivity> OutsideActivityList;
     std::vector<ChattingEvent> ChattingEventList;
 

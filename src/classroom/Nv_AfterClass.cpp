@@ -2,6 +2,7 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
+#include "classroom/AfterSchool.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/SelectStudentComfirmBoard.h"
 #include "classroom/TeachPanel.h"
@@ -23,8 +24,6 @@ namespace {
 
 const std::string FirstAfternoon = "下课后对话";
 const std::string ExerciseBook = "作业本";
-constexpr int TalkCost = 10;
-constexpr int LessonCost = 5;
 constexpr int MostInLesson = 3;
 
 void Refuse(const std::string& message) {
@@ -117,7 +116,7 @@ void Nv_AfterClass::SelectChattingTarget() {
     SoundManager::Instance()->PlayComfirmSound();
     BegginSelection(AfterClassActivity::谈话, 1);
     Board().SetSelectStudentComfirmBoard("谈话", "通过和学生谈话，增进感情，解决学生遇到的一些实际问题。",
-                                         "-" + std::to_string(TalkCost), "请选择一名学生");
+                                         "-" + std::to_string(AfterSchool::TalkCost), "请选择一名学生");
     Board().GoodConsumBox->SetActive(false);
 }
 
@@ -130,7 +129,7 @@ void Nv_AfterClass::SelectLessonsTarget() {
     BegginSelection(AfterClassActivity::补习, MostInLesson);
     Board().SetSelectStudentComfirmBoard(
         "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。",
-        "-" + std::to_string(LessonCost) + "每人", "最多选择3名学生");
+        "-" + std::to_string(AfterSchool::LessonCost) + "每人", "最多选择3名学生");
     Board().ShowGoodConsumBox(books);
 }
 
@@ -173,14 +172,14 @@ void Nv_AfterClass::ComfirmStudentActiviy() {
     } else if (CurrentSelectActivity == AfterClassActivity::补习) {
         ComfirmLessons();
     } else {
-        engine::log::Error("SomethingWrong");
+        engine::log::Error("nothing is planned with the chosen pupils");
     }
 }
 
 void Nv_AfterClass::ComfirmLessons() {
     const int count = static_cast<int>(CurrentSelectStudent.size());
     if (count > MostInLesson) return Refuse("最多只能选3名学生！");
-    if (Player::Instance()->ActionPoint < LessonCost * count) return Refuse("体力不足！");
+    if (Player::Instance()->ActionPoint < AfterSchool::LessonCost * count) return Refuse("体力不足！");
     if (!InventoryManager::Instance()->LoseGood(ExerciseBook, count)) return Refuse("所需物品不足！");
     SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("在黑板上写字的声音", 0.7f, 4);
     std::vector<std::shared_ptr<StudentInfo>> pupils;

@@ -15,9 +15,6 @@
 
 namespace {
 
-constexpr int TalkCost = 10;
-constexpr int LessonCost = 5;
-
 void ReturnToClassroom() {
     GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
     UIPanelManager::Instantce->DestroyAllPanel();
@@ -37,7 +34,7 @@ OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
 } // namespace
 
 void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo> student) {
-    if (!Player::Instance()->TryConsumAction(TalkCost)) return;
+    if (!Player::Instance()->TryConsumAction(AfterSchool::TalkCost)) return;
     VeryLongTimeActivity({},
                          [pupil = std::dynamic_pointer_cast<StudentInfoNew>(student)] {
                              pupil->GetVisitSetting().AddContent("问有没有交谈过");
@@ -51,7 +48,8 @@ void UIPanelManager::ChatWithStudent(std::shared_ptr<StudentInfo> student) {
 }
 
 void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<StudentInfo>>& students) {
-    if (!Player::Instance()->TryConsumAction(LessonCost * static_cast<int>(students.size()))) return;
+    if (!Player::Instance()->TryConsumAction(AfterSchool::LessonCost * static_cast<int>(students.size())))
+        return;
     std::vector<OneSentenceEventStr> lines;
     for (const std::shared_ptr<StudentInfo>& student : students) {
         const auto pupil = std::dynamic_pointer_cast<StudentInfoNew>(student);

@@ -1,14 +1,13 @@
 #include "day/outClassInfo.h"
 
 #include "calendar/Today.h"
+#include "exams/TermExam.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 
 COMPONENT(outClassInfo)
 
 namespace {
-
-constexpr int PassLines[] = {800, 2500};
 
 std::string WhatIsToCome(const TimeSystem& calendar) {
     if (calendar.CheckIsVacationDay()) return "距离开学还有" + std::to_string(9 - calendar.Day) + "天";
@@ -25,6 +24,6 @@ void outClassInfo::EachStep() {
     testDay->SetText(WhatIsToCome(calendar));
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
     bultNeedGo->SetActive(hasPassLine);
-    if (hasPassLine) bultNeed->SetText(std::to_string(PassLines[calendar.Year - 1]));
+    if (hasPassLine) bultNeed->SetText(std::to_string(TermExam(calendar.Year, TermExam::Easy).PassLine()));
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }

@@ -11,6 +11,7 @@
 #include <pugixml.hpp>
 
 #include <algorithm>
+#include <set>
 
 namespace engine {
 
@@ -383,8 +384,13 @@ SceneObject& Template::Make(SceneObject& parent) const {
 void Templates::LoadTheme() {
     if (themeLoaded) return;
     themeLoaded = true;
-    if (const auto theme = FileDisk().Read(Resources::Folder() / "Screens/Theme.screen"))
-        UseTheme("Theme.xml", *theme);
+    std::set<std::filesystem::path> themes;
+    std::error_code none;
+    for (const auto& file : std::filesystem::directory_iterator(Resources::Folder() / "Themes", none))
+        themes.insert(file.path());
+    for (const std::filesystem::path& theme : themes) {
+        if (const auto text = FileDisk().Read(theme)) UseTheme(theme.filename().string(), *text);
+    }
 }
 
 TemplatePointer Templates::Load(const std::string& path) {

@@ -15,6 +15,14 @@ public:
     bool IsLed() const { return leader != nullptr; }
     // How it is when nothing is going on.
     Value Rest() const { return leader ? rest : (animation.*Read)(); }
+    // What goes on all the time changes only this, so that other animations play on top of it.
+    void RestAt(Value value) {
+        if (leader) {
+            rest = value;
+        } else {
+            Show(value);
+        }
+    }
     // Here it stays, whatever was leading it.
     void Set(Value value) {
         leader = nullptr;

@@ -63,18 +63,19 @@ void UIAnimation::EachStep() {
         if (IsOver(time, DestroyTime)) Object().Destroy();
         break;
     case UpdateAnimationType::呼吸灯: {
-        float& alpha = Group().alpha;
-        if (CgAlphaIsRaising ? alpha >= 1 : alpha <= 0) CgAlphaIsRaising = !CgAlphaIsRaising;
-        alpha += CgAlphaIsRaising ? engine::StepTime : -engine::StepTime;
+        Presence now = presence.Rest();
+        if (CgAlphaIsRaising ? now.alpha >= 1 : now.alpha <= 0) CgAlphaIsRaising = !CgAlphaIsRaising;
+        now.alpha += CgAlphaIsRaising ? engine::StepTime : -engine::StepTime;
+        presence.RestAt(now);
         break;
     }
     case UpdateAnimationType::旋转:
-        Object().SetLocalAngles(Object().LocalAngles() + Vec3{0, 0, rotationSpeed * engine::StepTime});
+        angles.RestAt(angles.Rest() + Vec3{0, 0, rotationSpeed * engine::StepTime});
         break;
     case UpdateAnimationType::呼吸缩放: {
         timer = std::fmod(timer + engine::StepTime, 2 * breathDuration);
         const float size = engine::Lerp(maxScale, minScale, std::abs(timer / breathDuration - 1));
-        Object().SetLocalScale(size);
+        scale.RestAt({size, size, size});
         break;
     }
     case UpdateAnimationType::不停折叠:

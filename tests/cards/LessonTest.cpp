@@ -236,6 +236,12 @@ TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
     EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
 }
 
+TEST_F(Lesson, ADayBringsThreeEventCardsAtMost) {
+    GameManager::Instance()->Timer.DayGone();
+    for (int i = 0; i < 60; ++i) game.BegginBattle(3, 3);
+    EXPECT_EQ(std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成"), 3);
+}
+
 TEST_F(Lesson, RoomForToolsIsLimited) {
     for (int i = 0; i < 5; ++i) EXPECT_TRUE(game.AddCommander(game.AllCommanders[i]));
     EXPECT_FALSE(game.AddCommander(game.AllCommanders[6]));

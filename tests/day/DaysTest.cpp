@@ -12,6 +12,7 @@
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/ClimbMountainManager.h"
+#include "village/GameSceanManager.h"
 
 #include <gtest/gtest.h>
 
@@ -94,6 +95,7 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     const Ref<Player> player = Player::Instance();
     GoOnTo("结束今天");
     game->AddGlobalTime(GlobalString::做过饭了, 1);
+    GameSceanManager::Instance()->randomEventBtnList = {{"湖岸", "发现蚯蚓", true, true}};
     ClimbMountainManager::Instance()->TodayExtraAction = 7;
     player->buffValue.最大体力 = 20;
     player->ActionPoint = 3;
@@ -120,6 +122,7 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     EXPECT_TRUE(first.globalMemerySaver.SingleGlobalMenmerys.empty());
     EXPECT_TRUE(first.IsNightPending);
     EXPECT_EQ(ClimbMountainManager::Instance()->TodayExtraAction, 0);
+    EXPECT_TRUE(GameSceanManager::Instance()->randomEventBtnList.empty()) << "what was found grows again";
     EXPECT_EQ(CardGameManager::Instance()->coinManager.money, 47);
     // The second: the night's income, four for what there was and one for every day.
     play->Until("今日归纳总结，获得5");

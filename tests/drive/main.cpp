@@ -1,18 +1,29 @@
-// Plays the shipped game without a window, obeying the lines of standard input. Ends with 1 at the first line
-// that cannot be done.
-//
-//     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
-//     read TEXT: turns pages until the text can be tapped, and taps it
-//     wait SECONDS      until TEXT      texts      tree      shot FILE.png
-//     restart; continue: goes on with the saved game, and fails if anything of it is lost
-//
-// With --gallery it opens the pages that show every animation, text effect, bar, list and sound.
+// The test player, for a person or a script.
 
 #include "engine/Log.h"
 #include "support/Gallery.h"
 #include "support/GamePlayer.h"
 
 #include <iostream>
+
+namespace {
+
+constexpr const char* Help =
+    R"(Plays the shipped game without a window, obeying the lines of standard input. Ends with 1 at the first line
+that cannot be done.
+
+    tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
+    read TEXT                      turns pages until the text can be tapped, and taps it
+    wait SECONDS      until TEXT      texts      tree      shot FILE.png
+    restart; continue              goes on with the saved game, and fails if anything of it is lost
+
+    --store FOLDER    where it saves; otherwise in a folder that goes away afterwards
+    --seed NUMBER     another game than the usual one
+    --gallery         opens the pages that show every animation, text effect, bar, list and sound
+    --debug           with the strip of helpers, as the game itself
+)";
+
+} // namespace
 
 int main(int count, char** values) {
     support::GamePlayer::Options options;
@@ -24,6 +35,9 @@ int main(int count, char** values) {
             options.store = values[++i];
         } else if (option == "--seed" && i + 1 < count) {
             options.seed = std::strtoull(values[++i], nullptr, 10);
+        } else if (option == "--help") {
+            std::cout << Help;
+            return 0;
         } else if (option == "--gallery") {
             gallery = true;
         } else {

@@ -136,6 +136,8 @@ TEST_F(PupilsTest, AGainNeverBecomesALoss) {
     EXPECT_GE(pupil.StudentGainProperties(StudentValueType::心情, 5), 0);
     EXPECT_GE(pupil.ChangeProperty(StudentProperty::Bulb, 10), 0);
     EXPECT_EQ(pupil.GetFinalExamAbility(), 0);
+    pupil.Wisdon = 5;
+    EXPECT_GT(pupil.GetFinalExamAbility(), pupil.GetBulb());
     pupil.Distance = 1;
     EXPECT_FLOAT_EQ(pupil.StudentGainProperties(StudentValueType::好感度, 10), 13);
 }

@@ -145,7 +145,7 @@ std::vector<std::string> AutoPlayer::NeverPressed(World& world, const std::set<s
     std::map<std::string, TemplatePointer> screens;
     std::string texts;
     for (const ResourceEntry& entry : world.Get<Resources>().Index()) {
-        if (entry.kind != ResourceEntry::Kind::Template || entry.name == "Theme") continue;
+        if (entry.kind != ResourceEntry::Kind::Template) continue;
         screens[entry.name] = world.Get<Templates>().Load(entry.path);
         std::ifstream file(Resources::Folder() / (entry.path + ".screen"));
         texts.append(std::istreambuf_iterator<char>(file), {});

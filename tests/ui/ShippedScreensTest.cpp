@@ -15,7 +15,7 @@ TEST(ShippedScreens, NameOnlyWhatTheGameHas) {
     World world;
     int screens = 0;
     for (const ResourceEntry& entry : world.Get<Resources>().Index()) {
-        if (entry.kind != ResourceEntry::Kind::Template || entry.name == "Theme") continue;
+        if (entry.kind != ResourceEntry::Kind::Template) continue;
         log::Capture capture; // mistakes in the theme and in templates that the screen uses
         world.Get<Templates>().Load(entry.path);
         std::ifstream file(Resources::Folder() / (entry.path + ".screen"));

@@ -401,6 +401,10 @@ TEST_F(Motion, LoopsGoOnUntilTheyAreEnded) {
     animation->BegginContinuousAni(呼吸缩放);
     EXPECT_NEAR(ScaleAfter(120), 1.1f, 0.001f);
     EXPECT_NEAR(ScaleAfter(120), 0.9f, 0.001f);
+    // A bounce plays on top of it.
+    starter.Start(animation->JellyEffect(0.5f, 0.5f));
+    EXPECT_GT(ScaleAfter(15), 1.3f);
+    EXPECT_NEAR(ScaleAfter(105), 1.1f, 0.001f);
     animation->EndContinueoesAni();
     EXPECT_EQ(ScaleAfter(1), 1);
 
