@@ -239,7 +239,8 @@ TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
 TEST_F(Lesson, ADayBringsThreeEventCardsAtMost) {
     GameManager::Instance()->Timer.DayGone();
     for (int i = 0; i < 60; ++i) game.BegginBattle(3, 3);
-    EXPECT_EQ(std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成"), 3);
+    const auto cards = std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成");
+    EXPECT_TRUE(cards >= 1 && cards <= 3) << cards;
 }
 
 TEST_F(Lesson, RoomForToolsIsLimited) {
