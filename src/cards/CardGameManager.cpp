@@ -8,6 +8,8 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 
+#include <algorithm>
+
 COMPONENT(CardGameManager)
 
 namespace {
@@ -86,6 +88,18 @@ void CardGameManager::NewGame() {
     table = {};
     DropCards.clear();
     InitMyCards();
+    promisedRewards.clear();
+    beikeData.ResetTodayCost();
+}
+
+PromisedReward* CardGameManager::FindPromise(RewardPanelType type) {
+    const auto promise = std::ranges::find(promisedRewards, type, &PromisedReward::rewardPanelType);
+    return promise == promisedRewards.end() ? nullptr : &*promise;
+}
+
+void CardGameManager::KeepPromise(RewardPanelType type) {
+    const auto promise = std::ranges::find(promisedRewards, type, &PromisedReward::rewardPanelType);
+    if (promise != promisedRewards.end()) promisedRewards.erase(promise);
 }
 
 int CardGameManager::CaculateInspoDaliyGain() const {
@@ -112,7 +126,8 @@ CardGameSaver CardGameManager::MakeRecord() const {
                          .ArtifactCount = ArtifactNum,
                          .myArtifacts = {},
                          .courseCount = courseCount,
-                         .beikeData = beikeData};
+                         .beikeData = beikeData,
+                         .promisedRewards = promisedRewards};
     // A lesson that is continued deals anew, so what lies on the table is saved with the deck.
     if (!table.isIntroductionMode) {
         for (const DealtCards* row : {&table.hand, &table.laid}) {
@@ -167,6 +182,7 @@ void CardGameManager::LoadSaver() {
         LoadArtifact(saved.ArtifactName, saved.RestTime);
     courseCount = record.courseCount;
     beikeData = record.beikeData;
+    promisedRewards = record.promisedRewards;
 }
 
 SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {

@@ -132,7 +132,9 @@ public:
     bool CheckAllCommanderIsUnlock() const;
     int CaculateCurrentCommander() const;
     bool CheckCommanderIsFull(const CommanderCard& tool) const;
-    // So many different tools that are not owned, or none at all.
+    // Those that may be offered: neither owned, nor locked, nor on offer today anyway
+    CommanderCards GetToolsToHave() const;
+    // So many different ones of them, or none at all.
     CommanderCards GetCommanderCard(int count);
     static CommanderCardEntry getRandomCardEntry();
     bool AddCommander(const std::shared_ptr<CommanderCard>& tool);
@@ -148,12 +150,19 @@ public:
     std::shared_ptr<Artifact> GetArtifactByName(const std::string& name) const;
     std::shared_ptr<Artifact> GetArtifactThatDontHave() const;
     bool GainArtifact(const std::shared_ptr<Artifact>& policy);
+    // Tells the player when there is none.
+    bool HasRoomForArtifact() const;
     void LoadArtifact(const std::string& name, int daysLeft);
     void ArtifactDayPass();
 
     // Inspiration, and what preparing lessons costs today
     CoinManager coinManager;
     BeikeData beikeData;
+    // Bought or earned, and still to be chosen
+    std::vector<PromisedReward> promisedRewards;
+
+    PromisedReward* FindPromise(RewardPanelType type);
+    void KeepPromise(RewardPanelType type);
 
     // What a night's sleep makes of the day: a fixed part, and interest on what there is.
     int CaculateInspoDaliyGain() const;
@@ -187,6 +196,4 @@ private:
     PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
     bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
     void ClearCounts(CommanderCountClearType type);
-    // Tells the player when there is none.
-    bool HasRoomForArtifact() const;
 };

@@ -3,6 +3,7 @@
 #include "cards/BeikeData.h"
 #include "cards/CardType.h"
 #include "cards/CoinManager.h"
+#include "cards/Reward.h"
 #include "cards/TeachMode.h"
 
 // Whether a play is being counted, or the player chooses cards.
@@ -43,8 +44,9 @@ struct CardGameSaver {
     std::vector<ArtifactDataSaver> myArtifacts;
     int courseCount = 0;
     BeikeData beikeData;
+    std::vector<PromisedReward> promisedRewards;
 
     DESCRIBE(CardGameSaver, void, MyBasicCards, MyCards, DropCards, teachMode, MyCommanders, gameStat,
              coinManager, cardTypeBuffs, gameProcess, cardTypeValues, OneRoundDataPool, OneTurnDataPool,
-             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData)
+             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData, promisedRewards)
 };

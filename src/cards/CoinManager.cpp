@@ -19,7 +19,7 @@ bool CoinManager::TrySpendMoney(int cost) {
         UIManager::Instance()->ShowWarning("教学灵感不足！");
         return false;
     }
-    ChangeMoney(-cost);
+    ChangeMoney(-std::max(0, cost));
     return true;
 }
 

@@ -63,14 +63,18 @@ CommanderCardEntry CardGameManager::getRandomCardEntry() {
     return Expand::GetStaticRandomOne(std::vector{Mutiply, Rainbow, Rainbow, Mutiply, Rainbow, Viod, Replay});
 }
 
-CommanderCards CardGameManager::GetCommanderCard(int count) {
+CommanderCards CardGameManager::GetToolsToHave() const {
     CommanderCards free;
     for (const auto& tool : AllCommanders) {
         const std::string& name = tool->CommanderCardName;
         if (CheckCommanderIsUnlock(name) && name != beikeData.CommanderCardName && !CheckHasCommander(name))
             free.push_back(tool);
     }
+    return free;
+}
 
+CommanderCards CardGameManager::GetCommanderCard(int count) {
+    CommanderCards free = GetToolsToHave();
     CommanderCards offer;
     for (int i = 0; i < count; ++i) {
         const Rarity rarity = DrawRarity();

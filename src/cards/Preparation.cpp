@@ -1,0 +1,150 @@
+#include "cards/Preparation.h"
+
+#include "cards/CardGameManager.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string Eraser = "黑板擦";
+const std::string HasWiped = "黑板擦刷新";
+
+struct Service {
+    int BeikeData::* price;
+    int BeikeData::* usesLeft;
+    bool (*isToday)(const BeikeData& today);
+    PromisedReward reward;
+};
+
+template<auto place, auto service>
+bool Offers(const BeikeData& today) {
+    return today.*place == service;
+}
+
+// In the order of BeikeAction
+const Service Services[]{
+    {&BeikeData::HireCost,
+     &BeikeData::HirePosCount,
+     Offers<&BeikeData::hirePosStat, HirePosStat::Hire>,
+     {RewardPanelType::GainOne, 5}},
+    {&BeikeData::SendCost,
+     &BeikeData::HirePosCount,
+     Offers<&BeikeData::hirePosStat, HirePosStat::Send>,
+     {RewardPanelType::SendOne, 5}},
+    {&BeikeData::TrainCost,
+     &BeikeData::HirePosCount,
+     Offers<&BeikeData::hirePosStat, HirePosStat::Upgrade>,
+     {RewardPanelType::TrainOne, 5}},
+    {&BeikeData::FusionCost,
+     &BeikeData::FusionPosCount,
+     Offers<&BeikeData::fusionPosStat, FusionPosStat::Fusion>,
+     {RewardPanelType::Fusion, 7}},
+    {&BeikeData::CopyCost,
+     &BeikeData::FusionPosCount,
+     Offers<&BeikeData::fusionPosStat, FusionPosStat::Copy>,
+     {RewardPanelType::Copy, 5}},
+    {&BeikeData::TeachItemCost,
+     &BeikeData::teachItemAreaCount,
+     Offers<&BeikeData::teachItemArea, TeachItemArea::GainTeachItem>,
+     {RewardPanelType::SelectTeachItem2To1, 2}},
+    {&BeikeData::upgradeCost,
+     &BeikeData::teachItemAreaCount,
+     Offers<&BeikeData::teachItemArea, TeachItemArea::UpgradeCardType>,
+     {RewardPanelType::UpdateCardType, 3}},
+};
+
+const Service& ServiceOf(BeikeAction action) {
+    return Services[static_cast<std::size_t>(action)];
+}
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+BeikeData& Desk() {
+    return Game().beikeData;
+}
+
+bool Refuse(const std::string& reason) {
+    UIManager::Instance()->ShowWarning(reason);
+    return false;
+}
+
+bool IsWipedForNothing() {
+    return Game().CheckHasCommander(Eraser) &&
+           std::ranges::find(Game().OneTurnDataPool, HasWiped) == Game().OneTurnDataPool.end();
+}
+
+} // namespace
+
+bool Preparation::IsOffered(BeikeAction action) {
+    const Service& service = ServiceOf(action);
+    return service.isToday(Desk()) && Desk().*service.usesLeft > 0;
+}
+
+int Preparation::PriceOf(BeikeAction action) {
+    return Desk().*ServiceOf(action).price;
+}
+
+std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
+    const Service& service = ServiceOf(action);
+    if (!IsOffered(action)) return std::nullopt;
+    if (!Reward::IsPossible(service.reward.rewardPanelType)) {
+        Refuse("教学牌太少了！");
+        return std::nullopt;
+    }
+    if (!Game().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
+    --(Desk().*service.usesLeft);
+    Game().promisedRewards.push_back(service.reward);
+    return service.reward;
+}
+
+std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
+    if (Desk().CommanderIsHire) return nullptr;
+    const auto tool = Game().GetCommanderCardByNameInAllCommander(Desk().CommanderCardName);
+    if (tool) tool->SetCommanderEntry(Desk().commanderEntry);
+    return tool;
+}
+
+std::shared_ptr<Artifact> Preparation::OfferedPolicy() {
+    if (Desk().ArtifactIsGet || Desk().CurrentArtifact.empty()) return nullptr;
+    return Game().GetArtifactByName(Desk().CurrentArtifact);
+}
+
+bool Preparation::BuyItem() {
+    const std::shared_ptr<CommanderCard> tool = OfferedTool();
+    if (!tool) return false;
+    if (Game().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
+    if (!Game().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
+    Desk().CommanderIsHire = true;
+    return Game().AddCommander(tool);
+}
+
+bool Preparation::BuyArtifact() {
+    const std::shared_ptr<Artifact> policy = OfferedPolicy();
+    if (!policy || !Game().HasRoomForArtifact()) return false;
+    if (!Game().coinManager.TrySpendMoney(Desk().ArtifactCost)) return false;
+    Desk().ArtifactIsGet = true;
+    policy->InitThis();
+    return Game().GainArtifact(policy);
+}
+
+bool Preparation::ConvertToCrystal() {
+    if (!Game().coinManager.TrySpendMoney(Desk().CurrentDaychangesformCost)) return false;
+    Game().coinManager.ChangeCrystal(1);
+    ++Desk().CurrentDaychangesformCost;
+    return true;
+}
+
+int Preparation::RefreshPrice() {
+    return IsWipedForNothing() ? 0 : Desk().ChangeManagerCost;
+}
+
+bool Preparation::RefleshTeachingItem() {
+    const bool isFree = IsWipedForNothing();
+    if (!isFree && !Game().coinManager.TrySpendMoney(Desk().ChangeManagerCost)) return false;
+    if (isFree) Game().AddOneTurnData(HasWiped);
+    Desk().RefleshAll(Desk().ChangeManagerCost, Desk().CurrentDaychangesformCost);
+    if (isFree) UIManager::Instance()->ShowWarning("黑板擦生效！");
+    return true;
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "cards/Artifact.h"
+#include "cards/Reward.h"
+
+// What one can do for the next lesson at the teacher's desk, each for a reward to choose from.
+ENUMERATION(BeikeAction, Hire, Send, Train, Fusion, Copy, RandomGainTeachItem, UpgradeCardType)
+
+// Preparing lessons with the inspiration there is. Whatever is bought is paid and had in one step; when it is
+// refused, the player is told why and nothing has changed.
+class Preparation {
+public:
+    // Three of them are on offer each day, each a few times.
+    static bool IsOffered(BeikeAction action);
+    static int PriceOf(BeikeAction action);
+    // The reward is promised: a Reward of this type and number gives it.
+    static std::optional<PromisedReward> Order(BeikeAction action);
+
+    // What lies in today's catalogue, until it is bought
+    static std::shared_ptr<CommanderCard> OfferedTool();
+    static std::shared_ptr<Artifact> OfferedPolicy();
+    static bool BuyItem();
+    static bool BuyArtifact();
+
+    // Each crystal of a day costs one more.
+    static bool ConvertToCrystal();
+
+    // Other offers of everything. Once a day the eraser does it for nothing.
+    static int RefreshPrice();
+    static bool RefleshTeachingItem();
+};

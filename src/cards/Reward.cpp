@@ -1,0 +1,241 @@
+#include "cards/Reward.h"
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+#include "cards/CardGameManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+namespace {
+
+using Deed = Reward::Deed;
+
+struct Form {
+    Deed deed;
+    int picks;
+    // [N] is how much is offered.
+    const char* content;
+    // Instead of the number that was promised
+    int offers = 0;
+    // How many of the new cards know a word, or of the tools come with a gift
+    float improved = 0;
+};
+
+// In the order of RewardPanelType
+const Form Forms[]{
+    {Deed::Gain, 1, "从[N]张教学牌中获得1张", 0, 0.6f},
+    {Deed::Remove, 1, "选择1张你的教学牌并移除。"},
+    {Deed::Train, 1, "选择1张教学牌精进，使其获得<color=red>[词]</color>"},
+    {Deed::Gain, 2, "从[N]张教学牌中获得2张", 0, 0.6f},
+    {Deed::Remove, 2, "选择2张你的教学牌并移除。"},
+    {Deed::Fuse, 1, "选择2张你的教学牌融会贯通。"},
+    {Deed::Copy, 1, "选择1张你的教学牌复制一张。"},
+    {Deed::LevelUp, 1, "选择1个牌型并升级。"},
+    {Deed::LevelUp, 2, "选择2个牌型并升级。", 5},
+    {Deed::Take, 1, "从[N]个教学工具中选择1个。"},
+    {Deed::Take, 2, "从4个教学工具中选择2个。", 4},
+    {Deed::Look, 0, "何厂长给你从城里采购回来了这些新教学工具。"},
+    {Deed::Gain, 1, "从[N]张强化教学牌中获得1张", 0, 1},
+    {Deed::Gain, 2, "从[N]张强化教学牌中获得2张", 0, 1},
+    {Deed::Take, 1, "从4个强化教学工具中选择1个。", 4, 1},
+    {Deed::Look, 0, ""},
+    {Deed::LevelUp, 3, "选择3个牌型并升级。", 5},
+};
+
+const Form& FormOf(RewardPanelType type) {
+    return Forms[static_cast<std::size_t>(type)];
+}
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+// In a lesson the deck may have run out; then the pile becomes the deck, as when cards are drawn.
+const GameCards& Deck() {
+    if (Game().MyCards.empty()) Game().ResetCards();
+    return Game().MyCards;
+}
+
+bool IsUnfused(const std::shared_ptr<GameCard>& card) {
+    return card->starLevel == 0;
+}
+
+// Those that know the fewest words, and not this one if that can be avoided.
+GameCards CardsToTrain(const CardBuff& word) {
+    GameCards cards = Deck();
+    if (std::ranges::any_of(cards, [&](const auto& card) { return !card->CheckHasBuff(word); }))
+        std::erase_if(cards, [&](const auto& card) { return card->CheckHasBuff(word); });
+    int fewest = 100;
+    for (const auto& card : cards) fewest = std::min(fewest, card->HasNormalBuffNum());
+    std::erase_if(cards, [=](const auto& card) { return card->HasNormalBuffNum() > fewest; });
+    return cards;
+}
+
+CommanderCards OrderedTools() {
+    std::vector<std::string>& names =
+        StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
+    CommanderCards tools;
+    for (const std::string& name : names) {
+        if (const auto tool = Game().GetCommanderCardByNameInAllCommander(name)) tools.push_back(tool);
+    }
+    names.clear();
+    return tools;
+}
+
+std::size_t CountLockedTools() {
+    return static_cast<std::size_t>(std::ranges::count_if(Game().AllCommanders, [](const auto& tool) {
+        return !Game().CheckCommanderIsUnlock(tool->CommanderCardName);
+    }));
+}
+
+template<class List, class Item>
+bool TakeOut(List& list, const Item& item) {
+    return std::erase(list, item) > 0;
+}
+
+} // namespace
+
+bool Reward::IsPossible(RewardPanelType type) {
+    switch (FormOf(type).deed) {
+    case Deed::Fuse:
+        return std::ranges::count_if(Deck(), IsUnfused) >= 2;
+    case Deed::Remove:
+        // Without cards no lesson would ever end.
+        return static_cast<int>(Deck().size()) > FormOf(type).picks;
+    case Deed::Train:
+    case Deed::Copy:
+        return !Deck().empty();
+    default:
+        return true;
+    }
+}
+
+Reward::Reward(RewardPanelType type, int cardNum)
+    : cardBuff(CardBuff::RandomOne()), type(type),
+      cardNum(FormOf(type).offers > 0 ? FormOf(type).offers : cardNum) {
+    if (const PromisedReward* promise = Game().FindPromise(type)) taken = promise->taken;
+    const Deed deed = GetDeed();
+    if (deed == Deed::LevelUp) {
+        for (const CardTypeValue& value : RandomTool::RandomOutFromList(Game().cardTypeValues, this->cardNum))
+            hands.push_back(value.cardType);
+    } else if (deed == Deed::Take) {
+        DrawTools(this->cardNum);
+    } else if (type == RewardPanelType::ShowTeachItemReward) {
+        tools = OrderedTools();
+    } else if (deed != Deed::Look) {
+        DrawCards();
+    }
+}
+
+Reward::Deed Reward::GetDeed() const {
+    return FormOf(type).deed;
+}
+
+void Reward::DrawCards() {
+    const Deed deed = GetDeed();
+    GameCards mine = deed == Deed::Gain    ? GameCards{}
+                     : deed == Deed::Train ? CardsToTrain(*cardBuff)
+                                           : Deck();
+    if (deed == Deed::Fuse) std::erase_if(mine, std::not_fn(IsUnfused));
+    for (int i = 0; i < cardNum; ++i) {
+        const auto card = deed == Deed::Gain ? Game().GetCardInAllCards() : Expand::GetRandomOne(mine);
+        if (!card) return;
+        // A card cannot be joined with itself.
+        if (deed == Deed::Fuse) std::erase(mine, card);
+        cards.push_back(std::make_shared<DealtCard>(card));
+        if (deed == Deed::Gain && RandomTool::CheckRandom(FormOf(type).improved))
+            cards.back()->AddBuff(CardBuff::RandomOne());
+    }
+}
+
+// A draw finds nothing when there is no tool as rare as it wanted.
+void Reward::DrawTools(int count) {
+    count = std::min(count, static_cast<int>(Game().GetToolsToHave().size()));
+    while (count > 0 && tools.empty()) tools = Game().GetCommanderCard(count);
+    if (FormOf(type).improved == 0) return;
+    for (const auto& tool : tools) tool->SetCommanderEntry(CardGameManager::getRandomCardEntry());
+}
+
+std::string Reward::Content() const {
+    const std::string content = Expand::Replace(FormOf(type).content, "[N]", std::to_string(cardNum));
+    return Expand::Replace(content, "[词]", cardBuff->BuffName);
+}
+
+std::string Reward::SubContent() const {
+    if (type == RewardPanelType::TrainOne) return cardBuff->BuffName + "：" + cardBuff->BuffDescription;
+    if (type == RewardPanelType::Fusion) return "融合后的卡牌，序号取两者最高，其它所有属性将直接相加。";
+    if (type == RewardPanelType::ShowTeachItemReward)
+        return "从现在开始，这些教学工具会在教学玩法中出现了。<color=red>（还有" +
+               std::to_string(CountLockedTools()) + "个教学工具待解锁）</color>";
+    return "";
+}
+
+std::shared_ptr<DealtCard> Reward::Choose(std::shared_ptr<DealtCard> card) {
+    if (IsOver() || std::ranges::find(cards, card) == cards.end()) return nullptr;
+    std::shared_ptr<DealtCard> result = card;
+    switch (GetDeed()) {
+    case Deed::Gain:
+        Game().AddCardToMyCards(card->Card);
+        break;
+    case Deed::Remove:
+        // It may lie there twice.
+        std::erase_if(cards, [&](const auto& each) { return each->Card == card->Card; });
+        std::erase(Game().MyCards, card->Card);
+        break;
+    case Deed::Train:
+        if (!card->AddBuff(cardBuff)) return nullptr;
+        break;
+    case Deed::Copy:
+        result = std::make_shared<DealtCard>(CardGameManager::CloneCard(*card->Card));
+        Game().AddCardToMyCards(result->Card);
+        break;
+    default:
+        return nullptr;
+    }
+    std::erase(cards, card);
+    Count();
+    return result;
+}
+
+std::shared_ptr<DealtCard> Reward::Fuse(std::shared_ptr<DealtCard> first, std::shared_ptr<DealtCard> second) {
+    if (IsOver() || GetDeed() != Deed::Fuse || first == second) return nullptr;
+    if (!TakeOut(cards, first) || !TakeOut(cards, second)) return nullptr;
+    Count();
+    return std::make_shared<DealtCard>(Game().FusionCard(first->Card, second->Card));
+}
+
+bool Reward::Choose(CardType hand) {
+    if (IsOver() || !TakeOut(hands, hand)) return false;
+    Game().LevelUpCardType(hand, 1);
+    Count();
+    return true;
+}
+
+bool Reward::Choose(std::shared_ptr<CommanderCard> tool) {
+    if (IsOver() || GetDeed() != Deed::Take || std::ranges::find(tools, tool) == tools.end()) return false;
+    if (Game().CheckCommanderIsFull(*tool)) {
+        UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
+        return false;
+    }
+    Game().AddCommander(tool);
+    std::erase(tools, tool);
+    Count();
+    return true;
+}
+
+bool Reward::IsOver() const {
+    return taken >= FormOf(type).picks;
+}
+
+void Reward::Leave() {
+    taken = FormOf(type).picks;
+    Game().KeepPromise(type);
+}
+
+void Reward::Count() {
+    ++taken;
+    if (PromisedReward* promise = Game().FindPromise(type)) promise->taken = taken;
+    if (IsOver()) Game().KeepPromise(type);
+}
