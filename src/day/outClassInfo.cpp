@@ -2,8 +2,13 @@
 
 #include "calendar/Today.h"
 #include "exams/TermExam.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
+#include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
+
+#include <algorithm>
 
 COMPONENT(outClassInfo)
 
@@ -11,8 +16,17 @@ namespace {
 
 std::string WhatIsToCome(const TimeSystem& calendar) {
     if (calendar.CheckIsVacationDay()) return "距离开学还有" + std::to_string(9 - calendar.Day) + "天";
-    return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") +
-           std::to_string(calendar.GetASemesterDay() - calendar.Day) + "天";
+    const int days = calendar.GetASemesterDay() - calendar.Day;
+    if (days == 0) return Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion ? "考完了" : "今天考试";
+    return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
+}
+
+// What a pupil knows on average.
+int KnowledgeOfTheClass() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    float sum = 0;
+    for (const auto& pupil : pupils) sum += pupil->Get考试知识();
+    return pupils.empty() ? 0 : static_cast<int>(sum / static_cast<float>(pupils.size()));
 }
 
 } // namespace
@@ -24,6 +38,11 @@ void outClassInfo::EachStep() {
     testDay->SetText(WhatIsToCome(calendar));
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
     bultNeedGo->SetActive(hasPassLine);
-    if (hasPassLine) bultNeed->SetText(std::to_string(TermExam(calendar.Year, TermExam::Easy).PassLine()));
+    if (hasPassLine) ShowWay(KnowledgeOfTheClass(), TermExam(calendar.Year, TermExam::Easy).PassLine());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
+}
+
+void outClassInfo::ShowWay(int knowledge, int passLine) {
+    bultNeed->SetText(std::to_string(knowledge) + "/" + std::to_string(passLine));
+    way->MoveBar(std::min(knowledge, passLine), passLine);
 }

@@ -2,6 +2,7 @@
 
 #include "base/Names.h"
 
+class DisplayBar;
 class PellText;
 
 // Where one stands in the school year: the days until the exam, and what the class has to know by then.
@@ -10,6 +11,8 @@ public:
     Ref<PellText> Title;
     Ref<PellText> testDay;
     Ref<PellText> bultNeed;
+    // How far the class is on its way there.
+    Ref<DisplayBar> way;
     // The group around the pass line; the entrance exam has none.
     Ref<SceneObject> bultNeedGo;
     Ref<PellText> actionPointText;
@@ -17,5 +20,8 @@ public:
     void Enabled() override { EachStep(); }
     void EachStep() override;
 
-    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, bultNeedGo, actionPointText)
+    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, bultNeedGo, actionPointText)
+
+private:
+    void ShowWay(int knowledge, int passLine);
 };
