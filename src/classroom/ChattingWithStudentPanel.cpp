@@ -27,7 +27,7 @@ namespace {
 constexpr float TypingSpeed = 0.02f;
 
 void PlaySound(const char* name) {
-    SoundManager::Instance()->PlaySoundAudioByName(name, 0.5f);
+    SoundManager::Instance()->PlaySound(name, 0.5f);
 }
 
 } // namespace

@@ -15,7 +15,7 @@ Routine ClassAlarm::DoShowClassAlarm(std::string text) {
     animator->Object().SetActive(false);
     animator->Object().SetActive(true);
     textAnimator->GenerateText(0);
-    SoundManager::Instance()->PlaySoundAudioByName("上课铃", 1);
+    SoundManager::Instance()->PlaySound("上课铃", 1);
     co_await animator->ParabolaRollIn({350, 350}, 0.5f, {});
     co_await textAnimator->DoTextOneByOneMoveInAndJerry(text, 0.3f, 0.2f, MoveInDerection::从下, 100);
     co_await Seconds(0.5f);

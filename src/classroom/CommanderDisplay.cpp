@@ -118,8 +118,8 @@ void CommanderDisplay::OnComfirm() {
     }
 }
 
-void CommanderDisplay::BigShake() {
-    SoundManager::Instance()->PlayCardEffectSound();
+void CommanderDisplay::BigShake(int effectsBefore) {
+    SoundManager::Instance()->PlayCardEffectSound(effectsBefore);
     animator->Start(animator->JellyEffect(0.3f, 0.3f));
     animator->Start(animator->Shake(0.2f, 10, 2));
 }

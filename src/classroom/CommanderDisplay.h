@@ -52,8 +52,8 @@ public:
     void MoveToLeft();
     void MoveToRight();
     void OnComfirm();
-    // It has done something.
-    void BigShake();
+    // It has done something, after so many others in the same play.
+    void BigShake(int effectsBefore = 0);
     // The tool is no longer the teacher's.
     Routine DestroyAni();
 

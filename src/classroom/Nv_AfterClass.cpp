@@ -104,7 +104,7 @@ void Nv_AfterClass::ShowLoadGame() {
                   {this, &Nv_AfterClass::LeaveOnlyFreeActivity});
     } else {
         SayMyself("额，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？",
-                  [] { SoundManager::Instance()->PlaySoundAudioByName("出现声", 0.5f); });
+                  [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); });
     }
 }
 

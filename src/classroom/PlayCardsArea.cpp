@@ -101,6 +101,7 @@ void PlayCardsArea::Attack() {
     std::optional<PlaySteps> steps = Game().Attack();
     if (!steps) return;
     totals.clear();
+    effects = 0;
     Start(DoAttack(std::move(*steps)));
 }
 
@@ -198,14 +199,14 @@ void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
 void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
     CommanderDisplay* tool = commanderZone->Find(*step.tool);
     if (!tool) return;
-    tool->BigShake();
+    tool->BigShake(effects++);
     ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f,
                                         toolLine);
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
     using Style = ScreenEffects::DamageNumberType;
-    SoundManager::Instance()->PlayCardEffectSound();
+    SoundManager::Instance()->PlayCardEffectSound(effects++);
     card.OnlyShake();
     const int points = static_cast<int>(step.points);
     if (step.buff == "灵感")

@@ -108,6 +108,7 @@ private:
     std::optional<CardType> shownType;
     // What each card of this play has brought
     std::vector<double> totals;
+    int effects = 0; // of tools and buffs in the present play
     // The card whose turn it is
     Ref<CardDisplay> inFront;
     bool isInEvent = false;

@@ -35,10 +35,11 @@ void TeachPanel::OnEnter(ContextPtr context) {
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {
         SitStudentImmediatly();
         InClassTipsArea->Object().SetActive(false);
+        afterClass->Object().SetActive(true);
         afterClass->ShowLoadGame();
         return;
     }
-    SoundManager::Instance()->PlaySoundAudioByName("上课铃", 0.8f);
+    SoundManager::Instance()->PlaySound("上课铃", 0.8f);
     SeatClass();
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);
     Start(DoSitStudents());
@@ -187,6 +188,8 @@ Routine TeachPanel::DoClassOver() {
     while (teachMode == TeachMode::Fuxi && !fuxiProcessDisplay->CheckGainScoreOver()) co_await NextStep();
     Start(InClassTipsArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 150));
     ShowClassAlarm("课堂结束！");
+    // With the bell the afternoon's music begins.
+    afterClass->Object().SetActive(true);
     co_await Seconds(1);
     Start(blackBorad->animator->MoveOutFixDistance(MoveInDerection::从上, 0.5f, 700));
     Start(TeacherTable->MoveOutFixDistance(MoveInDerection::从下, 0.5f, 250));
@@ -198,6 +201,7 @@ Routine TeachPanel::DoClassOver() {
 }
 
 void TeachPanel::ShowAfterClass() {
+    afterClass->Object().SetActive(true);
     afterClass->InitThis();
 }
 

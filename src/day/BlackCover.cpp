@@ -9,7 +9,6 @@
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
-#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -66,7 +65,6 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
 }
 
 Routine BlackCover::ShowTodayEndEvents(float time) {
-    SoundManager::Instance()->MusicBeggin("夜晚", 1);
     co_await Show(DayToNightAni, true, time);
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     MakeRoomForCards(pupils.size());

@@ -11,7 +11,6 @@
 #include "pupils/StudentNight.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
-#include "ui/SoundManager.h"
 #include "ui/UIManager.h"
 #include "village/CharacterManager.h"
 #include "village/ClimbMountainManager.h"
@@ -36,7 +35,6 @@ void GameManager::DayEnd() {
             const Ref<GameManager> game = Instance();
             if (game->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
                 return UIPanelManager::Instantce->BegginFinalExamSendStudent();
-            SoundManager::Instance()->MusicBeggin("蝉鸣1", 0.8f);
             game->ShowMorning(game->SelectDayBegginWords(),
                               [] { ClassEventManager::Instance()->ShowMissionContent(); });
         },

@@ -10,7 +10,6 @@ COMPONENT(LoadGamePanel)
 void LoadGamePanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     const auto& opened = dynamic_cast<const LoadGamePanelContext&>(*context);
-    SoundManager::Instance()->MusicBeggin("桌面", 1);
     hasSaver = opened.hasSaver;
     BlackCover->Object().SetActive(true);
     Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
@@ -56,9 +55,7 @@ void LoadGamePanel::ContinueGame() {
     NewGameBegginBtn->FadeIn();
 }
 
-// The place that comes next begins with its own music.
 void LoadGamePanel::Leave() {
     SoundManager::Instance()->PlayComfirmSound();
-    SoundManager::Instance()->StopMusic();
     uiAnimator->FadeOutAndDestroy();
 }

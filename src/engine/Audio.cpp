@@ -11,6 +11,7 @@
 #include <cmath>
 #include <filesystem>
 #include <map>
+#include <utility>
 
 namespace engine {
 
@@ -25,6 +26,23 @@ std::string FileOf(const std::string& path) {
 }
 int ToMixer(float volume) {
     return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME));
+}
+
+// In its own place, because what is played faster gets shorter.
+void Raise(Mix_Chunk& sound, float pitch) {
+    int channels = 0;
+    Mix_QuerySpec(nullptr, nullptr, &channels);
+    auto* samples = reinterpret_cast<Sint16*>(sound.abuf);
+    const Uint32 frameSize = sizeof(Sint16) * static_cast<Uint32>(channels);
+    const auto frames = static_cast<int>(static_cast<float>(sound.alen / frameSize - 1) / pitch);
+    for (int i = 0; i < frames * channels; ++i) {
+        const float position = static_cast<float>(i / channels) * pitch;
+        const int before = static_cast<int>(position) * channels + i % channels;
+        const float share = position - std::floor(position);
+        samples[i] = static_cast<Sint16>(std::lerp(static_cast<float>(samples[before]),
+                                                   static_cast<float>(samples[before + channels]), share));
+    }
+    sound.alen = static_cast<Uint32>(frames) * frameSize;
 }
 
 } // namespace
@@ -44,13 +62,16 @@ struct Audio::Device {
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
 
-    Mix_Chunk* Sound(const std::string& path) {
-        auto& sound = sounds[path];
-        if (!sound) sound.reset(Mix_LoadWAV(FileOf(path).c_str()));
+    Mix_Chunk* Sound(const std::string& path, float pitch) {
+        auto& sound = sounds[{path, pitch}];
+        if (!sound) {
+            sound.reset(Mix_LoadWAV(FileOf(path).c_str()));
+            if (sound && pitch > 1) Raise(*sound, pitch);
+        }
         return sound.get();
     }
 
-    std::map<std::string, std::unique_ptr<Mix_Chunk, Free>> sounds;
+    std::map<std::pair<std::string, float>, std::unique_ptr<Mix_Chunk, Free>> sounds;
     std::unique_ptr<Mix_Music, Free> music;
     std::string musicPath;
     // Who plays on a voice, and how loud, so that muting can be undone.
@@ -79,7 +100,7 @@ Audio::Device* AudioSource::Device() const {
     return GetWorld().Get<Audio>().device.get();
 }
 
-void AudioSource::PlayOnce(const std::string& path) {
+void AudioSource::PlayOnce(const std::string& path, float pitch) {
     if (!std::filesystem::exists(FileOf(path))) {
         log::Warning("there is no sound " + path);
         return;
@@ -87,14 +108,14 @@ void AudioSource::PlayOnce(const std::string& path) {
     Audio& audio = GetWorld().Get<Audio>();
     audio.onPlay(path, muted ? 0 : volume);
     if (!audio.device) return;
-    Mix_Chunk* sound = audio.device->Sound(path);
+    Mix_Chunk* sound = audio.device->Sound(path, pitch);
     const int voice = sound ? Mix_PlayChannel(-1, sound, 0) : -1;
     if (voice < 0) return;
     audio.device->voices[voice] = {GetHandle(), volume};
     Mix_Volume(voice, muted ? 0 : ToMixer(volume));
 }
 
-void AudioSource::Play() {
+void AudioSource::Play(double from) {
     playing = !clip.empty() && std::filesystem::exists(FileOf(clip));
     if (!playing) {
         if (!clip.empty()) log::Warning("there is no music " + clip);
@@ -107,8 +128,16 @@ void AudioSource::Play() {
         device->music.reset(Mix_LoadMUS(FileOf(clip).c_str()));
         device->musicPath = clip;
     }
-    if (device->music) Mix_PlayMusic(device->music.get(), loop ? -1 : 0);
+    if (device->music) {
+        Mix_PlayMusic(device->music.get(), loop ? -1 : 0);
+        if (from > 0) Mix_SetMusicPosition(from);
+    }
     ApplyVolume();
+}
+
+double AudioSource::Position() const {
+    const Audio::Device* device = Device();
+    return playing && device && device->music ? std::max(0.0, Mix_GetMusicPosition(device->music.get())) : 0;
 }
 
 void AudioSource::Stop() {

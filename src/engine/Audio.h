@@ -38,11 +38,15 @@ public:
     // Starts its clip from the beginning whenever its object is enabled.
     bool playWhenEnabled = false;
 
-    void Play();
+    // From so many seconds after the clip's beginning.
+    void Play(double from = 0);
     void Stop();
     bool IsPlaying() const { return playing; }
-    // Once, as loud as the source is now; later changes do not touch it.
-    void PlayOnce(const std::string& path);
+    // Seconds into the clip that plays; 0 as long as nobody can hear it.
+    double Position() const;
+    // Once, as loud as the source is now; later changes do not touch it. At pitch 2 it is an octave higher
+    // and half as long; below 1 there is none.
+    void PlayOnce(const std::string& path, float pitch = 1);
 
     float Volume() const { return volume; }
     void SetVolume(float newVolume);

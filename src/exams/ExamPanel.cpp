@@ -93,7 +93,6 @@ Routine ExamPanel::DoExamBeggin() {
     co_await classAlarm->DoShowClassAlarm("考试开始！");
     ExamTItle->FadeIn();
     IsExaming = true;
-    SoundManager::Instance()->MusicBeggin("考试", 1);
     DoExam();
     co_await Seconds(6);
     co_await classAlarm->DoShowClassAlarm("考试结束！");
@@ -134,18 +133,15 @@ void ExamPanel::DoExam() {
 }
 
 void ExamPanel::CollectPapers() {
-    UIPanelManager::Instantce->LongTimeActivity(
-        [] {
-            SoundManager::Instance()->PlaySound("上课铃", 1);
-            SoundManager::Instance()->MusicBeggin("蝉鸣1", 0.5f);
-        },
-        [panel = Ref<ExamPanel>(this)] {
-            panel->Content->DestroyNow();
-            panel->ExameScean->sprite = panel->AfterExamSprite;
-        },
-        [panel = Ref<ExamPanel>(this)] {
-            SayMyself("试卷改完了，看看同学们考得怎么样吧。", {&*panel, &ExamPanel::ShowResults});
-        });
+    UIPanelManager::Instantce->LongTimeActivity([] { SoundManager::Instance()->PlaySound("上课铃", 1); },
+                                                [panel = Ref<ExamPanel>(this)] {
+                                                    panel->Content->DestroyNow();
+                                                    panel->ExameScean->sprite = panel->AfterExamSprite;
+                                                },
+                                                [panel = Ref<ExamPanel>(this)] {
+                                                    SayMyself("试卷改完了，看看同学们考得怎么样吧。",
+                                                              {&*panel, &ExamPanel::ShowResults});
+                                                });
 }
 
 void ExamPanel::ShowResults() {

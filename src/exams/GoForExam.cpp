@@ -12,7 +12,6 @@ void GoForExam::ShowGoForExamPanel() {
 
 Routine GoForExam::DoShowGoForExam() {
     SkipBtn->SetActive(true);
-    SoundManager::Instance()->MusicBeggin("桌面", 1);
     co_await ShowMiddleExamLabel->FadeInAndOut(0.5f, 1);
     for (const Ref<UIAnimation>& line : TextList) {
         co_await line->FadeIn(0.5f);

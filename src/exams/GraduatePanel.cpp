@@ -21,7 +21,6 @@ void GraduatePanel::GraduateBeggin() {
 }
 
 Routine GraduatePanel::DoGraduateBeggin() {
-    SoundManager::Instance()->MusicBeggin("毕业", 1);
     skipBtn->SetActive(true);
     for (const Ref<UIAnimation>& line : BegginingTextList) {
         co_await line->FadeIn(0.5f);
@@ -91,9 +90,6 @@ Routine GraduatePanel::DoNewYear() {
     co_await Seconds(4);
     Goodbye->FadeIn();
     co_await drive;
-    // The music goes with the light.
-    const Ref<SoundManager> sounds = SoundManager::Instance();
-    sounds->Start(sounds->MusicFadeOutAndDestroy());
     co_await BlackCover->FadeIn(1);
     co_await NewYearText->FadeInAndOut(0.5f, 1);
     UIPanelManager::Instantce->NewYear(false);

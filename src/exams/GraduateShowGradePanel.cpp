@@ -59,9 +59,9 @@ Routine GraduateShowGradePanel::DoShowGradePanel() {
     co_await Seconds(LineTime);
     TotalMoneyText->text = "资金+" + std::to_string(money);
     TotalFameText->text = "名声+" + std::to_string(fame);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     co_await TotalMoney->ScaleToNormal(1.6f, 0.3f, 0.3f);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     co_await TotalFame->ScaleToNormal(1.6f, 0.3f, 0.3f);
     co_await graduatePanel->Btn->FadeIn(0.4f);
 }

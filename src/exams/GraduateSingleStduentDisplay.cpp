@@ -53,7 +53,7 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
     GradeText->text = "成绩：" + std::to_string(graduate.Grade) + "分";
     co_await GradeStamp->ScaleToNormal(1.5f, 0.5f, 0.5f);
 
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     const SchoolSentence sentence = SentenceAbout(graduate.SchoolName);
     co_await Sentence->DoGraduateText(graduate.student->StudentName + sentence.before,
                                       Expand::Replace(sentence.after, "他", graduate.student->Pronoun()),
@@ -66,9 +66,9 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
     MoneyText->text = "资金+" + std::to_string(graduate.Money);
     FameText->text = "名声+" + std::to_string(graduate.Fame);
     co_await MoneyStamp->ScaleToNormal(1.5f, 0.3f, 0.3f);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     co_await FameStamp->ScaleToNormal(1.5f, 0.3f, 0.3f);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     Player::Instance()->GainMoneyAndSound(graduate.Money);
     Player::Instance()->GainFame(graduate.Fame);
 

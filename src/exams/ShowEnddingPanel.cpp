@@ -9,8 +9,6 @@
 #include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-#include "village/GameScean.h"
-#include "village/GameSceanManager.h"
 
 #include <utility>
 
@@ -91,14 +89,12 @@ Routine ShowEnddingGradeBox::DoShow() {
 
 void ShowEnddingPanel::ShowThis(ShowEnddingType type) {
     showEnddingType = type;
-    SoundManager::Instance()->MusicBeggin("毕业", 1);
     ShowScore();
 }
 
 void ShowEnddingPanel::ShowThis(const std::string& endingName) {
     showEnddingType = ShowEnddingType::Demo;
     EndingName = endingName;
-    SoundManager::Instance()->MusicBeggin("毕业", 1);
     if (const auto ending = Ending::Find(endingName)) {
         imgPanel->ShowThis(*ending);
     } else {
@@ -115,8 +111,6 @@ void ShowEnddingPanel::ShowScore() {
 void ShowEnddingPanel::Close() {
     const auto backToTheVillage = [screen = Ref<SceneObject>(&Object())] {
         if (screen) screen->DestroyNow();
-        SoundManager::Instance()->StopMusic();
-        if (const auto place = GameSceanManager::Instance()->CurrentGameScean) place->SetSceanMusic();
     };
     UIPanelManager::Instantce->LongTimeActivity({}, backToTheVillage, {});
 }
@@ -126,7 +120,6 @@ void ShowEnddingPanel::GameContinue() {
 }
 
 Routine ShowEnddingPanel::DoGameContinue() {
-    SoundManager::Instance()->StopMusic();
     co_await BlackCover->FadeIn(0.5f);
     co_await Seconds(1);
     UIPanelManager::Instantce->NewYear(true);

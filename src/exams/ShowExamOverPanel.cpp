@@ -49,7 +49,7 @@ Routine ShowExamOverPanel::DoShow() {
     co_await Seconds(0.5f);
     Title->SetActive(true);
     co_await Seconds(0.3f);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     for (std::size_t i = 0; i < results.size() && i < Students.size(); ++i) {
         SceneObject& tile = Students[i]->Object();
         tile.SetActive(true);

@@ -71,7 +71,7 @@ Routine StudentExamResultPanel::Reveal() {
     Write(Content2, result.Reward != 0 ? "此同学心情" + Expand::valueToString(result.Reward) : "");
     Write(Content3, LastingEffect(result));
     StampText->text = "成绩：" + engine::NameOf(result.examRank);
-    sounds->PlaySound("盖章", 1);
+    sounds->PlaySound("盖章", 0.5f);
     co_await Stamp->ScaleToNormal(1.8f, 0.3f, 0.2f);
     for (const Ref<UIAnimation>& line : {Content1, Content2, Content3}) {
         sounds->PlayTapSound();

@@ -3,8 +3,10 @@
 #include "engine/Audio.h"
 #include "engine/Settings.h"
 #include "engine/Toggle.h"
+#include "ui/ScreenMusic.h"
 
 #include <algorithm>
+#include <cmath>
 
 COMPONENT(SoundManager)
 
@@ -14,6 +16,12 @@ const std::string SwitchKey = "音效";
 // The one sound that is made as loud as it is asked for.
 const std::string Stamp = "盖章";
 constexpr float UsualMusicVolume = 0.8f;
+// Steps for which one screen may be gone before the next is there.
+constexpr int Patience = 20;
+// How fast the music makes room for what somebody does meanwhile.
+constexpr float InterruptingSpeed = 4;
+// Semitones above the first effect of a play.
+constexpr float Ladder[] = {0, 2, 4, 7, 9, 12, 14, 16, 19};
 
 std::string PathOf(const std::string& name) {
     return "Sounds/" + name;
@@ -34,25 +42,43 @@ void SoundManager::PlaySoundAudioByName(const std::string& name, float volume) {
     Sound_Source->PlayOnce(PathOf(name));
 }
 
-void SoundManager::StartMusicRoutine(const std::string& name, Routine routine) {
+void SoundManager::PlayCardEffectSound(int effectsBefore) {
+    const int step = std::clamp(effectsBefore, 0, static_cast<int>(std::size(Ladder)) - 1);
+    Sound_Source->SetVolume(1);
+    Sound_Source->PlayOnce(PathOf("卡牌效果"), std::exp2(Ladder[step] / 12));
+}
+
+void SoundManager::Follow(ScreenMusic& music) {
+    screens.emplace_back(&music);
+}
+
+void SoundManager::Leave(ScreenMusic& music) {
+    std::erase(screens, Ref<ScreenMusic>(&music));
+}
+
+void SoundManager::EachStep() {
+    const std::string wanted = screens.empty() ? "" : screens.back()->Piece();
+    stepsWanted = wanted == piece ? 0 : stepsWanted + 1;
+    if (stepsWanted < Patience || musicRoutine.IsRunning()) return;
+    piece = wanted;
+    StartMusicRoutine(piece.empty() ? MusicFadeOutAndDestroy() : ChangeMusic(piece, UsualMusicVolume));
+}
+
+void SoundManager::StartMusicRoutine(Routine routine) {
     musicRoutine.Stop();
-    if (!name.empty()) {
-        bg_music->clip = PathOf(name);
-        bg_music->loop = true;
-    }
     musicRoutine = Start(std::move(routine));
 }
 
 void SoundManager::MusicBeggin(const std::string& name, float volume) {
-    StartMusicRoutine(name, MusicFadeIn(volume));
+    StartMusicRoutine(ChangeMusic(name, volume));
 }
 
 void SoundManager::MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time) {
-    StartMusicRoutine(name, MusicFadeInAndOut(volume, time));
+    StartMusicRoutine(MusicFadeInAndOut(name, volume, time));
 }
 
 void SoundManager::PlayMusicByName(const std::string& name) {
-    StartMusicRoutine("", ChangeMusic(name));
+    MusicBeggin(name, UsualMusicVolume);
 }
 
 void SoundManager::ChangeMusicVolume(float volume) {
@@ -61,49 +87,44 @@ void SoundManager::ChangeMusicVolume(float volume) {
 
 void SoundManager::StopMusic() {
     musicRoutine.Stop();
+    StopWhereItIs();
+}
+
+void SoundManager::StopWhereItIs() {
+    if (bg_music->IsPlaying()) leftAt[bg_music->clip] = bg_music->Position();
     bg_music->Stop();
 }
 
-void SoundManager::PlayFromTheBeginning() {
-    bg_music->SetVolume(0);
-    bg_music->Play();
-}
-
 Routine SoundManager::MusicFadeIn(float volume) {
-    PlayFromTheBeginning();
+    bg_music->SetVolume(0);
+    bg_music->Play(leftAt[bg_music->clip]);
     while (bg_music->Volume() < std::min(volume, 1.0f)) {
         bg_music->SetVolume(std::min(bg_music->Volume() + engine::StepTime, volume));
         co_await NextStep();
     }
 }
 
-Routine SoundManager::MusicFadeInAndOut(float volume, float time) {
-    co_await MusicFadeIn(volume);
+Routine SoundManager::MusicFadeInAndOut(std::string name, float volume, float time) {
+    co_await ChangeMusic(name, volume, InterruptingSpeed);
     co_await Seconds(time);
-    bg_music->Stop();
+    co_await MusicFadeOutAndDestroy(InterruptingSpeed);
+    // What the screens were hearing comes back.
+    piece.clear();
 }
 
-Routine SoundManager::MusicFadeOutAndDestroy() {
-    while (bg_music->Volume() > 0) {
-        bg_music->SetVolume(bg_music->Volume() - engine::StepTime);
+Routine SoundManager::MusicFadeOutAndDestroy(float speed) {
+    while (bg_music->IsPlaying() && bg_music->Volume() > 0) {
+        bg_music->SetVolume(bg_music->Volume() - speed * engine::StepTime);
         co_await NextStep();
     }
-    bg_music->Stop();
+    StopWhereItIs();
 }
 
-Routine SoundManager::MusicFadeIn() {
-    bg_music->SetVolume(0);
-    while (bg_music->Volume() < UsualMusicVolume) {
-        bg_music->SetVolume(bg_music->Volume() + engine::StepTime);
-        co_await NextStep();
-    }
-    bg_music->Play();
-}
-
-Routine SoundManager::ChangeMusic(std::string name) {
-    co_await MusicFadeOutAndDestroy();
+Routine SoundManager::ChangeMusic(std::string name, float volume, float speed) {
+    co_await MusicFadeOutAndDestroy(speed);
     bg_music->clip = PathOf(name);
-    co_await MusicFadeIn();
+    bg_music->loop = true;
+    co_await MusicFadeIn(volume);
 }
 
 int SoundManager::ReadSwitch() {

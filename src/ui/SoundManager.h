@@ -2,12 +2,15 @@
 
 #include "base/Names.h"
 
+#include <map>
 #include <string>
+#include <vector>
 
 namespace engine {
 class AudioSource;
 class Toggle;
 } // namespace engine
+class ScreenMusic;
 
 // The one sound player of the game: every sound and all music, by short name.
 class SoundManager : public Component {
@@ -21,13 +24,13 @@ public:
 
     void Created() override;
     void FirstStep() override { SetSound(); }
+    void EachStep() override;
 
     // Sounds. PlaySound doubles the volume, except for the stamp, and keeps it within 0 to 1.
     void PlaySound(const std::string& name, float volume);
-    void PlaySoundAudioByName(const std::string& name, float volume = 1);
     void PlayComfirmSound() { PlaySoundAudioByName("按钮2", 0.8f); }
     void PlayGameClickSound() { PlaySoundAudioByName("按钮2", 0.5f); }
-    void PlayWechatSound() { PlaySoundAudioByName("微信提示音", 0.7f); }
+    void PlayMessageSound() { PlaySoundAudioByName("消息提示音", 0.7f); }
     void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
     void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
     void GainInspoSound() { PlaySoundAudioByName("获得灵感", 0.8f); }
@@ -35,20 +38,27 @@ public:
     void CardResultSound() { PlaySoundAudioByName("卡牌结算", 0.8f); }
     void PlayTapSound() { PlaySoundAudioByName("打字", 0.3f); }
     void PlayAppearSound() { PlaySound("出现声音2", 0.3f); }
-    void PlayCardEffectSound() { PlaySound("小丑牌2", 1); }
+    // Higher with every effect that came before it in the same play.
+    void PlayCardEffectSound(int effectsBefore = 0);
     void PlayCardSound() { PlaySound("发牌", 0.3f); }
 
-    // Music. Each start ends what the one before still had in mind.
+    // The music of the screens. It fades over into the next, and goes on where it was left.
+    void Follow(ScreenMusic& music);
+    void Leave(ScreenMusic& music);
+    // What the screens are hearing; empty for quiet.
+    const std::string& Piece() const { return piece; }
+
+    // Other music, until the screens want something else. Each start ends what the one before still planned.
     void MusicBeggin(const std::string& name, float volume);
     void MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time);
     void ChangeMusicVolume(float volume);
     void StopMusic();
     void PlayMusicByName(const std::string& name);
     Routine MusicFadeIn(float volume);
-    Routine MusicFadeInAndOut(float volume, float time);
-    Routine MusicFadeOutAndDestroy();
-    Routine MusicFadeIn();
-    Routine ChangeMusic(std::string name);
+    Routine MusicFadeInAndOut(std::string name, float volume, float time);
+    // How much of the full volume goes in a second.
+    Routine MusicFadeOutAndDestroy(float speed = 1);
+    Routine ChangeMusic(std::string name, float volume, float speed = 1);
 
     // The player's switch, kept in the settings.
     void SetSound();
@@ -60,13 +70,19 @@ public:
              SoundMute)
 
 private:
+    void PlaySoundAudioByName(const std::string& name, float volume = 1);
     // 1 for on, 0 for off; written as on when it was never set.
     int ReadSwitch();
     void SetMuted(bool muted);
-    void PlayFromTheBeginning();
-    // Puts another clip into the music source; whatever a routine still planned for the old one is off.
-    void StartMusicRoutine(const std::string& name, Routine routine);
+    void StartMusicRoutine(Routine routine);
+    void StopWhereItIs();
 
     static inline Ref<SoundManager> _instance;
     Started musicRoutine;
+    // On screen now, the newest last.
+    std::vector<Ref<ScreenMusic>> screens;
+    std::string piece;
+    int stepsWanted = 0; // for which they have wanted another
+    // Seconds into each clip that was stopped.
+    std::map<std::string, double> leftAt;
 };

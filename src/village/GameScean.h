@@ -20,9 +20,8 @@ public:
 
     // As the player calls it.
     std::string DisplayName() const;
-    // Puts out what today has brought, and begins the place's sound.
+    // Puts out what today has brought.
     void SetGameScean();
-    void SetSceanMusic() const;
 
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList)
 

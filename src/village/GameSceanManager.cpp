@@ -110,7 +110,6 @@ void GameSceanManager::MovePlaceOutside(const std::string& placeName) {
 Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
     const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
     PlayWay(0.5f);
-    SoundManager::Instance()->StopMusic();
     co_await cover->ShowMoveToOuside(FadeTime);
     MovePlaceImmidiatly(placeName);
     UIPanelManager::Instantce->ClosetAndDestroyAllPanel();

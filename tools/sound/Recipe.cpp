@@ -73,6 +73,8 @@ private:
         if (word == "at") {
             do part.at.push_back(Number(seconds));
             while (words >> std::ws && !words.eof());
+        } else if (word == "every") {
+            part.every = Number({0.1, 600});
         } else if (word == "scatter") {
             Scattering& scattering = part.scatterings.emplace_back();
             scattering.count = static_cast<int>(Number({1, 10000}));

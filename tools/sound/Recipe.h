@@ -41,6 +41,7 @@ struct Part {
     int tuneLine = 0;
     SoxWords through;
     std::vector<double> at;
+    double every = 0; // seconds after which `at` is heard again, all through a loop; 0 for once
     std::vector<Scattering> scatterings;
     Range pan;
     double varySemitones = 0, varyDecibels = 0;

@@ -52,6 +52,8 @@ Sound PlacePart(const Recipe& recipe, const Part& part, Sound sound) {
 
     Chance chance(part.line);
     std::vector<double> moments = part.at;
+    for (size_t i = 0; part.every > 0 && i < moments.size(); ++i)
+        if (moments[i] + part.every < recipe.loop) moments.push_back(moments[i] + part.every);
     for (const Scattering& scattering : part.scatterings)
         for (int i = 0; i < scattering.count; ++i)
             moments.push_back(chance.Between(scattering.within.from, scattering.within.to));

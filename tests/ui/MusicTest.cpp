@@ -1,0 +1,93 @@
+// Which music is heard: what the screens name, and what somebody plays in between.
+
+#include "engine/Audio.h"
+#include "engine/Resources.h"
+#include "ui/ScreenMusic.h"
+#include "ui/SoundManager.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <regex>
+#include <sstream>
+
+namespace {
+
+class Music : public testing::Test {
+protected:
+    Music() {
+        sounds.bg_music = &world.Root().AddChild("music").Add<engine::AudioSource>();
+        sounds.Sound_Source = &world.Root().AddChild("sounds").Add<engine::AudioSource>();
+    }
+
+    Ref<SceneObject> Show(std::vector<std::string> pieces) {
+        SceneObject& screen = world.Root().AddChild("screen");
+        screen.SetActive(false);
+        screen.Add<ScreenMusic>().pieces = std::move(pieces);
+        screen.SetActive(true);
+        return &screen;
+    }
+    std::string HeardAfter(float seconds) {
+        world.Steps(static_cast<int>(engine::StepsOf(seconds)));
+        return sounds.bg_music->IsPlaying() ? sounds.bg_music->clip : "";
+    }
+
+    engine::World world;
+    SoundManager& sounds = world.Root().AddChild("manager").Add<SoundManager>();
+};
+
+} // namespace
+
+TEST_F(Music, FollowsTheScreens) {
+    const Ref<SceneObject> place = Show({"田野"});
+    EXPECT_EQ(HeardAfter(2), "Sounds/田野");
+    EXPECT_FLOAT_EQ(sounds.bg_music->Volume(), 0.8f);
+
+    const Ref<SceneObject> lesson = Show({"上课"});
+    EXPECT_EQ(HeardAfter(0.5f), "Sounds/田野") << "fades out first";
+    EXPECT_EQ(HeardAfter(2), "Sounds/上课");
+    const Ref<SceneObject> cover = Show({});
+    EXPECT_EQ(HeardAfter(2), "");
+    cover->Destroy();
+    EXPECT_EQ(HeardAfter(2), "Sounds/上课");
+    place->Destroy();
+    EXPECT_EQ(HeardAfter(2), "Sounds/上课");
+    lesson->Destroy();
+    EXPECT_EQ(HeardAfter(2), "");
+}
+
+TEST_F(Music, GoesOnFromPlaceToPlaceAndAfterAnInterruption) {
+    const Ref<SceneObject> office = Show({"放学后"});
+    HeardAfter(2);
+    int started = 0;
+    world.Get<engine::Audio>().onPlay.Add([&](const std::string&, float) { ++started; });
+    office->Destroy();
+    Show({"操场", "放学后"});
+    EXPECT_EQ(HeardAfter(2), "Sounds/放学后");
+    EXPECT_EQ(started, 0);
+
+    sounds.MusicBegginAndFadeOutAndDestroy("做菜声", 0.7f, 1);
+    EXPECT_EQ(HeardAfter(1.5f), "Sounds/做菜声");
+    EXPECT_EQ(HeardAfter(2), "Sounds/放学后");
+}
+
+TEST(ScreenMusic, NamesOnlySoundsThatExist) {
+    engine::World world;
+    const std::regex named("<ScreenMusic pieces=\"([^\"]*)\"");
+    int count = 0;
+    for (const engine::ResourceEntry& entry : world.Get<engine::Resources>().Index()) {
+        if (entry.kind != engine::ResourceEntry::Kind::Template) continue;
+        std::ostringstream text;
+        text << std::ifstream(engine::Resources::Folder() / (entry.path + ".screen")).rdbuf();
+        const std::string screen = text.str();
+        for (std::sregex_iterator match(screen.begin(), screen.end(), named), end; match != end; ++match) {
+            std::istringstream pieces((*match)[1]);
+            for (std::string piece; pieces >> piece; ++count) {
+                EXPECT_TRUE(
+                    std::filesystem::exists(engine::Resources::Folder() / "Sounds" / (piece + ".ogg")))
+                    << entry.name << ": " << piece;
+            }
+        }
+    }
+    EXPECT_GT(count, 0);
+}
