@@ -39,6 +39,8 @@ Instruments::Instruments(std::filesystem::path recipe, std::filesystem::path sou
     std::string name = (std::filesystem::temp_directory_path() / "sound-XXXXXX").string();
     if (!mkdtemp(name.data())) throw std::runtime_error("cannot make a temporary folder");
     folder = name;
+    // fluidsynth's idle threads would wait on a busy processor.
+    setenv("OMP_NUM_THREADS", "1", 1);
 }
 
 Instruments::~Instruments() {
@@ -80,11 +82,10 @@ Sound Instruments::PlayTune(const std::string& abc, int line) {
     return Load();
 }
 
-Sound Instruments::Through(const SoxWords& effects, const Sound& sound, int line) {
+Sound Instruments::Through(const SoxWords& effects, Sound sound, int line) {
     if (effects.empty()) return sound;
-    Sound quiet = sound;
-    quiet.Amplify(0.1 / std::max(sound.Peak(), 1e-6));
-    Store(quiet);
+    sound.Amplify(0.1 / std::max(sound.Peak(), 1e-6));
+    Store(sound);
     Run(Words("sox -R") + rawSound + (folder / "in") + rawSound + (folder / "out") + effects, line);
     return Load();
 }

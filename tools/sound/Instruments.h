@@ -12,7 +12,7 @@ public:
 
     Sound Play(const Layer& layer);
     Sound PlayTune(const std::string& abc, int line);
-    Sound Through(const SoxWords& effects, const Sound& sound, int line);
+    Sound Through(const SoxWords& effects, Sound sound, int line);
     void Save(const Sound& sound, int channels, const std::filesystem::path& file);
 
 private:

@@ -7,6 +7,7 @@
 #include <cmath>
 #include <iostream>
 #include <random>
+#include <utility>
 
 namespace {
 
@@ -37,7 +38,7 @@ Sound PlayPart(const Part& part, Instruments& instruments) {
         played.SetLoudness(Gain(layer.decibels));
         sound.Lay(played, {}, false);
     }
-    return instruments.Through(part.through, sound, part.line);
+    return instruments.Through(part.through, std::move(sound), part.line);
 }
 
 Sound PlacePart(const Recipe& recipe, const Part& part, Sound sound) {
@@ -87,10 +88,10 @@ Sound Render(const Recipe& recipe, Instruments& instruments) {
         const size_t ahead = std::min(Frames(6), sound.frames.size());
         Sound led = sound;
         led.frames.insert(led.frames.begin(), sound.frames.end() - ahead, sound.frames.end());
-        led = instruments.Through(recipe.through, led, 0);
+        led = instruments.Through(recipe.through, std::move(led), 0);
         std::copy_n(led.frames.begin() + ahead, sound.frames.size(), sound.frames.begin());
     } else {
-        sound = instruments.Through(recipe.through, sound, 0);
+        sound = instruments.Through(recipe.through, std::move(sound), 0);
     }
 
     if (!round) {
