@@ -8,13 +8,22 @@
 
 namespace {
 
-// Changes something that is saved with the game, for as long as the policy lasts.
+using Effect = std::function<void(Artifact& policy)>;
+
+std::shared_ptr<Artifact> Policy(const char* name, const char* description, int days, const Effect& effect) {
+    const auto policy = std::make_shared<Artifact>();
+    policy->ArtifactName = name;
+    policy->ArtifactDiscript = description;
+    policy->ExistDay = days;
+    effect(*policy);
+    return policy;
+}
+
 template<class Number>
-std::shared_ptr<Artifact> Raise(const char* name, const char* description, int days, Number& (*value)(),
-                                Number amount) {
-    return std::make_shared<Artifact>(Artifact{name, description, days,
-                                               CommanderEffectSaverType::DontNeedLoad,
-                                               [=] { value() += amount; }, [=] { value() -= amount; }});
+Effect Raise(Number& (*value)(), Number amount) {
+    return [=](Artifact& policy) {
+        policy.Keep([=](int direction) { value() += static_cast<Number>(direction) * amount; });
+    };
 }
 
 template<auto rule>
@@ -26,13 +35,8 @@ int& DailyInspiration() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain;
 }
 
-// Does something in each lesson, at its beginning or its end.
-std::shared_ptr<Artifact> EachLesson(const char* name, const char* description, int days,
-                                     GameEvents CardGameManager::* moment, void (*action)()) {
-    return std::make_shared<Artifact>(
-        Artifact{name, description, days, CommanderEffectSaverType::NeedLoad,
-                 [=] { ((*CardGameManager::Instance()).*moment).AddSingleGameEvent(name, 1, action); },
-                 [=] { ((*CardGameManager::Instance()).*moment).RemoveSingleGameEvent(name); }});
+Effect InEachLesson(GameEvents CardGameManager::* moment, void (*action)()) {
+    return [=](Artifact& policy) { policy.Join(moment, policy.ArtifactName, action); };
 }
 
 void ImproveEveryCard() {
@@ -41,6 +45,8 @@ void ImproveEveryCard() {
 }
 
 void PleaseEveryPupil() {
+    const auto& show = CardGameManager::Instance()->PupilsGain;
+    if (show) return show(StudentProperty::Favorite, 4);
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         pupil->ChangeProperty(StudentProperty::Favorite, 4);
 }
@@ -60,17 +66,18 @@ void MakeEveryPupilDiligent() {
 
 ArtifactGenerator::ArtifactGenerator()
     : Artifacts{
-          EachLesson("因材施教", "每天上课前，你的所有教学卡牌(分数+1)", 3,
-                     &CardGameManager::BattleBegginEvents, ImproveEveryCard),
-          Raise("追赶进度", "你的课程(出牌次数+1)", 4, Rule<&GameConst::AttackTimeAddition>, 1),
-          Raise("多喝热水", "你的(弃牌次数+2)", 4, Rule<&GameConst::DropCardTimeAddition>, 2),
-          Raise("搜肠刮肚", "你的[手牌上限+1]", 4, Rule<&GameConst::CardSlotsAddition>, 1),
-          Raise("启发式教学", "你每天获得4点[InspoImg]", 3, DailyInspiration, 4),
-          Raise("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4, Rule<&GameConst::lixiAddition>, 2),
-          Raise("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
-                Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f),
-          EachLesson("互动式教学", "每天上课结束后，你和所有同学们的(好感度)提高(4)。", 4,
-                     &CardGameManager::BattleEndEvents, PleaseEveryPupil),
-          EachLesson("重点教学", "每天开始，所有同学(专注+1)，持续3天。", 4,
-                     &CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent),
+          Policy("因材施教", "每天上课前，你的所有教学卡牌(分数+1)", 3,
+                 InEachLesson(&CardGameManager::BattleBegginEvents, ImproveEveryCard)),
+          Policy("追赶进度", "你的课程(出牌次数+1)", 4, Raise(Rule<&GameConst::AttackTimeAddition>, 1)),
+          Policy("多喝热水", "你的(弃牌次数+2)", 4, Raise(Rule<&GameConst::DropCardTimeAddition>, 2)),
+          Policy("搜肠刮肚", "你的[手牌上限+1]", 4, Raise(Rule<&GameConst::CardSlotsAddition>, 1)),
+          Policy("启发式教学", "你每天获得4点[InspoImg]", 3, Raise(DailyInspiration, 4)),
+          Policy("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4,
+                 Raise(Rule<&GameConst::lixiAddition>, 2)),
+          Policy("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
+                 Raise(Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f)),
+          Policy("互动式教学", "每天上课结束后，你和所有同学们的(好感度)提高(4)。", 4,
+                 InEachLesson(&CardGameManager::BattleEndEvents, PleaseEveryPupil)),
+          Policy("重点教学", "每天开始，所有同学(勤奋+1)，持续3天。", 4,
+                 InEachLesson(&CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent)),
       } {}

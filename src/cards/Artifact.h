@@ -1,17 +1,15 @@
 #pragma once
 
-#include "cards/CommanderCard.h"
+#include "cards/TeachingAid.h"
 
+#include <memory>
 #include <vector>
 
 // A teaching policy: for some days the teacher does things in a certain way.
-struct Artifact {
+struct Artifact : TeachingAid {
     std::string ArtifactName;
     std::string ArtifactDiscript;
     int ExistDay = 0;
-    CommanderEffectSaverType effectSaverType = CommanderEffectSaverType::NeedLoad;
-    engine::Action OnGainEvent;
-    engine::Action OnLoseEvent;
     int CurrentExistDay = 0;
 
     // A new life begins.

@@ -3,7 +3,7 @@
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
-#include "cards/CommanderCardGenerator.h"
+#include "cards/tools/CommanderCardGenerator.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"

@@ -8,6 +8,7 @@
 #include "cards/CardTable.h"
 #include "cards/CommanderCard.h"
 #include "cards/PlaySteps.h"
+#include "pupils/StudentProperty.h"
 
 #include <optional>
 
@@ -108,9 +109,17 @@ public:
     GameEvents BattleBegginEvents;
     GameEvents BattleEndEvents;
     AnythingEvents OnCourseFinish;
+    // "Cooking：" and how good the dish is
     AnythingEvents OnCookingEvents;
+    // "Fish：" and the fish, or "Rubish"
+    AnythingEvents OnGainFish;
     AnythingEvents OnRemoveCommanders;
     AnythingEvents OnClassOverEvents;
+
+    // A copy of a played card has come onto the pile.
+    PellFramworkEvent<const DealtCard&> CardCopied;
+    // Gains of all pupils go through the classroom while there is one, which shows them.
+    PellFramworkEvent<StudentProperty, double> PupilsGain;
 
     // What has happened already: in this play, today, for this class.
     std::vector<std::string> OneRoundDataPool;

@@ -1,12 +1,18 @@
 #include "cards/CommanderCard.h"
 
 #include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
 
 engine::SpritePointer CommanderCard::GetCommanderImg() const {
     const Ref<ResourceManager> resources = ResourceManager::Instance();
     SpritePointer picture;
     if (resources->TryGetSpriteResourceByName(CommanderCardName + "_TeachingItem", picture)) return picture;
     return resources->GetSpriteResourceByName("白粉笔_TeachingItem");
+}
+
+void CommanderCard::Earn(int inspiration) {
+    CardGameManager::Instance()->coinManager.ChangeMoney(inspiration);
+    earned += inspiration;
 }
 
 std::string CommanderCard::GetCommanderEntryStr(const CommanderCard& tool) {

@@ -13,7 +13,7 @@ int Whole(float value) {
     return static_cast<int>(std::clamp(value, -limit, limit));
 }
 
-void Change(AttackValueStruct& side, float value, CaculateSymbols symbol) {
+void Apply(AttackValueStruct& side, float value, CaculateSymbols symbol) {
     switch (symbol) {
     case CaculateSymbols::MutipleyAddition:
         return side.ChangeBaseValueMutiply(Whole(value));
@@ -26,6 +26,14 @@ void Change(AttackValueStruct& side, float value, CaculateSymbols symbol) {
     case CaculateSymbols::FinalMutiply:
         return side.FinalValueMutiply(value);
     }
+}
+
+// Whatever multiplies again and again, a score stays a number.
+void Change(AttackValueStruct& side, float value, CaculateSymbols symbol) {
+    constexpr float limit = 1e30f;
+    Apply(side, value, symbol);
+    for (float* number : {&side.finalBaseValue, &side.finalBaseValueMutiply, &side.finalValue})
+        *number = std::clamp(*number, -limit, limit);
 }
 
 } // namespace
@@ -57,6 +65,10 @@ DealtCard::DealtCard(std::shared_ptr<GameCard> card)
             if (buff->effectType != CardTypeEffectType::AddAttackAndAttackTimes) Apply(*buff);
         }
     }
+}
+
+int DealtCard::Score() const {
+    return Whole(attack.finalBaseValue);
 }
 
 bool DealtCard::AddBuff(const CardBuff::Pointer& buff) {

@@ -54,6 +54,8 @@ public:
     engine::Callback<const CardChange&> Changed;
 
     float finalAttack() const { return std::max(0.0f, attack.finalValue); }
+    // What a whole number holds of it
+    int Score() const;
     float finalAttackTimes() const { return std::max(0.0f, attackTimes.finalValue); }
 
     // A word that the card already bears is refused.

@@ -85,6 +85,7 @@ void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionM
     CurrentCardType.reset();
     courseCount = 1;
     Today::Instance()->CurrentGameStat = SaverPoint::InClass;
+    for (const auto& tool : MyCommanders) tool->ForgetNews();
     BattleBegginEvents.Invoke();
 }
 
@@ -196,8 +197,8 @@ bool CardGameManager::DropAllCards() {
     --table.DropCardTimeRest;
     CardsJustDropped = table.laid;
     PutLaidCardsOnPile();
-    DrawCards();
     DropCardsEvents.Invoke();
+    DrawCards();
     return true;
 }
 
@@ -278,7 +279,7 @@ PlaySteps CardGameManager::DoAllEffects(std::shared_ptr<DealtCard> card, ToolEff
 // A tool may be sold while the cards settle.
 bool CardGameManager::Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect,
                            DealtCard& card) const {
-    return Owns(tool) && (*tool).*effect && ((*tool).*effect)(card);
+    return Owns(tool) && (*tool).*effect && ((*tool).*effect)(*tool, card);
 }
 
 bool CardGameManager::Owns(const std::shared_ptr<CommanderCard>& tool) const {
@@ -298,7 +299,7 @@ PlaySteps CardGameManager::DoCardBuffAction(std::shared_ptr<DealtCard> card, boo
         co_yield {.moment = BuffActs, .card = card, .buff = "灵感", .points = 2};
     }
     if (words.CheckHasBuff("通透") && !settlesAgain) {
-        for (DealtCards* row : {&CardsIsToAttack, &cardsHadAttack, &table.laid}) std::erase(*row, card);
+        std::erase(table.laid, card);
         co_yield {.moment = CardIsGone, .card = card, .buff = "通透"};
     }
     if (words.CheckHasBuff("温故知新")) {
@@ -307,8 +308,9 @@ PlaySteps CardGameManager::DoCardBuffAction(std::shared_ptr<DealtCard> card, boo
     }
 }
 
+// What it was worth stays part of the play when it is gone.
 bool CardGameManager::IsInPlay(const std::shared_ptr<DealtCard>& card) const {
-    return std::ranges::find(CardsIsToAttack, card) != CardsIsToAttack.end();
+    return std::ranges::find(table.laid, card) != table.laid.end();
 }
 
 DealtCards CardGameManager::GetUnAttackedCards() const {

@@ -171,6 +171,8 @@ Routine TeachPanel::DoBegginTeachGame() {
     MoveSeats(LeftTeachingPos, RightTeachingPos);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
+    CardGameManager::Instance()->PupilsGain = {
+        this, [this](StudentProperty property, double value) { AllStudentPropertyChange(property, value); }};
     CardGameManager::Instance()->ActiveCardGameManager(teachMode, !QuillIntroduction::WasSeen());
     newTeachProcessDisplay->ShowCurrentTeachCourse();
     fuxiProcessDisplay->InitFuxiProcessDisplay();

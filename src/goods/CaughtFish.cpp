@@ -32,6 +32,15 @@ float CaughtFish::GetFishPrice(const std::string& fish) {
     return kind ? Kilograms(fish) * static_cast<float>(kind->Price) : 0;
 }
 
+FishDifficulty CaughtFish::GetFishDifficulty(const std::string& fish) {
+    const std::string name = GetFishName(fish);
+    if (name == "禾花鱼") return FishDifficulty::Easy;
+    if (name == "鲫鱼") return FishDifficulty::Nomal;
+    if (name == "鲈鱼") return FishDifficulty::Hard;
+    if (name == "桂花鱼") return FishDifficulty::VeryHard;
+    return FishDifficulty::SoVeryHard;
+}
+
 int CaughtFish::GetFishNutrition(const std::string& fish) {
     const auto kind = KindOf(fish);
     return kind ? static_cast<int>(Kilograms(fish) * static_cast<float>(kind->NutritiveValue)) : 0;

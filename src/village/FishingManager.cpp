@@ -45,15 +45,6 @@ void FishingManager::GenerateCurrentFish(float strength) {
     CurrentFish = Expand::GetRandomOne(biting);
 }
 
-FishDifficulty FishingManager::GetCurrentFishDifficulty() const {
-    const std::string name = GetCurrentFishName();
-    if (name == "禾花鱼") return FishDifficulty::Easy;
-    if (name == "鲫鱼") return FishDifficulty::Nomal;
-    if (name == "鲈鱼") return FishDifficulty::Hard;
-    if (name == "桂花鱼") return FishDifficulty::VeryHard;
-    return FishDifficulty::SoVeryHard;
-}
-
 void FishingManager::GetCurrentFish() const {
     InventoryManager::Instance()->GainFish(CurrentFish);
 }

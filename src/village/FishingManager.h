@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/GameEvents.h"
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
 #include "goods/CaughtFish.h"
@@ -9,24 +8,19 @@
 
 struct Fish;
 
-// How hard a fish fights.
-ENUMERATION(FishDifficulty, Easy, Nomal, Hard, VeryHard, SoVeryHard)
-
 // Decides what a cast at the lake catches.
 class FishingManager : public MonoSingleton<FishingManager>, public ISaveAndLoad, public CaughtFish {
 public:
     // On the hook since the last cast.
     std::string CurrentFish;
     int BaitValue = 0;
-    // Raised when a cast ends: with "Fish：" and the fish, or with "Rubish".
-    AnythingEvents OnGainFish;
 
     int GetPriot() const override { return 1; }
 
     void SetBaitValue(const std::string& bait);
     // The strength of the cast is at most 1.
     void GenerateCurrentFish(float strength);
-    FishDifficulty GetCurrentFishDifficulty() const;
+    FishDifficulty GetCurrentFishDifficulty() const { return GetFishDifficulty(CurrentFish); }
     // Puts it into the basket.
     void GetCurrentFish() const;
     std::string GetCurrentFishName() const { return GetFishName(CurrentFish); }

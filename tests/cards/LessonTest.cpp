@@ -1,57 +1,23 @@
 // Whole lessons, and what the card game keeps between them.
 
+#include "cards/Lesson.h"
+
 #include "base/Expand.h"
 #include "base/SaverManager.h"
-#include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
 #include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "support/GamePlayer.h"
 #include "support/LessonPlayer.h"
 #include "ui/UIManager.h"
-
-#include <gtest/gtest.h>
 
 #include <cstdio>
 #include <numeric>
 #include <set>
 
-using Moment = PlayStep::Moment;
-
-class Lesson : public testing::Test {
+class WholeLesson : public Lesson {
 protected:
-    support::GamePlayer play;
-    CardGameManager& game = *CardGameManager::Instance();
     GameConst& rules = GameManager::Instance()->gameConst;
-
-    // A play of these cards, as the player reads it.
-    std::string Settle(const GameCards& cards) {
-        game.table.hand.clear();
-        game.table.laid.clear();
-        game.gameStat = GameStat::SelectCard;
-        for (const auto& card : cards) {
-            game.table.AddToHand(std::make_shared<DealtCard>(card));
-            game.UseCard(game.table.hand.front());
-        }
-        std::string text;
-        auto steps = game.Attack();
-        while (const PlayStep* step = steps->Next()) {
-            const std::string points = std::to_string(static_cast<int>(step->points));
-            if (step->moment == Moment::CardSettles)
-                text += std::to_string(step->card->Card->CardNo) + ":" + points + " ";
-            if (step->moment == Moment::BuffActs) text += step->buff + points + " ";
-            if (step->moment == Moment::ToolActs) text += step->tool->CommanderCardName + " ";
-            if (step->moment == Moment::CardIsGone) text += "gone ";
-        }
-        return text;
-    }
-
-    static std::shared_ptr<GameCard> Card(int number, int attack, const CardBuff::Pointer& buff = nullptr) {
-        auto card = std::make_shared<GameCard>(number, "讲解", attack, CardColor::Red);
-        if (buff) card->AddBuff(buff);
-        return card;
-    }
 
     // Every card there is, wherever it lies.
     std::multiset<GameCard*> Everywhere() const {
@@ -66,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(Lesson, EachWordOfACardActsAtItsTime) {
+TEST_F(WholeLesson, EachWordOfACardActsAtItsTime) {
     game.table.AttackTimeRest = 10;
     // A pair adds 3 points and 1 to the multiplier.
     EXPECT_EQ(Settle({Card(5, 7), Card(5, 9)}), "5:20 5:24 ");
@@ -87,25 +53,26 @@ TEST_F(Lesson, EachWordOfACardActsAtItsTime) {
     EXPECT_EQ(game.table.laid.size(), 1u);
 }
 
-TEST_F(Lesson, ToolsActInTheirOrderAndMayBeSoldMeanwhile) {
+TEST_F(WholeLesson, ToolsActInTheirOrderAndMayBeSoldMeanwhile) {
     game.table.AttackTimeRest = 10;
-    const auto first = game.AllCommanders[0], second = game.AllCommanders[1];
-    first->PassiveEffect_BeforeAttac = [](DealtCard& card) {
+    const auto first = game.GetCommanderCardByNameInAllCommander("黑板擦");
+    const auto second = game.GetCommanderCardByNameInAllCommander("扩音器");
+    first->PassiveEffect_BeforeAttac = [](CommanderCard&, DealtCard& card) {
         card.ChangeAttackTemporyAndAni(1, CaculateSymbols::MutipleyAddition);
         return true;
     };
-    second->PassiveEffect_OnActive = [](DealtCard& card) { return card.Card->CardNo == 5; };
-    second->PassiveEffect_AfterAttac = [&](DealtCard&) {
+    second->PassiveEffect_OnActive = [](CommanderCard&, DealtCard& card) { return card.Card->CardNo == 5; };
+    second->PassiveEffect_AfterAttac = [&](CommanderCard&, DealtCard&) {
         game.RemoveCommander(first);
         return false;
     };
     second->CommanderEntry = CommanderCardEntry::Rainbow;
     game.AddCommander(first);
     game.AddCommander(second);
-    EXPECT_EQ(Settle({Card(9, 2), Card(5, 7)}), "红色粉笔 对联 9:20 对联 对联 5:15 ");
+    EXPECT_EQ(Settle({Card(9, 2), Card(5, 7)}), "黑板擦 扩音器 9:20 扩音器 扩音器 5:15 ");
 }
 
-TEST_F(Lesson, NoCardIsEverLostOrDoubled) {
+TEST_F(WholeLesson, NoCardIsEverLostOrDoubled) {
     const auto cards = Everywhere();
     EXPECT_EQ(cards.size(), 52u);
     game.ActiveCardGameManager(TeachMode::Course);
@@ -147,7 +114,7 @@ TEST_F(Lesson, NoCardIsEverLostOrDoubled) {
     EXPECT_EQ(Everywhere(), cards);
 }
 
-TEST_F(Lesson, EndsWithItsLastPlay) {
+TEST_F(WholeLesson, EndsWithItsLastPlay) {
     std::string heard;
     game.OnClassOverEvents.AddAnythingEvent("水晶杯", 1, [&](const std::string& what) {
         heard += what;
@@ -161,7 +128,7 @@ TEST_F(Lesson, EndsWithItsLastPlay) {
     EXPECT_EQ(player.Teach(-4, -4).size(), 1u) << "a lesson without plays could never end";
 }
 
-TEST_F(Lesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
+TEST_F(WholeLesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
     game.ActiveCardGameManager(TeachMode::Course, true);
     EXPECT_EQ(game.BegginBattle(2, 2).size(), 5u);
     const auto discardHand = [&] {
@@ -179,7 +146,7 @@ TEST_F(Lesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
     EXPECT_EQ(game.table.hand.size(), 8u);
 }
 
-TEST_F(Lesson, AnEmptyDeckIsFilledFromThePile) {
+TEST_F(WholeLesson, AnEmptyDeckIsFilledFromThePile) {
     game.DropCards = {game.MyCards[0], game.MyCards[1], game.MyCards[2]};
     game.MyCards.clear();
     EXPECT_TRUE(game.GetGameCard());
@@ -188,7 +155,7 @@ TEST_F(Lesson, AnEmptyDeckIsFilledFromThePile) {
     EXPECT_EQ(game.DrawCards().size(), 2u);
 }
 
-TEST_F(Lesson, TwoCardsBecomeOne) {
+TEST_F(WholeLesson, TwoCardsBecomeOne) {
     const GameCards parts(game.MyCards.begin(), game.MyCards.begin() + 2);
     parts[0]->AddBuff(CardBuff::Angry());
     parts[0]->CardNo = parts[1]->CardNo = 9;
@@ -202,7 +169,7 @@ TEST_F(Lesson, TwoCardsBecomeOne) {
     EXPECT_EQ(game.MyCards.size(), 51u);
 }
 
-TEST_F(Lesson, OffersAreDifferentToolsThatOneCanHave) {
+TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
     EXPECT_EQ(game.AllCommanders.size(), 101u);
     std::map<Rarity, int> rarities;
     for (int i = 0; i < 600; ++i) {
@@ -227,7 +194,7 @@ TEST_F(Lesson, OffersAreDifferentToolsThatOneCanHave) {
     EXPECT_EQ(std::set(offer.begin(), offer.end()).size(), offer.size());
 }
 
-TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
+TEST_F(WholeLesson, AnOrderedToolCanBeHadTheNextDay) {
     auto& roster = StudentAndCourseManager::Instance()->studentAndCourseData;
     roster.isOrderTeachItem = true;
     for (int day = 0; day < 2; ++day) StudentAndCourseManager::Instance()->DayPass();
@@ -236,14 +203,14 @@ TEST_F(Lesson, AnOrderedToolCanBeHadTheNextDay) {
     EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
 }
 
-TEST_F(Lesson, ADayBringsThreeEventCardsAtMost) {
+TEST_F(WholeLesson, ADayBringsThreeEventCardsAtMost) {
     GameManager::Instance()->Timer.DayGone();
     for (int i = 0; i < 60; ++i) game.BegginBattle(3, 3);
     const auto cards = std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成");
     EXPECT_TRUE(cards >= 1 && cards <= 3) << cards;
 }
 
-TEST_F(Lesson, RoomForToolsIsLimited) {
+TEST_F(WholeLesson, RoomForToolsIsLimited) {
     for (int i = 0; i < 5; ++i) EXPECT_TRUE(game.AddCommander(game.AllCommanders[i]));
     EXPECT_FALSE(game.AddCommander(game.AllCommanders[6]));
     game.AllCommanders[6]->SetCommanderEntry(CommanderCardEntry::Viod);
@@ -258,7 +225,7 @@ TEST_F(Lesson, RoomForToolsIsLimited) {
     EXPECT_EQ(heard, "RemoveCommander：对联：1");
 }
 
-TEST_F(Lesson, PoliciesLastSomeDaysAndSurviveASave) {
+TEST_F(WholeLesson, PoliciesLastSomeDaysAndSurviveASave) {
     const auto buy = [&](const char* name) {
         const auto policy = game.GetArtifactByName(name);
         policy->InitThis();
@@ -300,7 +267,7 @@ TEST_F(Lesson, PoliciesLastSomeDaysAndSurviveASave) {
 }
 
 // With nothing but the cards one begins with.
-TEST_F(Lesson, ABeginnerReachesTheFirstTargets) {
+TEST_F(WholeLesson, ABeginnerReachesTheFirstTargets) {
     support::LessonPlayer player;
     const struct {
         int plays;
@@ -325,7 +292,7 @@ TEST_F(Lesson, ABeginnerReachesTheFirstTargets) {
 }
 
 // The twelve lesson days of a new teacher's class, who takes the easiest course that is offered.
-TEST_F(Lesson, AClassFinishesItsFirstCoursesInTime) {
+TEST_F(WholeLesson, AClassFinishesItsFirstCoursesInTime) {
     UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
     const Ref<TeachPanel> classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();

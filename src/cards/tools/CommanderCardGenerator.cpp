@@ -1,0 +1,67 @@
+#include "cards/tools/CommanderCardGenerator.h"
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "cards/tools/Roster.h"
+#include "engine/NumberText.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+namespace {
+
+std::shared_ptr<CommanderCard> MakeTool(const tools::Row& row) {
+    const auto tool = std::make_shared<CommanderCard>();
+    tool->CommanderCardName = row.name;
+    tool->CommanderCardDescription = row.text;
+    tool->CommanderRarity = row.rarity;
+    std::string& text = tool->CommanderCardDescription;
+    for (const tools::Part& part : row.parts) {
+        part.attach(*tool);
+        for (const float number : part.numbers) {
+            const std::size_t place = text.find('#');
+            if (place != std::string::npos) text.replace(place, 1, engine::GeneralText(std::abs(number)));
+        }
+    }
+    return tool;
+}
+
+} // namespace
+
+void CommanderCardGenerator::Genearte() {
+    commanderCards.clear();
+    for (const tools::Row& row : tools::Roster()) commanderCards.push_back(MakeTool(row));
+}
+
+bool CommanderCardGenerator::CheckOneTurnDataPoolDontContains(const std::string& mark) {
+    CardGameManager& game = *CardGameManager::Instance();
+    if (std::ranges::find(game.OneTurnDataPool, mark) != game.OneTurnDataPool.end()) return false;
+    game.AddOneTurnData(mark);
+    return true;
+}
+
+std::string CommanderCardGenerator::GetOneTurnData(const std::string& about) {
+    const std::vector<std::string>& marks = CardGameManager::Instance()->OneTurnDataPool;
+    const auto mark = std::ranges::find_if(
+        marks, [&](const std::string& each) { return each.find(about) != std::string::npos; });
+    return mark == marks.end() ? "" : *mark;
+}
+
+std::vector<int> CommanderCardGenerator::RedistributeWithSameSum(const std::vector<int>& numbers) {
+    if (numbers.empty()) return {};
+    const int sum = std::accumulate(numbers.begin(), numbers.end(), 0);
+    engine::Generator chance = World::Current().Get<engine::Random>().Branch();
+    std::vector<int> cuts{0};
+    while (cuts.size() < numbers.size()) cuts.push_back(chance.Below(sum + 1));
+    cuts.push_back(sum);
+    std::ranges::sort(cuts);
+    std::vector<int> parts(numbers.size());
+    for (std::size_t i = 0; i < parts.size(); ++i) parts[i] = cuts[i + 1] - cuts[i];
+    return parts;
+}
+
+NV_StudentBuff CommanderCardGenerator::QuickBuildOneDayBuff(StudentProperty property,
+                                                            StudentBuffValueType valueType, double value) {
+    return NV_StudentBuff::Builder().QuickBuild(property, valueType, value, 1);
+}

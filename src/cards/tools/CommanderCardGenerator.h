@@ -1,0 +1,23 @@
+#pragma once
+
+#include "cards/CommanderCard.h"
+#include "pupils/NV_StudentBuff.h"
+
+#include <vector>
+
+// Makes the teaching tools that there are, once a run.
+class CommanderCardGenerator {
+public:
+    CommanderCards commanderCards;
+
+    void Genearte();
+
+    // What happens once a day leaves a mark: true when there was none yet.
+    static bool CheckOneTurnDataPoolDontContains(const std::string& mark);
+    // Today's first mark that tells something about it; empty when there is none.
+    static std::string GetOneTurnData(const std::string& about);
+    // As many numbers, which add up to the same.
+    static std::vector<int> RedistributeWithSameSum(const std::vector<int>& numbers);
+    static NV_StudentBuff QuickBuildOneDayBuff(StudentProperty property, StudentBuffValueType valueType,
+                                               double value);
+};
