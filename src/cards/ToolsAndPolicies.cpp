@@ -81,10 +81,12 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
         CommanderCards candidates;
         std::ranges::copy_if(free, std::back_inserter(candidates),
                              [=](const auto& tool) { return tool->CommanderRarity == rarity; });
-        if (candidates.empty()) return {};
-        offer.push_back(Expand::GetStaticRandomOne(candidates));
-        std::erase(free, offer.back());
+        if (const auto tool = Expand::GetStaticRandomOne(candidates)) {
+            offer.push_back(tool);
+            std::erase(free, tool);
+        }
     }
+    if (static_cast<int>(offer.size()) < count) return {};
 
     const float rate = Today::Instance()->gameConst.BaseGererateSpecialCommanderRateTotal();
     for (const auto& tool : RandomTool::StaticRandomOutFromList(offer, count))

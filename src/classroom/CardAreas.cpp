@@ -48,6 +48,21 @@ void CardAreas::Lose(CardDisplay& card) {
     card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));
 }
 
+void CardAreas::FirstStep() {
+    CardGameManager::Instance()->CardCopied = {this, &CardAreas::ShowCopy};
+}
+
+void CardAreas::ShowCopy(const DealtCard& card) {
+    const CardDisplay* original = Find(card);
+    if (!original) return;
+    CardDisplay& copy = CardPrefabs->Make<CardDisplay>(Object());
+    copy.SetCardDisplay(std::make_shared<DealtCard>(card.Card));
+    const Vec2 place = SeatOf(original->Object()).place;
+    copy.way->Jump({.place = place, .size = 0});
+    copy.way->To({.place = place + Vec2{CardWidth, 0}});
+    copy.Start(copy.LeaveFor(SeatOf(*DropCardArea), 0.6f));
+}
+
 void CardAreas::EachStep() {
     if (Table().hand != hand || Table().laid != laid) ArrangeAll();
     Deal();

@@ -26,6 +26,7 @@ public:
     // The card is gone for good.
     void Lose(CardDisplay& card);
 
+    void FirstStep() override;
     void EachStep() override;
 
     DESCRIBE(CardAreas, void, CardPrefabs, CardGeneratePoint, DropCardArea, playCardsArea)
@@ -33,6 +34,8 @@ public:
 private:
     // One card after another
     void Deal();
+    // A copy of it steps beside it, and goes onto the pile.
+    void ShowCopy(const DealtCard& card);
     CardDisplay& MakeCard(const std::shared_ptr<DealtCard>& dealt);
     void ArrangeAll();
     void TakeAway();

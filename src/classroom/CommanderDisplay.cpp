@@ -124,6 +124,14 @@ void CommanderDisplay::BigShake(int effectsBefore) {
     animator->Start(animator->Shake(0.2f, 10, 2));
 }
 
+void CommanderDisplay::TellNews() {
+    if (tool->hasNews) BigShake();
+    if (tool->earned > 0)
+        ScreenEffects::Instance()->ShowDamageNumber(tool->earned, ScreenEffects::DamageNumberType::GetCoin,
+                                                    Object(), 1.0f);
+    tool->ForgetNews();
+}
+
 Routine CommanderDisplay::DestroyAni() {
     CancleThis();
     way->Grow(0);

@@ -54,6 +54,9 @@ public:
     void OnComfirm();
     // It has done something, after so many others in the same play.
     void BigShake(int effectsBefore = 0);
+    // What it did without a card
+    bool HasNews() const { return tool->hasNews || tool->earned > 0; }
+    void TellNews();
     // The tool is no longer the teacher's.
     Routine DestroyAni();
 

@@ -11,6 +11,8 @@ COMPONENT(CommanderZone)
 
 namespace {
 
+constexpr int StepsBetweenNews = 18;
+
 CommanderCards& Tools() {
     return CardGameManager::Instance()->MyCommanders;
 }
@@ -31,6 +33,19 @@ CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
 
 void CommanderZone::EachStep() {
     if (Tools() != shown || PlacesNeeded() != places) Arrange();
+    TellNews();
+}
+
+// One tool after the other, so that each is seen.
+void CommanderZone::TellNews() {
+    if (stepsToNextNews > 0) {
+        --stepsToNextNews;
+        return;
+    }
+    const auto next = std::ranges::find_if(displays, &CommanderDisplay::HasNews, &Ref<CommanderDisplay>::Get);
+    if (next == displays.end()) return;
+    (*next)->TellNews();
+    stepsToNextNews = StepsBetweenNews;
 }
 
 Glide::Seat CommanderZone::SeatOf(std::size_t index) const {

@@ -29,9 +29,11 @@ public:
 
 private:
     void Arrange();
+    void TellNews();
     Glide::Seat SeatOf(std::size_t index) const;
 
     std::vector<Ref<CommanderDisplay>> displays;
     CommanderCards shown;
     std::size_t places = 0;
+    int stepsToNextNews = 0;
 };
