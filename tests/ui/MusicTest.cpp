@@ -6,6 +6,7 @@
 #include "ui/SoundManager.h"
 
 #include <gtest/gtest.h>
+#include <SDL.h>
 
 #include <fstream>
 #include <regex>
@@ -69,6 +70,24 @@ TEST_F(Music, GoesOnFromPlaceToPlaceAndAfterAnInterruption) {
     sounds.MusicBegginAndFadeOutAndDestroy("做菜声", 0.7f, 1);
     EXPECT_EQ(HeardAfter(1.5f), "Sounds/做菜声");
     EXPECT_EQ(HeardAfter(2), "Sounds/放学后");
+}
+
+TEST_F(Music, GoesOnWhereItWasLeft) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(world.Get<engine::Audio>().Open());
+    engine::AudioSource& music = *sounds.bg_music;
+    music.clip = "Sounds/田野";
+    music.Play(20);
+    SDL_Delay(200);
+    const double left = music.Position();
+    EXPECT_GT(left, 20);
+    EXPECT_LT(left, 25);
+    sounds.StopMusic();
+    sounds.MusicBeggin("上课", 1);
+    sounds.MusicBeggin("田野", 1);
+    HeardAfter(2);
+    EXPECT_GE(music.Position(), left);
+    for (int effects = 0; effects < 12; ++effects) sounds.PlayCardEffectSound(effects);
 }
 
 TEST(ScreenMusic, NamesOnlySoundsThatExist) {
