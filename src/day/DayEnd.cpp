@@ -16,12 +16,13 @@
 #include "village/ClimbMountainManager.h"
 #include "village/FarmManager.h"
 #include "village/GameSceanManager.h"
+#include "village/letters/LetterBox.h"
 #include "village/StudentMeetings.h"
 
 #include <algorithm>
 
 void GameManager::DayEnd() {
-    if (DialogeManeger::Instance()->RemindOfLetters()) return;
+    if (LetterBox::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();
     Player::Instance()->ActionPointRecoverAll();
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
@@ -53,7 +54,7 @@ void GameManager::EndDaySystemActivity() {
     CardGameManager::Instance()->DayPass();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
-    DialogeManeger::Instance()->letterCommander.ArrangeTodayLetter();
+    LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     StudentAndCourseManager::Instance()->DayPass();
     ClassEventManager::Instance()->DayGone();
     IsNightPending = true;
@@ -143,6 +144,7 @@ void GameManager::NewGameYearSet() {
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
+    LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     CardGameManager::Instance()->NewGame();
     // Tools that are taken away take back what they gave, which the new class never had.
     StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain = 0;

@@ -8,6 +8,7 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
+#include "village/letters/LetterBox.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(player.buffValue, record.buffValue);
     pass(player.playerProperties, record.playerPropertyList);
     pass(InventoryManager::Instance()->MyInventoryList, record.MyINventoryList);
-    pass(DialogeManeger::Instance()->letterCommander, record.letterCommander);
+    pass(LetterBox::Instance()->letterCommander, record.letterCommander);
     pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(game.IsNightPending, record.IsNightPending);
@@ -45,7 +46,7 @@ GameSaverNew GameManager::MakeRecord() {
     GameSaverNew record;
     ForEachSaved(*this, record, [](const auto& live, auto& saved) { saved = live; });
     record.globalMemerySaver = globalMemery.getGlbalMemerySaver();
-    const std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    const std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
     record.TodayLetterList.assign(letters.rbegin(), letters.rend());
     return record;
 }
@@ -61,7 +62,7 @@ void GameManager::LoadSaver() {
     GameSaverNew record = *saver->GetCurrentGameSaver(SaverKey, MakeRecord());
     ForEachSaved(*this, record, [](auto& live, const auto& saved) { live = saved; });
     globalMemery.LoadGlobalMemerySaver(record.globalMemerySaver);
-    DialogeManeger::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
-                                                         record.TodayLetterList.rend());
+    LetterBox::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
+                                                    record.TodayLetterList.rend());
     GetEnddingSystem().IsCheckingEnddingAchive();
 }

@@ -5,11 +5,11 @@
 #include "calendar/SaverPoint.h"
 #include "calendar/TimeSystem.h"
 #include "goods/Inventory.h"
-#include "speech/LetterCommander.h"
 #include "teacher/Achivement.h"
 #include "teacher/BuffValue.h"
 #include "teacher/PlayerProperty.h"
 #include "teacher/RepairInfo.h"
+#include "village/letters/LetterCommander.h"
 
 #include <memory>
 #include <string>

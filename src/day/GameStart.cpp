@@ -14,6 +14,7 @@
 #include "ui/UIManager.h"
 #include "village/CharacterManager.h"
 #include "village/GameSceanManager.h"
+#include "village/letters/LetterBox.h"
 
 namespace {
 
@@ -50,7 +51,7 @@ Routine GameManager::DoNewGameBegging() {
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     SetMorning();
     ClassEventManager::Instance()->ArrangeTodayStudentMorningEvent();
-    DialogeManeger::Instance()->letterCommander.ArrangeTodayLetter();
+    LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     ClassEventManager::Instance()->DayGone();
     co_await BegginCover->GameBegginAni();
     ShowMorning(SelectDayBegginWords(), [] { UIPanelManager::Instantce->ShowBegginingInduction(); });

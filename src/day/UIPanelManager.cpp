@@ -22,6 +22,8 @@
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "village/letters/LetterBox.h"
+#include "village/letters/LetterPanel.h"
 #include "village/MapPanel.h"
 
 #include <ranges>
@@ -97,6 +99,14 @@ void UIPanelManager::ShowSelectStudentPanel(
     panel.SetSelectStudentPanel(TitleText, std::move(studentMethodFeedBack));
     auto& animation = *panel.Object().Get<UIAnimation>();
     animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void UIPanelManager::ShowTodayLetter() {
+    std::vector<Letter>& unread = LetterBox::Instance()->TodayLettersStack;
+    if (unread.empty()) return;
+    const Letter letter = std::move(unread.back());
+    unread.pop_back();
+    OpenScreen<LetterPanel>(Object()).ShowLetter(letter);
 }
 
 void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {

@@ -122,8 +122,9 @@ public:
     // From now on the game is continued in free time, with all that the afternoon brought.
     void SaveFreeTime();
 
-    // Letters, fish and visits are still to come; until then nothing in the village leads here.
-    void ShowTodayLetter() {}
+    // The newest unread one.
+    void ShowTodayLetter();
+    // Fish and visits are still to come; until then nothing in the village leads here.
     void BeggingToFishing() {}
     void ArrangeHomeVisit() {}
 

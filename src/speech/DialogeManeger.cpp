@@ -73,12 +73,6 @@ bool DialogeManeger::IsFree() const {
     return !isWorking && !cernterOption->Object().IsActive() && !GetWorld().Find<InductionPanel>();
 }
 
-bool DialogeManeger::RemindOfLetters() {
-    if (TodayLettersStack.empty()) return false;
-    ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。", "我");
-    return true;
-}
-
 void DialogeManeger::Request(Speech speech) {
     if (!isWorking) Begin(std::move(speech));
 }

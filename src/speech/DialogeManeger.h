@@ -2,7 +2,6 @@
 
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
-#include "speech/LetterCommander.h"
 #include "speech/RewardAndEventBox.h"
 #include "speech/Speech.h"
 
@@ -35,9 +34,6 @@ public:
     std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
     // A villager has been talked to. Raised after whatever followed the line.
     PellFramworkEvent<const std::string&> TalkedToVillager;
-    // The unread letters; the last one is read first.
-    std::vector<Letter> TodayLettersStack;
-    LetterCommander letterCommander;
     // Who has greeted the new teacher already.
     std::vector<std::string> NpcThatHadMeet;
 
@@ -56,9 +52,6 @@ public:
     // Waits until nobody speaks and no choice is open.
     void ShowWhenFree(Speech speech);
     bool IsFree() const;
-
-    // The day cannot go on while a letter is unread: says so, and returns true, if there is one.
-    bool RemindOfLetters();
 
     void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
     // Hides the menu at once.

@@ -15,6 +15,7 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/GameScean.h"
+#include "village/letters/LetterBox.h"
 #include "village/RandomEventBtn.h"
 
 #include <algorithm>
@@ -78,7 +79,7 @@ void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
         SetLeaveButton("地图", {this, &GameSceanManager::OpenMap});
     } else {
         SetLeaveButton("去操场", [isOffice = displayName == "办公室"] {
-            if (isOffice && DialogeManeger::Instance()->RemindOfLetters()) return;
+            if (isOffice && LetterBox::Instance()->RemindOfLetters()) return;
             UIPanelManager::Instantce->CloseVisitStudentPanel();
             Instance()->MovePlace("操场");
         });
@@ -130,7 +131,7 @@ void GameSceanManager::MoveToCurrentScean() {
 }
 
 void GameSceanManager::MoveToMorningClass() {
-    if (DialogeManeger::Instance()->RemindOfLetters()) return;
+    if (LetterBox::Instance()->RemindOfLetters()) return;
     UIPanelManager::Instantce->Travel([] { PlayWay(0.2f); },
                                       [] {
                                           UIPanelManager::Instantce->HideAllUI();

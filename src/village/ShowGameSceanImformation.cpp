@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
 #include "village/CharacterManager.h"
+#include "village/letters/LetterBox.h"
 
 COMPONENT(ShowGameSceanImformation)
 
@@ -14,7 +15,7 @@ void ShowGameSceanImformation::EachStep() {
     }
     // Notes and parcels do not arrive yet.
     const std::size_t count = informType == ShowGameSceanInformType::今日信件数量
-                                  ? DialogeManeger::Instance()->TodayLettersStack.size()
+                                  ? LetterBox::Instance()->TodayLettersStack.size()
                                   : 0;
     if (count == 0) TargetObject->SetActive(false);
     TargetText->text = std::to_string(count);

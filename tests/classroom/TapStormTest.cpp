@@ -17,6 +17,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 #include "ui/UIManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -62,6 +63,7 @@ protected:
         calendar.Day = calendar.AbsoluteDay = GetParam();
         WatchPlays();
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+        LetterBox::Instance()->TodayLettersStack.clear();
         while (play.ReadAndTap({"去教室", "继续", "关闭"}) != "去教室") {
         }
         play.WaitFor([] { return UIManager::Instance()->CheckExistPanel("Teach_Panel"); }, 10,

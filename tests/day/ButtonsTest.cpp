@@ -10,6 +10,7 @@
 #include "support/AutoPlayer.h"
 #include "teacher/Player.h"
 #include "village/GameSceanManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -27,7 +28,6 @@ const std::vector<std::string> ComeLater{
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
     "InventoryDisplay/Window/Labels/",
-    "Place/Letter/",
     "SelectOneTypeGoodPanel/",
     "SelectStduentPanel/",
     "SingleSelectStudent",
@@ -35,8 +35,8 @@ const std::vector<std::string> ComeLater{
     "Teach_Panel/TeacherTable/Choose",
 };
 
-const std::vector<std::string> WaysOn{"收下",       "知道了", "下一份", "发卷子",
-                                      "送他们上车", "继续",   "去教室", "出牌"};
+const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份",     "发卷子", "送他们上车", "继续",
+                                      "去教室", "出牌",   "收好这封信", "写回信", "寄出去"};
 
 bool ComesLater(const std::string& button) {
     return std::ranges::any_of(ComeLater, [&](const std::string& each) { return button.starts_with(each); });
@@ -101,6 +101,9 @@ void SaveGameAt(const Moment& moment) {
         roster.studentAndCourseData.CurrentTeachingCourse = roster.GetNewCourses(1).front();
         roster.studentAndCourseData.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
     }
+    // The post is read, or it asks for an answer.
+    LetterBox::Instance()->TodayLettersStack.clear();
+    if (moment.day == 7) LetterCommander::SendLetterByName("阿北", "三个月的赌");
     SaverManager::Instance()->SaverCurrentGameData();
 }
 

@@ -13,6 +13,7 @@
 #include "ui/UIManager.h"
 #include "village/ClimbMountainManager.h"
 #include "village/GameSceanManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -26,11 +27,21 @@ std::string StoredGame() {
     return World::Current().Get<engine::Settings>().GetText(Store);
 }
 
+// Letters come first: nothing goes on before they are read.
+const std::vector<std::string> ThroughLetters{"收好这封信", "寄出去",    "写回信",
+                                              "#Third",     "#Envelope", "信件"};
 // All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
 const std::vector<std::string> ThroughSchool{
     "收下",       "#Easy",   "发卷子",   "下一份",   "跳过",    "送他们上车", "自由活动",
     "知道了",     "#Spin",   "#GoOn",    "#Choice1", "#Middle", "#Left",      "去教室",
     "就上这门课", "#Course", "#Dismiss", "出牌",     "#Card",   "继续",       "关闭"};
+
+std::vector<std::string> WaysTo(const std::vector<std::string>& targets) {
+    std::vector<std::string> ways = ThroughLetters;
+    ways.insert(ways.end(), targets.begin(), targets.end());
+    ways.insert(ways.end(), ThroughSchool.begin(), ThroughSchool.end());
+    return ways;
+}
 
 class Days : public testing::Test {
 protected:
@@ -41,15 +52,13 @@ protected:
 
     // Through the lesson if need be.
     void GoOnTo(const std::string& target) {
-        std::vector<std::string> ways = ThroughSchool;
-        ways.insert(ways.begin(), target);
+        const std::vector<std::string> ways = WaysTo({target});
         while (play->ReadAndTap(ways) != target) play->Wait(0.5f);
     }
     // The shortest way through a day: to school, and to bed.
     void EndDay() {
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
-        std::vector<std::string> ways = ThroughSchool;
-        ways.insert(ways.begin(), {"回家睡觉", "结束今天"});
+        const std::vector<std::string> ways = WaysTo({"回家睡觉", "结束今天"});
         while (GameManager::Instance()->Timer.AbsoluteDay == today) {
             play->ReadAndTap(ways);
             play->Wait(0.5f);
@@ -102,7 +111,7 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     CardGameManager::Instance()->coinManager.money = 47;
 
     // Nothing happens before a letter that came today is read.
-    std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
     letters.push_back({.Writer = "永远滴基金会"});
     play->Tap("回家睡觉");
     play->Until("窗台上还有一封未读的信件");
@@ -135,11 +144,11 @@ TEST_F(Days, TheDayEndsInItsOrder) {
 }
 
 TEST_F(Days, LettersKeepTheirOrder) {
-    DialogeManeger::Instance()->TodayLettersStack = {{.Writer = "丙"}, {.Writer = "乙"}, {.Writer = "甲"}};
+    LetterBox::Instance()->TodayLettersStack = {{.Writer = "丙"}, {.Writer = "乙"}, {.Writer = "甲"}};
     SaverManager::Instance()->SaverCurrentGameData();
     play->Restart();
     play->Tap("继续");
-    const std::vector<Letter>& letters = DialogeManeger::Instance()->TodayLettersStack;
+    const std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
     ASSERT_EQ(letters.size(), 3u);
     EXPECT_EQ(letters.back().Writer, "甲");
     EXPECT_EQ(letters.front().Writer, "丙");

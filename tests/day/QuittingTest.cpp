@@ -9,6 +9,7 @@
 #include "exams/SchoolRecords.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -66,6 +67,8 @@ void LiveThroughDay(GamePlayer& play) {
         for (std::size_t i = 0; i < Afternoons.size(); ++i) {
             if (TapIfPossible(play, Afternoons[(today + i) % Afternoons.size()])) break;
         }
+        // What letters bring is up to chance.
+        LetterBox::Instance()->TodayLettersStack.clear();
         const bool isTomorrow = game.Timer.AbsoluteDay > today;
         const bool isUp = TapIfPossible(play, "去教室") || TapIfPossible(play, "结束今天");
         if (isTomorrow && isUp) return;

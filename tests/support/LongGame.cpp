@@ -28,8 +28,9 @@ constexpr int DaysOfAClass = 22;
 constexpr int PupilsOfAClass = 6;
 
 // What leads through a day, the things in the way first.
-const std::vector<std::string> WaysOn{"收下",     "回家睡觉",   "知道了", "下一份", "结束今天",     "发卷子",
-                                      "自由活动", "送他们上车", "继续",   "去教室", "我会了，跳过", "出牌"};
+const std::vector<std::string> WaysOn{"收下",         "回家睡觉", "知道了",     "下一份", "结束今天",
+                                      "发卷子",       "自由活动", "送他们上车", "继续",   "去教室",
+                                      "我会了，跳过", "出牌",     "收好这封信", "写回信", "寄出去"};
 
 // What leads to another place.
 const std::vector<std::string> WaysAbout{"出发", "去操场"};

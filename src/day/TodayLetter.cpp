@@ -1,0 +1,52 @@
+// Whether a letter comes this morning. The foundation looks at the exams before it writes.
+
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "exams/SchoolRecords.h"
+#include "village/letters/LetterCommander.h"
+
+#include <numeric>
+
+namespace {
+
+constexpr float ChanceOfLetter = 0.15f;
+
+} // namespace
+
+void LetterCommander::ArrangeTodayLetter() {
+    const SchoolRecords& school = *SchoolRecords::Instance();
+    switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
+    case TimeProcess::第一年第一天:
+        return SendLetterByName(Foundation, "游戏第一天");
+    case TimeProcess::新游戏第一天:
+        return SendNews(NewsOfGraduates(school.studentMiddleExamResultList));
+    case TimeProcess::新学年第一天:
+        return SendNews(NewsOfExams(school.examResults));
+    case TimeProcess::中考日:
+        return;
+    default:
+        if (OutsideLetter) {
+            SendLetter(*std::exchange(OutsideLetter, std::nullopt));
+        } else if (RandomTool::CheckRandom(ChanceOfLetter)) {
+            SendTodayLetter();
+        }
+    }
+}
+
+std::string LetterCommander::NewsOfGraduates(const std::vector<StudentMiddleExamResult>& graduates) {
+    const int schools =
+        std::accumulate(graduates.begin(), graduates.end(), 0, [](int sum, const auto& graduate) {
+            return sum + static_cast<int>(graduate.school);
+        });
+    return schools > 60 ? "新游戏第一天好" : schools > 40 ? "新游戏第一天中等" : "新游戏第一天差";
+}
+
+std::string LetterCommander::NewsOfExams(const std::vector<ExamResult>& results) {
+    const int ranks =
+        std::accumulate(results.begin(), results.end(), 0, [](int sum, const ExamResult& result) {
+            return sum + static_cast<int>(result.examRank);
+        });
+    // How many times the average rank goes into the best one.
+    const float share = ranks == 0 ? 0 : 5 * static_cast<float>(results.size()) / static_cast<float>(ranks);
+    return share <= 1.5f ? "新学年第一天好" : share <= 2.5f ? "新学年第一天一般" : "新学年第一天差";
+}

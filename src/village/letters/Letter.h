@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class XmlElement;
+struct Reply;
+
+// How a letter finds its day: in its place of the writer's story, by chance, or only when it is called for.
+ENUMERATION(LetterType, 主线, 支线, 事件, 其它, 随机)
+
+// A letter to the teacher, with "；" between the columns of the sheet.
+struct Letter {
+    std::string Writer;
+    // How it begins; "玩家" stands for the teacher's name.
+    std::string Call;
+    // What the teacher can answer.
+    std::shared_ptr<Reply> reply;
+    std::string Content;
+    // What lies in the envelope: "物品：柿子，2；名气：5", or "无".
+    std::string Reward;
+    bool IsReply = false;
+
+    DESCRIBE(Letter, void, Writer, Call, reply, Content, Reward, IsReply)
+};
+
+ENUMERATION(LetterRewardKind, 物品, 资金, 名气)
+
+// One thing that lies in the envelope.
+struct LetterReward {
+    LetterRewardKind kind{};
+    // The name of the goods.
+    std::string good;
+    int amount = 0;
+
+    // Nothing when the text is none: "物品：柿子，2".
+    static std::optional<LetterReward> Read(std::string_view text);
+};
+
+// One way to end the answer, and what comes back for it.
+struct ReplyOption {
+    std::string OptionName;
+    std::string Content;
+    Letter letter;
+
+    DESCRIBE(ReplyOption, void, OptionName, Content, letter)
+};
+
+struct Reply {
+    std::string ContentAhead;
+    std::vector<ReplyOption> ReplyOptions;
+
+    DESCRIBE(Reply, void, ContentAhead, ReplyOptions)
+};
+
+// A letter of the table, and when it may come.
+struct MainLetter : Letter {
+    LetterType letterType{};
+    std::string letterName;
+    // Its place in the writer's story, from 1.
+    int Order = 0;
+    std::string Condition;
+};
+
+// Somebody who writes, with all letters there will ever be.
+struct Writer {
+    std::string WriterName;
+    std::vector<MainLetter> LetterList;
+
+    static Writer Read(const XmlElement& row);
+};

@@ -1,0 +1,18 @@
+#include "village/letters/LetterBox.h"
+
+#include "base/XmlElement.h"
+#include "speech/DialogeManeger.h"
+
+void LetterBox::LoadLetter() {
+    Writers.clear();
+    const std::optional<XmlElement> table = XmlElement::LoadXml("LetterSetting");
+    if (!table) return;
+    table->ForEach("Writer", [this](const XmlElement& row) { Writers.push_back(Writer::Read(row)); });
+}
+
+bool LetterBox::RemindOfLetters() const {
+    if (TodayLettersStack.empty()) return false;
+    DialogeManeger::Instance()->ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。",
+                                             "我");
+    return true;
+}

@@ -1,0 +1,110 @@
+#include "village/letters/LetterPanel.h"
+
+#include "base/Expand.h"
+#include "base/SaverManager.h"
+#include "engine/Image.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "village/letters/LetterDisplay.h"
+#include "village/letters/LetterTextVertical.h"
+
+COMPONENT(Envelope)
+COMPONENT(LetterPanel)
+
+namespace {
+
+void PlayPaper() {
+    SoundManager::Instance()->PlaySound("拆信封", 0.3f);
+}
+
+} // namespace
+
+void Envelope::SetEnvelope(const Letter& letter) {
+    ThisLetter = letter;
+    PlayPaper();
+    PlayerNameText->SetText(Player::Instance()->PlayerName + "（收）");
+    SenderText->SetText(letter.Writer + "（寄）");
+    Start(Animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void Envelope::OnPointerClick() {
+    img->sprite = Opened;
+    PlayPaper();
+    Start(TakeOut());
+}
+
+Routine Envelope::TakeOut() {
+    co_await Seconds(0.3f);
+    OpenThisLetter();
+}
+
+void Envelope::OpenThisLetter() {
+    if (!std::exchange(isShowLetter, true)) letterPanel->ShowLetterContent(ThisLetter);
+}
+
+void Envelope::CloseEnvelope() {
+    PlayPaper();
+    img->sprite = UnOpened;
+}
+
+void LetterPanel::ShowLetter(const Letter& letter) {
+    ThisLetter = letter;
+    envelope->SetEnvelope(letter);
+}
+
+void LetterPanel::ShowLetterContent(const Letter& letter) {
+    letterDisplayPanel->ShowReciveLetter(letter);
+}
+
+void LetterPanel::CloesLetterPanel() {
+    if (std::exchange(isClosing, true)) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    Action remark;
+    if (ThisLetter.Reward != "无") {
+        GainLetterReward(ThisLetter.Reward);
+        remark = [isFame = ThisLetter.Reward.starts_with("名气")] {
+            SayWhatIGained(isFame ? "感觉自己得到了更多认可呢。" : "哇，和这封信一起寄过来好多好东西啊。");
+        };
+    }
+    Leave(std::move(remark));
+}
+
+void LetterPanel::SendLetter() {
+    if (std::exchange(isClosing, true)) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    Leave([] { SayMyself("呼~回信写好啦，希望对方能尽快收到。"); });
+}
+
+void LetterPanel::GainLetterReward(const std::string& reward) {
+    for (const std::string& text : Expand::Split(reward, "；")) {
+        const std::optional<LetterReward> gift = LetterReward::Read(text);
+        if (!gift) {
+            engine::log::Error("no such reward: " + text);
+        } else if (gift->kind == LetterRewardKind::物品) {
+            InventoryManager::Instance()->GainGoodAndDisplay(gift->good, gift->amount);
+        } else if (gift->kind == LetterRewardKind::资金) {
+            Player::Instance()->GainMoneyAndDisplay(gift->amount);
+        } else {
+            Player::Instance()->GainFameAndDisplay(gift->amount);
+        }
+    }
+}
+
+void LetterPanel::Leave(Action remark) {
+    // From now on the letter is read, and what it brought is there.
+    SaverManager::Instance()->SaverCurrentGameData();
+    Start(DoCloseLetterPanel(std::move(remark)));
+}
+
+Routine LetterPanel::DoCloseLetterPanel(Action remark) {
+    UIAnimation& desk = *letterDisplayPanel->Object().Get<UIAnimation>();
+    co_await desk.MoveOutFixDistance(MoveInDerection::从下, 0.6f, 600);
+    envelope->CloseEnvelope();
+    co_await Seconds(0.6f);
+    co_await envelope->Animator->MoveOutFixDistance(MoveInDerection::从下, 0.6f, 600);
+    remark();
+    Object().Destroy();
+}
