@@ -13,19 +13,22 @@ set(ART_FOLDER ${CMAKE_SOURCE_DIR}/data/art)
 file(GLOB_RECURSE sources RELATIVE ${ART_FOLDER} CONFIGURE_DEPENDS ${ART_FOLDER}/*.svg)
 list(FILTER sources EXCLUDE REGEX "^parts/")
 set(pictures)
+# Further names are those of the pictures that lie beside the first in the same source.
 function(draw_picture source name)
-    set(picture ${ASSETS_DIR}/ArtsResources/${name}.png)
+    set(drawn ${name} ${ARGN})
+    list(TRANSFORM drawn PREPEND ${ASSETS_DIR}/ArtsResources/)
+    list(TRANSFORM drawn APPEND .png)
     set(dependencies ${CMAKE_BINARY_DIR}/art/${name}.d)
-    get_filename_component(pictureFolder ${picture} DIRECTORY)
+    get_filename_component(pictureFolder ${ASSETS_DIR}/ArtsResources/${name} DIRECTORY)
     get_filename_component(dependenciesFolder ${dependencies} DIRECTORY)
     file(MAKE_DIRECTORY ${pictureFolder} ${dependenciesFolder})
-    add_custom_command(OUTPUT ${picture}
-        COMMAND drawart ${source} ${picture} ${dependencies} ${EMOJI_FONT}
+    add_custom_command(OUTPUT ${drawn}
+        COMMAND drawart ${source} ${dependencies} ${EMOJI_FONT} ${drawn}
         DEPENDS drawart ${source}
         DEPFILE ${dependencies}
         COMMENT "Drawing ${name}"
         VERBATIM)
-    set(pictures ${pictures} ${picture} PARENT_SCOPE)
+    set(pictures ${pictures} ${drawn} PARENT_SCOPE)
 endfunction()
 
 foreach(source ${sources})
@@ -40,7 +43,7 @@ file(STRINGS ${pupils} lines ENCODING UTF-8 REGEX "^[^#]")
 set(PARTS ${ART_FOLDER}/parts/pupils.svg)
 macro(draw_pupil picture)
     configure_file(${ART_FOLDER}/parts/pupil.svg.in ${CMAKE_BINARY_DIR}/art/${picture}.svg @ONLY)
-    draw_picture(${CMAKE_BINARY_DIR}/art/${picture}.svg ${picture})
+    draw_picture(${CMAKE_BINARY_DIR}/art/${picture}.svg ${picture} ${picture}_Calm ${picture}_Sad ${picture}_Ill)
 endmacro()
 foreach(line ${lines})
     separate_arguments(words UNIX_COMMAND ${line})
@@ -52,12 +55,18 @@ foreach(line ${lines})
         list(POP_FRONT words ${part})
     endforeach()
     string(REGEX REPLACE "[0-9]+$" "" SEX ${NAME})
+    set(CARE cloth)
+    if(EXTRA MATCHES "hat$|cap$")
+        set(CARE thermometer)
+    endif()
+    set(GLAD eyes)
     set(HEIGHT 256)
     set(BREADTH 1)
     set(CORNERS 36)
     set(BACKGROUND "url(${PARTS}#ground-${GROUND})")
     draw_pupil(StudentFace/${NAME})
-    # From head to foot and without a ground, to stand among others
+    # From head to foot and without a ground, to stand among others and look into a camera
+    set(GLAD gaze)
     set(HEIGHT 448)
     set(BREADTH 0.84)
     set(CORNERS 0)

@@ -21,6 +21,7 @@ ship_all(tables/*.xml XmlSetting .xml)
 ship_all(tables/*.json Data .json)
 ship_all(tables/*.txt Data .txt)
 ship_all(screens/*.xml Screens .screen)
+ship(${pupils} Data/pupils.txt)
 list(APPEND INDEXED_ASSETS ${copies})
 
 # Each room brings its own looks. They are read in the order of the rooms, because a look may start from another.

@@ -36,7 +36,6 @@ constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
 void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
     StudentDisplay->SetActive(true);
     thisStudent = std::move(student);
-    StudentPortait->sprite = thisStudent->GetStudentPortrait();
     StudentName->SetText(thisStudent->StudentName);
     BultGain = 0;
     NoticeValue = thisStudent->Happaniss;
@@ -52,6 +51,7 @@ void NewStudentSitDisplay::SetEmpty() {
 }
 
 void NewStudentSitDisplay::UpdateDisplayAtClass() {
+    StudentPortait->sprite = thisStudent->GetStudentPortrait();
     GainLettarADisplay->SetText(std::to_string(thisStudent->GetBulb()));
     MoodFace::ShowMood(*HappinessValueDisplayBar, thisStudent->Happaniss);
     UpdateAttributes();

@@ -36,23 +36,29 @@ std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(text, "[同学]", name);
 }
 
+PupilFace FaceAfter(EventType event) {
+    return event == EventType::好   ? PupilFace::Glad
+           : event == EventType::坏 ? PupilFace::Sad
+                                    : PupilFace::AsToday;
+}
+
 } // namespace
 
-void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student) {
+void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, PupilFace face) {
     ContentText->ClearText();
     StudentName->SetText(student.StudentName);
     KnowlegeText->SetText(std::to_string(student.GetBulb()));
     diligent->SetText("勤奋：" + GeneralText(student.GetDiligent()));
     disiplince->SetText("纪律：" + GeneralText(student.GetDiscipline()));
     mood->SetText("心态：" + GeneralText(student.GetMoodEfficent()));
-    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student, face);
     studentHeahthIcon->sprite = StudentPictures::GetHealthIcon(student.GetMedicalRecourd().healthStat);
     studentHeahthIcon->Object().SetActive(false);
     MoodFace::ShowMood(*HappinessBar, student.Happaniss);
 }
 
 Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student) {
-    InitThis(*student);
+    InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
     ShowHomework(*student);
@@ -77,7 +83,7 @@ Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<Stu
 Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line) {
     ContentText->ClearText();
     if (const auto student = StudentAndCourseManager::Instance()->GetStudentByName(line.studentName))
-        InitThis(*student);
+        InitThis(*student, FaceAfter(line.eventType));
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     Tell(line.Str, line.eventType);
     SoundManager::Instance()->PlayTapSound();
@@ -134,6 +140,7 @@ void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
                                                 *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
     MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
 }
 
 void StudentBlackCoverEventResult::ShowIllness(const StudentInfoNew& student) {

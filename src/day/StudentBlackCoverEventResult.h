@@ -11,6 +11,7 @@ class PellImage;
 class PellText;
 class StudentInfoNew;
 class UIAnimation;
+enum class PupilFace;
 
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
 // it happen, line by line.
@@ -34,7 +35,7 @@ public:
     std::string greenLeft = "<color=#BAF8B5>";
     std::string greenRight = "</color>";
 
-    void InitThis(const StudentInfoNew& student);
+    void InitThis(const StudentInfoNew& student, PupilFace face);
     Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student);
     Routine DoShowOneSentence(OneSentenceEventStr line);
 

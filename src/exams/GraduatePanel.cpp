@@ -7,6 +7,7 @@
 #include "exams/GraduateSingleStduentDisplay.h"
 #include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
+#include "exams/StandingClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/SoundManager.h"
@@ -82,6 +83,7 @@ void GraduatePanel::NewYear() {
 Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    leavingBus->Passengers->Show(PupilFace::Sad);
     co_await Pupils->FadeIn(0.5f);
     const std::size_t graduates = SchoolRecords::Instance()->studentMiddleExamResultList.size();
     co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));

@@ -34,7 +34,8 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     if (shownStudents == graduatePanel->StudentGraduateInfoList.size())
         return graduatePanel->ShowTotalStudentGrade();
     const GraduateInfo& graduate = graduatePanel->StudentGraduateInfoList[shownStudents++];
-    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(
+        *graduate.student, graduate.SchoolName == School::落榜 ? PupilFace::Sad : PupilFace::Glad);
     Start(ShowStudent(graduate));
 }
 

@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
@@ -23,10 +24,16 @@ void ShowChange(const Ref<engine::Text>& line, const std::string& name, int valu
     line->Object().SetActive(value != 0);
 }
 
+PupilFace FaceAfter(ExamRank rank) {
+    return rank >= ExamRank::中等   ? PupilFace::Glad
+           : rank == ExamRank::及格 ? PupilFace::Calm
+                                    : PupilFace::Sad;
+}
+
 } // namespace
 
 void ShowExamStudent::SetStudent(const ExamResult& result) {
-    Portrait->sprite = result.student->GetStudentPortrait();
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*result.student, FaceAfter(result.examRank));
     StudentName->text = result.student->StudentName;
     Rank->text = engine::NameOf(result.examRank);
     Mood->text = "心情" + Expand::valueToString(result.Reward);

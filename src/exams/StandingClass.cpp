@@ -3,15 +3,14 @@
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
-#include "pupils/StudentPictures.h"
 
 COMPONENT(StandingClass)
 
-void StandingClass::Created() {
+void StandingClass::Show(PupilFace faces) {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < Pupils.size(); ++i) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
-        if (isTaken) Pupils[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i]);
+        if (isTaken) Pupils[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i], faces);
     }
 }

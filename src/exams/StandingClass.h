@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
+#include "pupils/StudentPictures.h"
 
 #include <vector>
 
@@ -12,8 +13,10 @@ class Image;
 class StandingClass : public Component {
 public:
     std::vector<Ref<engine::Image>> Pupils;
+    PupilFace Faces = PupilFace::AsToday;
 
-    void Created() override;
+    void Created() override { Show(Faces); }
+    void Show(PupilFace faces);
 
-    DESCRIBE(StandingClass, void, Pupils)
+    DESCRIBE(StandingClass, void, Pupils, Faces)
 };

@@ -90,6 +90,7 @@ void SingleStudentResultDisplay::Gainhappiness(int value) {
     student->GainHappinessAndNoDisplay(value);
     ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *posHappiness, Vec2{});
+    StudentPic->sprite = StudentPictures::GetStudentPortrait(*student);
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 

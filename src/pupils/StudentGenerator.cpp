@@ -11,12 +11,15 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <iterator>
+#include <map>
+#include <set>
+#include <sstream>
 
 namespace {
 
 constexpr int PupilsOfAClass = 6;
 constexpr int HomesOnTheMap = 24;
-constexpr int PortraitsOfASex = 89;
 
 engine::Random& Chance() {
     return World::Current().Get<engine::Random>();
@@ -24,6 +27,21 @@ engine::Random& Chance() {
 
 std::vector<std::string> ReadNames(std::string_view list) {
     return Expand::Split(ResourceManager::Instance()->GetTextByName(list).value_or(""), "；");
+}
+
+// From the list that they are drawn by. Its first line names the columns.
+std::vector<PupilPortrait> ReadPortraits() {
+    std::istringstream list(ResourceManager::Instance()->GetTextByName("pupils").value_or(""));
+    std::vector<PupilPortrait> portraits;
+    for (std::string line; std::getline(list, line);) {
+        if (line.starts_with('#')) continue;
+        std::istringstream text(line);
+        const std::vector<std::string> words(std::istream_iterator<std::string>(text), {});
+        const Sex sex = words[0].starts_with("Girl") ? Sex::女 : Sex::男;
+        const int number = std::stoi(words[0].substr(words[0].find_first_of("0123456789")));
+        portraits.push_back({sex, number, {words[4], words[9], words[10]}});
+    }
+    return portraits;
 }
 
 } // namespace
@@ -40,6 +58,7 @@ void StudentGenerator::LoadStudentQualities() {
                                               {"Descript", "QualityDescript"}});
     girlNames = ReadNames("GirlNames");
     boyNames = ReadNames("BoyNames");
+    portraits = ReadPortraits();
 }
 
 StudentGenerator::Class StudentGenerator::GenerateNewStudents(int studentNo) const {
@@ -125,11 +144,20 @@ std::string StudentGenerator::GenerateStudentName(Sex sex, const Class& classmat
     return Expand::GetRandomOne(names);
 }
 
-int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates) {
-    std::vector<int> numbers;
-    for (int number = 1; number <= PortraitsOfASex; ++number) numbers.push_back(number);
-    for (const auto& each : classmates) {
-        if (each->sex == sex) std::erase(numbers, each->PortraitNo);
+int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates) const {
+    std::set<std::string> seen;
+    for (const PupilPortrait& portrait : portraits) {
+        const bool isInClass = std::ranges::any_of(classmates, [&portrait](const auto& each) {
+            return each->sex == portrait.sex && each->PortraitNo == portrait.number;
+        });
+        if (isInClass) seen.insert(portrait.looks.begin(), portrait.looks.end());
     }
-    return Expand::GetRandomOne(numbers);
+    std::map<std::ptrdiff_t, std::vector<int>> numbersByLikeness;
+    for (const PupilPortrait& portrait : portraits) {
+        if (portrait.sex != sex) continue;
+        const auto likeness = std::ranges::count_if(
+            portrait.looks, [&seen](const std::string& look) { return seen.contains(look); });
+        numbersByLikeness[likeness].push_back(portrait.number);
+    }
+    return Expand::GetRandomOne(numbersByLikeness.begin()->second);
 }

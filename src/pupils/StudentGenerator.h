@@ -2,11 +2,20 @@
 
 #include "pupils/StudentQualityNew.h"
 
+#include <array>
 #include <memory>
 #include <string>
 #include <vector>
 
 class StudentInfoNew;
+
+// A child as it was drawn, by its number.
+struct PupilPortrait {
+    Sex sex{};
+    int number = 0;
+    // By which one tells the children of a class apart: the hair, the clothes and their colour.
+    std::array<std::string, 3> looks;
+};
 
 // Makes a new class: six children who come to school together. The more is said about the teacher in the
 // villages around, the more promising they are.
@@ -17,6 +26,7 @@ public:
     std::vector<StudentQualityNew> studentQualities;
     std::vector<std::string> girlNames;
     std::vector<std::string> boyNames;
+    std::vector<PupilPortrait> portraits;
 
     // From the tables.
     void LoadStudentQualities();
@@ -34,5 +44,6 @@ private:
     std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
                                                        const Class& classmates) const;
     std::string GenerateStudentName(Sex sex, const Class& classmates) const;
-    static int GenerateStudentPortraitNo(Sex sex, const Class& classmates);
+    // One that has as little in common with the classmates as can be.
+    int GenerateStudentPortraitNo(Sex sex, const Class& classmates) const;
 };

@@ -4,14 +4,28 @@
 #include "engine/Resources.h"
 #include "pupils/StudentInfo.h"
 
-SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student) {
-    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFace/" +
-                                                                student.PictureName());
+namespace {
+
+PupilFace FaceToday(const StudentInfo& student) {
+    if (student.GetMedicalRecourd().healthStat != StudentHealthStat::健康) return PupilFace::Ill;
+    const float mood = student.GetCurrentHappiness();
+    return mood > 60 ? PupilFace::Glad : mood > 40 ? PupilFace::Calm : PupilFace::Sad;
 }
 
-SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student) {
-    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFigure/" +
-                                                                student.PictureName() + "_Figure");
+SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face) {
+    if (face == PupilFace::AsToday) face = FaceToday(student);
+    if (face != PupilFace::Glad) picture += "_" + std::string(engine::NameOf(face));
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + picture);
+}
+
+} // namespace
+
+SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, PupilFace face) {
+    return Load("StudentFace/" + student.PictureName(), student, face);
+}
+
+SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face) {
+    return Load("StudentFigure/" + student.PictureName() + "_Figure", student, face);
 }
 
 SpritePointer StudentPictures::GetHealthIcon(StudentHealthStat stat) {

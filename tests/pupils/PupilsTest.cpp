@@ -10,6 +10,7 @@
 #include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 
@@ -50,13 +51,17 @@ TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
         for (int i = 0; i < 50; ++i) {
             roster.generateNewGenerationStudent();
             std::set<std::string> names;
-            std::set<std::pair<Sex, int>> portraits;
+            std::set<std::string> looks;
             std::set<int> homes;
             for (const auto& each : roster.GetCurretnGenerationStudent()) {
                 names.insert(each->StudentName);
-                portraits.emplace(each->sex, each->PortraitNo);
+                const auto& portraits = roster.studentGenerator.portraits;
+                const auto portrait = std::ranges::find_if(portraits, [&](const PupilPortrait& one) {
+                    return one.sex == each->sex && one.number == each->PortraitNo;
+                });
+                ASSERT_NE(portrait, portraits.end());
+                looks.insert(portrait->looks.begin(), portrait->looks.end());
                 homes.insert(each->visitSetting.posNum);
-                EXPECT_TRUE(GameManager::GetStudentPortrait(*each)) << each->PortraitNo;
                 std::set<StudentQualityType> types;
                 int levels = 0;
                 for (const StudentQualityNew& quality : each->studentQualitise) {
@@ -68,7 +73,8 @@ TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
             }
             EXPECT_EQ(names.size(), 6u);
             EXPECT_FALSE(names.contains(""));
-            EXPECT_EQ(portraits.size(), 6u);
+            // Hair, clothes and their colour
+            EXPECT_EQ(looks.size(), 18u);
             EXPECT_EQ(homes.size(), 6u);
             // Each comes through the door with a story of its own.
             std::set<std::string> stories;
@@ -76,6 +82,28 @@ TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
                 stories.insert(event.studentEvent->EventID);
             EXPECT_EQ(stories.size(), 6u);
         }
+    }
+}
+
+TEST_F(PupilsTest, EachChildLooksAsItFeels) {
+    StudentInfoNew child;
+    const auto looks = [&](PupilFace face = PupilFace::AsToday) {
+        return StudentPictures::GetStudentPortrait(child, face)->name + " " +
+               StudentPictures::GetStudentFigure(child, face)->name;
+    };
+    for (const auto& each : roster.studentGenerator.portraits) {
+        child = {};
+        child.sex = each.sex;
+        child.PortraitNo = each.number;
+        const std::string name = child.PictureName(), figure = name + "_Figure";
+        EXPECT_EQ(looks(), name + "_Sad " + figure + "_Sad");
+        child.Happaniss = 50;
+        EXPECT_EQ(looks(), name + "_Calm " + figure + "_Calm");
+        child.Happaniss = 61;
+        EXPECT_EQ(looks(), name + " " + figure);
+        child.medicalRecord.healthStat = StudentHealthStat::不舒服;
+        EXPECT_EQ(looks(), name + "_Ill " + figure + "_Ill");
+        EXPECT_EQ(looks(PupilFace::Glad), name + " " + figure);
     }
 }
 

@@ -6,6 +6,7 @@
 #include <fstream>
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace fs = std::filesystem;
 
@@ -27,17 +28,19 @@ protected:
         return {std::istreambuf_iterator<char>(in), {}};
     }
 
-    bool Draw(const std::string& content) {
+    // The last of the pictures is the one to look at.
+    bool Draw(const std::string& content, const std::vector<std::string>& pictures = {"picture.png"}) {
         Write("picture.svg",
               "<svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' "
               "width='40' height='20'>\n" +
                   content + "\n</svg>");
         std::string in = folder.string() + "/";
-        std::string command = "./drawart " + in + "picture.svg " + in + "picture.png " + in + "picture.d " +
-                              "\"$(fc-list --format=%{file} 'Noto Color Emoji')\" 2> " + in + "errors";
-        if (std::system(command.c_str()) != 0) return false;
+        std::string command = "./drawart " + in + "picture.svg " + in + "picture.d " +
+                              "\"$(fc-list --format=%{file} 'Noto Color Emoji')\"";
+        for (const std::string& each : pictures) command += " " + in + each;
+        if (std::system((command + " 2> " + in + "errors").c_str()) != 0) return false;
         std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> loaded(
-            IMG_Load((folder / "picture.png").c_str()), SDL_FreeSurface);
+            IMG_Load((folder / pictures.back()).c_str()), SDL_FreeSurface);
         picture.reset(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));
         return true;
     }
@@ -90,6 +93,16 @@ TEST_F(DrawArtTest, APartMayShowSomethingThePictureNames) {
         << Read("errors");
     EXPECT_EQ(At(5, 10).a, 0);
     EXPECT_EQ(At(30, 10).r, 255);
+}
+
+TEST_F(DrawArtTest, PicturesThatLieSideBySideAreCutApart) {
+    ASSERT_TRUE(
+        Draw("<rect width='20' height='20' fill='#f00'/><rect x='30' width='10' height='20' fill='#00f'/>",
+             {"left.png", "right.png"}))
+        << Read("errors");
+    EXPECT_EQ(picture->w, 20);
+    EXPECT_EQ(At(5, 10).a, 0);
+    EXPECT_EQ(At(15, 10).b, 255);
 }
 
 TEST_F(DrawArtTest, EmojiAreDrawnInColourJoinedOnesToo) {

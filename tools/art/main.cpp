@@ -1,11 +1,14 @@
 #include "Picture.h"
 
+#include <SDL_image.h>
+
 #include <cstdio>
 #include <fstream>
 #include <iostream>
 #include <spawn.h>
 #include <stdexcept>
 #include <sys/wait.h>
+#include <vector>
 
 extern char** environ;
 
@@ -35,6 +38,28 @@ void Draw(const std::string& svg, const std::filesystem::path& png) {
     }
 }
 
+// Several pictures of one size lie side by side in the drawing, which is in the first file so far.
+void Cut(const std::vector<std::filesystem::path>& pictures) {
+    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+    const Surface loaded(IMG_Load(pictures[0].c_str()), SDL_FreeSurface);
+    const Surface row(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                      SDL_FreeSurface);
+    const int count = int(pictures.size());
+    if (!row || row->w % count != 0) {
+        throw std::runtime_error("cannot cut " + pictures[0].string() + " into " + std::to_string(count));
+    }
+    const int width = row->w / count;
+    for (int i = 0; i < count; ++i) {
+        auto* pixels = static_cast<Uint32*>(row->pixels) + i * width;
+        const Surface part(
+            SDL_CreateRGBSurfaceWithFormatFrom(pixels, width, row->h, 32, row->pitch, SDL_PIXELFORMAT_RGBA32),
+            SDL_FreeSurface);
+        if (!part || IMG_SavePNG(part.get(), pictures[i].c_str()) != 0) {
+            throw std::runtime_error("cannot write " + pictures[i].string());
+        }
+    }
+}
+
 // Tells the build which files the picture was made of.
 void WriteDependencies(const std::filesystem::path& file, const std::filesystem::path& png,
                        const std::set<std::filesystem::path>& sources) {
@@ -57,15 +82,16 @@ void WriteDependencies(const std::filesystem::path& file, const std::filesystem:
 } // namespace
 
 int main(int count, char** arguments) {
-    if (count != 5) {
-        std::cerr << "usage: drawart SOURCE.svg PICTURE.png DEPENDENCIES.d EMOJI-FONT.ttf\n";
+    if (count < 5) {
+        std::cerr << "usage: drawart SOURCE.svg DEPENDENCIES.d EMOJI-FONT.ttf PICTURE.png...\n";
         return 2;
     }
     try {
-        std::filesystem::path png = arguments[2];
-        Picture picture(arguments[1], arguments[4]);
-        Draw(picture.Svg(), png);
-        WriteDependencies(arguments[3], png, picture.Files());
+        const std::vector<std::filesystem::path> pictures(arguments + 4, arguments + count);
+        Picture drawing(arguments[1], arguments[3]);
+        Draw(drawing.Svg(), pictures[0]);
+        if (pictures.size() > 1) Cut(pictures);
+        WriteDependencies(arguments[2], pictures[0], drawing.Files());
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;
