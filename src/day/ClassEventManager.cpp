@@ -1,6 +1,7 @@
 #include "day/ClassEventManager.h"
 
 #include "base/SaverManager.h"
+#include "day/missions/MissionDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -10,15 +11,16 @@ void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
     WorldActivities::Instance()->LoadWorldActivitiesSetting();
+    MissionInit();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 
 std::vector<SaverEntry> ClassEventManager::Save() {
     const SchoolRecords& records = *SchoolRecords::Instance();
-    return {
-        {SaverType::CurrentGame, SaverKey,
-         SaverManager::SaveObject(ClassEventSaver{records.examResults, records.studentMiddleExamResultList,
-                                                  records.studentLastMiddleExamResultList})}};
+    return {{SaverType::CurrentGame, SaverKey,
+             SaverManager::SaveObject(ClassEventSaver{
+                 records.examResults, records.studentMiddleExamResultList,
+                 records.studentLastMiddleExamResultList, CurrentMissions, NewMissionThisTurn})}};
 }
 
 void ClassEventManager::LoadSaver() {
@@ -28,6 +30,9 @@ void ClassEventManager::LoadSaver() {
     records.examResults = std::move(saved.examResults);
     records.studentMiddleExamResultList = std::move(saved.studentMiddleExamResultList);
     records.studentLastMiddleExamResultList = std::move(saved.studentLastMiddleExamResultList);
+    CurrentMissions = std::move(saved.CurrentMissions);
+    NewMissionThisTurn = std::move(saved.NewMissionThisTurn);
+    for (const auto& mission : CurrentMissions) MissionDisplay::Instance->ShowMission(mission);
     // The results speak of the children of the roster, which is there by now. In later classes there may be
     // others of the same name.
     for (ExamResult& result : records.examResults) {

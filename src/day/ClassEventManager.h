@@ -4,9 +4,11 @@
 #include "base/MonoSingleton.h"
 #include "calendar/Today.h"
 #include "classroom/AfterSchool.h"
+#include "day/missions/Mission.h"
 #include "exams/SchoolRecords.h"
 #include "village/WorldActivities.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -16,13 +18,22 @@ struct ClassEventSaver {
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
-    DESCRIBE(ClassEventSaver, void, examResults, studentMiddleExamResultList, studentLastMiddleExamResultList)
+    std::vector<std::shared_ptr<Mission>> CurrentMissions;
+    std::shared_ptr<Mission> NewMissionThisTurn;
+
+    DESCRIBE(ClassEventSaver, void, examResults, studentMiddleExamResultList, studentLastMiddleExamResultList,
+             CurrentMissions, NewMissionThisTurn)
 };
 
 // What happens around the lessons: the day's missions. It reads the tables of the school day, saves the
 // results of the exams, and knows who has them now.
 class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad, public IGameProcess {
 public:
+    std::vector<std::shared_ptr<Mission>> AllMissions;
+    std::vector<std::shared_ptr<Mission>> CurrentMissions;
+    // The idea of this morning, or none.
+    std::shared_ptr<Mission> NewMissionThisTurn;
+
     int GetPriot() const override { return 11; }
     void Init() override;
     void GameBegginInit() override {}
@@ -30,9 +41,16 @@ public:
     void LoadSaver() override;
 
     void ArrangeTodayStudentMorningEvent() {}
-    void DayGone() {}
+
+    void MissionInit();
+    // Yesterday's missions are forgotten, and a new one comes.
+    void DayGone();
+    void AddMission(std::shared_ptr<Mission> mission);
+    std::shared_ptr<Mission> GetMissionByName(const std::string& name) const;
     // Tells about the day's new mission, if there is one.
-    void ShowMissionContent() {}
+    void ShowMissionContent();
+    void CheckMisson(const std::string& event);
+    void MissionComplete(std::shared_ptr<Mission> mission);
 
     bool CheckEnding() const { return SchoolRecords::Instance()->CheckEnding(); }
     int GetSpecifiSchoolStudentBySchool(School school) const {
@@ -53,4 +71,6 @@ public:
 
 private:
     static constexpr const char* SaverKey = "ClassEventSaver";
+
+    void Forget(const Mission& mission);
 };

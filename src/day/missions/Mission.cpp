@@ -1,0 +1,78 @@
+#include "day/missions/Mission.h"
+
+#include "base/Expand.h"
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
+#include "engine/NumberText.h"
+#include "teacher/Player.h"
+#include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+void GiveInspiration(int amount) {
+    CardGameManager::Instance()->coinManager.ChangeMoney(amount);
+    ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(amount,
+                                                              ScreenEffects::DamageNumberType::GetCoin);
+}
+
+template<PlayerPropertyType skill>
+void Train(int experience) {
+    Player::Instance()->GainPlayerPropertyExperience(skill, experience, false);
+}
+
+const std::map<std::string, void (*)(int amount)> Rewards{
+    {"登山经验", Train<PlayerPropertyType::登>},
+    {"钓鱼经验", Train<PlayerPropertyType::渔>},
+    {"教学经验", Train<PlayerPropertyType::教>},
+    {"种田经验", Train<PlayerPropertyType::农>},
+    {"厨艺", Train<PlayerPropertyType::厨>},
+    {"名声", [](int amount) { Player::Instance()->GainFame(amount); }},
+    {"教学灵感", GiveInspiration},
+    {"行动力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
+};
+
+} // namespace
+
+bool Mission::CheckHappenCondition() const {
+    const TimeSystem& calendar = Today::Instance()->Timer;
+    const TimeProcess day = calendar.GetCurrentDayTimeProcess();
+    if (day == TimeProcess::中考日) return false;
+    const bool isVeryFirstDay = day == TimeProcess::第一年第一天;
+    switch (missonHappenType) {
+    case MissonHappenType::Random:
+        return !isVeryFirstDay;
+    case MissonHappenType::FirstDay:
+        return isVeryFirstDay;
+    case MissonHappenType::OnVacation:
+        return calendar.CheckIsVacationDay();
+    case MissonHappenType::OnSchoolDay:
+        return !isVeryFirstDay && !calendar.CheckIsVacationDay();
+    }
+    return false;
+}
+
+bool Mission::CheckCondition(const std::string& detail) {
+    if (missonConditionType == MissonConditionType::SingleTarget) {
+        if (detail != Condition) return false;
+        SoundManager::Instance()->GainBultSound();
+    } else {
+        if (std::ranges::find(MemeryList, detail) != MemeryList.end()) return false;
+        MemeryList.push_back(detail);
+    }
+    return ++count >= countNeed;
+}
+
+void Mission::DoEffect() const {
+    std::vector<std::string> parts = Expand::Split(MissonEffect, ":");
+    parts.resize(2);
+    const auto reward = Rewards.find(parts[0]);
+    if (reward != Rewards.end()) reward->second(static_cast<int>(engine::ReadInteger(parts[1]).value_or(0)));
+}
+
+std::string Mission::GetMissionEffectStr() const {
+    return Expand::Replace(MissonEffect, ":", "+");
+}

@@ -1,0 +1,31 @@
+#include "day/missions/MissionCompletePanel.h"
+
+#include "base/Expand.h"
+#include "day/missions/Mission.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(MissionCompletePanel)
+
+void MissionCompletePanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    const auto& opened = dynamic_cast<const MissionCompleteContext&>(*context);
+    SoundManager::Instance()->PlayAppearSound();
+    Title->SetText(opened.IsComplete ? "想法达成！" : "新想法！");
+    light->Object().SetActive(opened.IsComplete);
+    MissionInfoText->SetText(opened.Mission->MissonInfo);
+    MissionEffectText->SetTextWithImg(
+        Expand::Replace(opened.Mission->GetMissionEffectStr(), "教学灵感", "[InspoImg]"));
+    Start(Show(opened.IsComplete));
+}
+
+Routine MissionCompletePanel::Show(bool isComplete) {
+    co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.4f, 150);
+    if (isComplete) {
+        Start(light->JellyEffect(0.3f, 0.4f));
+        co_await bult->JellyEffect(0.3f, 0.4f);
+    }
+    co_await Seconds(1.5f);
+    animator->FadeOutAndDestroy();
+}
