@@ -21,7 +21,7 @@ void GameManager::NewGameInit() {
     today.IsFirstTimeToCanteen = true;
     today.IsFirstTimeToMedicalRoom = false;
     today.IsFirstTimeToFarm = true;
-    repairInfoList = {{RepairType::操场, 1, 5}, {RepairType::教室, 1, 5}, {RepairType::菜地, 1, 3}};
+    SchoolRepairs::Instance()->Forget();
     IsNightPending = false;
     IsGainGiftThisYear = true;
     StudentMeetings::Instance()->Forget();

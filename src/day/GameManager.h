@@ -21,7 +21,6 @@ struct GameSaverNew;
 // The running game: it begins one, goes on with a saved one, and ends each day.
 class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad, public IGameProcess {
 public:
-    std::vector<RepairInfo> repairInfoList;
     // The night after the last day is not booked yet, and the school has had what it gets each year.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
@@ -60,6 +59,7 @@ public:
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;
     SaverPoint& CurrentGameStat = Today::Instance()->CurrentGameStat;
+    std::vector<RepairInfo>& repairInfoList = SchoolRepairs::Instance()->repairInfoList;
 
     bool CheckGlobalTime(GlobalString what, int times) const {
         return Today::Instance()->CheckGlobalTime(what, times);

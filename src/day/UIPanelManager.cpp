@@ -25,6 +25,7 @@
 #include "village/letters/LetterBox.h"
 #include "village/letters/LetterPanel.h"
 #include "village/MapPanel.h"
+#include "village/repairs/RepairSchoolPanel.h"
 
 #include <ranges>
 
@@ -121,6 +122,11 @@ void UIPanelManager::ShowSettingPanel() {
 
 void UIPanelManager::ShowMapPanel() {
     OpenScreen<MapPanel>(Object()).SetMapPanel();
+}
+
+void UIPanelManager::ShowRepairPanel() {
+    DestroyAllPanel();
+    OpenScreen<RepairSchoolPanel>(Object()).ShowRepairPanel();
 }
 
 void UIPanelManager::ShowDayEndPanel() {

@@ -96,6 +96,7 @@ public:
     void ShowAchiveSuccece(const Achivement& achivement);
     void ShowSettingPanel();
     void ShowMapPanel();
+    void ShowRepairPanel();
     void ShowDayEndPanel();
     // Tells the day, and then the teacher's thoughts.
     void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});

@@ -80,6 +80,9 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
     case TalkingIconType::OpenLetterPanel:
         director.ShowTodayLetter();
         break;
+    case TalkingIconType::Repair:
+        director.ShowRepairPanel();
+        break;
     case TalkingIconType::OpenStudentInfoPanel:
         director.OpenStudentInfoPanel();
         break;

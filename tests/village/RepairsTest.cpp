@@ -1,0 +1,47 @@
+// The builders take the school in hand.
+
+#include "day/UIPanelManager.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "teacher/RepairInfo.h"
+#include "village/GameSceanManager.h"
+
+#include <gtest/gtest.h>
+
+TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
+    support::GamePlayer play;
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    Player& player = *Player::Instance();
+    const RepairInfo& field = *SchoolRepairs::Instance()->Find(RepairType::菜地);
+    const auto repair = [&] {
+        UIPanelManager::Instantce->ShowRepairPanel();
+        play.Wait(1);
+        play.Tap("#RepairField");
+        play.Wait(1);
+    };
+    const auto readNews = [&] {
+        play.ReadAndTap({"#Next"});
+        for (play.Wait(1); play.CanTap("#Next"); play.Wait(1)) play.Tap("#Next");
+    };
+    player.Money = 1399;
+    repair();
+    play.Until("额，好像没有那么多资金呢。");
+    play.Wait(1);
+    play.Press({960, 700});
+    play.Wait(1);
+    EXPECT_EQ(field.CurrentLevel, 1);
+
+    player.Money = 5000;
+    repair();
+    readNews();
+    EXPECT_EQ(player.Money, 3600);
+    play.Wait(1);
+    repair();
+    readNews();
+    play.Wait(1);
+    EXPECT_EQ(player.Money, 200);
+    EXPECT_EQ(player.buffValue.开启功能记录, (std::vector<std::string>{"解锁第一排菜地", "解锁第二排菜地"}));
+    player.Money = 9000;
+    repair();
+    EXPECT_EQ(player.Money, 9000);
+}
