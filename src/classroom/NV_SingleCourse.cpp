@@ -19,8 +19,11 @@ void NV_SingleCourse::Init(const NV_Course& course, NV_SelectCoursePanel& panel)
     stars->InitStars(level, 3);
     CourseName->SetText(course.CourseName);
     const std::string category = engine::NameOf(course.courseCatogery);
-    CourseCatogeryLogo->sprite = ResourceManager::Instance()->GetSpriteResourceByName(category + "LOGO");
-    CourseCatogeryIcon->sprite = ResourceManager::Instance()->GetSpriteResourceByName(category + "ICON");
+    const auto resources = ResourceManager::Instance();
+    if (!resources->TryGetSpriteResourceByName(course.CourseName + "_Course", CourseCatogeryLogo->sprite)) {
+        CourseCatogeryLogo->sprite = resources->GetSpriteResourceByName(category + "LOGO");
+    }
+    CourseCatogeryIcon->sprite = resources->GetSpriteResourceByName(category + "ICON");
 
     const bool paysCoins = course.rewardType == CourseRewardType::GainCoin;
     CoinGain->SetActive(paysCoins);

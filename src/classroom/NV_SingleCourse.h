@@ -22,6 +22,7 @@ public:
     // The ring around a card that is chosen or pointed at, and what only the chosen one has
     Ref<UIAnimation> CurrentSelect;
     Ref<UIAnimation> selectIcon;
+    // The picture of the course, or of its subject as long as it has none
     Ref<engine::Image> CourseCatogeryLogo;
     Ref<engine::Image> CourseCatogeryIcon;
     Ref<PellText> CourseName;
