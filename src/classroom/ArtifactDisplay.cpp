@@ -8,11 +8,16 @@
 COMPONENT(ArtifactDisplay)
 COMPONENT(ArtifactSlots)
 
+SpritePointer ArtifactDisplay::PictureOf(const Artifact& policy) {
+    const Ref<ResourceManager> pictures = ResourceManager::Instance();
+    SpritePointer picture;
+    if (pictures->TryGetSpriteResourceByName(policy.ArtifactName + "_Artifacts", picture)) return picture;
+    return pictures->GetSpriteResourceByName("因材施教_Artifacts");
+}
+
 void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
     thisArtifact = std::move(policy);
-    const Ref<ResourceManager> pictures = ResourceManager::Instance();
-    if (!pictures->TryGetSpriteResourceByName(thisArtifact->ArtifactName + "_Artifacts", img->sprite))
-        img->sprite = pictures->GetSpriteResourceByName("因材施教_Artifacts");
+    img->sprite = PictureOf(*thisArtifact);
     ExistTimeText->SetText(std::to_string(thisArtifact->CurrentExistDay));
     CancleThis();
 }

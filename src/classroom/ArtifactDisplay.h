@@ -20,6 +20,7 @@ public:
     Ref<PellText> Name;
     Ref<PellText> DiscriptArea;
 
+    static SpritePointer PictureOf(const Artifact& policy);
     void SetArtifact(std::shared_ptr<Artifact> policy);
 
     DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea)

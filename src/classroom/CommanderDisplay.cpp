@@ -23,8 +23,9 @@ std::vector<std::string>& MetTools() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.MeetCommanderName;
 }
 
-// Numbers and moments stand out, and the text ends with when its counter begins anew.
-std::string WordsOf(const CommanderCard& tool) {
+} // namespace
+
+std::string CommanderDisplay::WordsOf(const CommanderCard& tool) {
     std::string words = tool.CommanderCardDescription;
     for (const auto& [mark, meaning] :
          {std::pair{"（", "<color=brick>"}, {"）", "</color>"}, {"{", "<color=darkLeaf>"}, {"}", "</color>"}})
@@ -35,8 +36,6 @@ std::string WordsOf(const CommanderCard& tool) {
     if (tool.countClearType == CommanderCountClearType::oneTurn) words += "计数每天清零。";
     return words;
 }
-
-} // namespace
 
 void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat) {
     tool = std::move(card);
@@ -87,8 +86,7 @@ bool CommanderDisplay::showDiscript() {
         BigShake();
         return false;
     }
-    if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
-        MetTools().push_back(tool->CommanderCardName);
+    MeetThis();
     Description->SetTextWithImg(WordsOf(*tool));
     EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
                                   ? ""
@@ -100,6 +98,11 @@ bool CommanderDisplay::showDiscript() {
     PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
     fDButton->Object().SetActive(isInRow || CardEvent);
     return true;
+}
+
+void CommanderDisplay::MeetThis() {
+    if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
+        MetTools().push_back(tool->CommanderCardName);
 }
 
 void CommanderDisplay::MoveToLeft() {

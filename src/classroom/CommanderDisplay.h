@@ -44,11 +44,16 @@ public:
     // The row it lies in, if it does
     Ref<CommanderZone> zone;
 
+    // Numbers and moments stand out, and the text ends with when its counter begins anew.
+    static std::string WordsOf(const CommanderCard& tool);
+
     void SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat);
     const std::shared_ptr<CommanderCard>& commanderCard() const { return tool; }
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
 
+    // From now on the handbook shows it.
+    void MeetThis();
     void MoveToLeft();
     void MoveToRight();
     void OnComfirm();

@@ -4,6 +4,7 @@
 #include "cards/CardGameManager.h"
 #include "engine/Template.h"
 #include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
 
 #include <algorithm>
 
@@ -69,26 +70,45 @@ void CommanderZone::Arrange() {
     for (std::size_t i = 0; i < shown.size(); ++i) {
         CommanderDisplay* display = Find(*shown[i]);
         if (!display) {
-            display = &commanderDisplayPrefab->Make<CommanderDisplay>(Object());
-            display->SetCommanderCard(shown[i], commanderDisplayStat);
-            display->zone = this;
+            display = &MakeDisplay(shown[i]);
             display->way->Jump(SeatOf(i));
-            displays.emplace_back(display);
         }
+        if (std::ranges::find(newcomers, Ref(display)) != newcomers.end()) continue;
         Glide::Seat seat = SeatOf(i);
-        seat.size = display->way->Goal().size;
+        seat.size = display->IsOpen() ? display->way->Goal().size : 1;
         display->way->To(seat);
     }
 }
 
-bool CommanderZone::AddCardDisplay(CommanderDisplay& offered) {
-    if (!CardGameManager::Instance()->AddCommander(offered.commanderCard())) return false;
-    offered.CancleThis();
-    offered.Object().SetParent(Object(), true);
-    offered.AddCCardEvent("回收", {});
-    offered.zone = this;
-    displays.emplace_back(&offered);
-    return true;
+void CommanderZone::AddCardDisplay(const CommanderDisplay& offered) {
+    CommanderDisplay& display = MakeDisplay(offered.commanderCard());
+    display.way->Jump({.place = PlaceOf(offered.Object().CanvasPosition())});
+    newcomers.emplace_back(&display);
+    Start(Welcome(&display));
+}
+
+CommanderDisplay& CommanderZone::MakeDisplay(const std::shared_ptr<CommanderCard>& tool) {
+    auto& display = commanderDisplayPrefab->Make<CommanderDisplay>(Object());
+    display.SetCommanderCard(tool, commanderDisplayStat);
+    display.zone = this;
+    displays.emplace_back(&display);
+    return display;
+}
+
+Vec2 CommanderZone::PlaceOf(Vec2 onCanvas) const {
+    return (onCanvas - Object().CanvasPosition()) * (1 / Object().LocalScale().x);
+}
+
+Routine CommanderZone::Welcome(Ref<CommanderDisplay> display) {
+    display->way->To({.place = PlaceOf({}), .size = 1.5f});
+    co_await Seconds(0.3f);
+    if (display) {
+        SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+        display->BigShake();
+    }
+    co_await Seconds(0.7f);
+    std::erase_if(newcomers, [&](const auto& each) { return !each || each == display; });
+    Arrange();
 }
 
 void CommanderZone::MoveCommanderDisplayPos(CommanderDisplay& display, bool toLeft) {

@@ -17,8 +17,8 @@ public:
     float gap = 190;
 
     CommanderDisplay* Find(const CommanderCard& tool) const;
-    // An offered tool that was taken flies to its place in the row. False when there is none left.
-    bool AddCardDisplay(CommanderDisplay& offered);
+    // A tool that has just become the teacher's comes from where it was offered. First everybody has a look.
+    void AddCardDisplay(const CommanderDisplay& offered);
     void MoveCommanderDisplayPos(CommanderDisplay& display, bool toLeft);
     // Sells the tool.
     void RemoveCommanderDisplay(CommanderDisplay& display);
@@ -30,9 +30,14 @@ public:
 private:
     void Arrange();
     void TellNews();
+    CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);
+    Vec2 PlaceOf(Vec2 onCanvas) const;
+    Routine Welcome(Ref<CommanderDisplay> display);
     Glide::Seat SeatOf(std::size_t index) const;
 
     std::vector<Ref<CommanderDisplay>> displays;
+    // Not in the row yet
+    std::vector<Ref<CommanderDisplay>> newcomers;
     CommanderCards shown;
     std::size_t places = 0;
     int stepsToNextNews = 0;

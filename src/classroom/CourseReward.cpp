@@ -115,6 +115,26 @@ const std::map<std::string_view, Kind> Kinds{
     {"牌型分数", {Form::HandAndValue, ImproveHands<EffectType::Add>}},
 };
 
+// What the teacher may choose from
+const std::map<std::string_view, PromisedReward> Choices{
+    {"3选1教学牌", {RewardPanelType::GainOne, 3}},
+    {"5选2教学牌", {RewardPanelType::GainTwo, 5}},
+    {"2选1升级教学牌", {RewardPanelType::TrainOne, 2}},
+    {"3选1升级教学牌", {RewardPanelType::TrainOne, 3}},
+    {"5选1升级教学牌", {RewardPanelType::TrainOne, 5}},
+    {"3选1强化教学牌", {RewardPanelType::GainTrain3To1, 3}},
+    {"5选1强化教学牌", {RewardPanelType::GainTrain3To1, 5}},
+    {"5选2强化教学牌", {RewardPanelType::GainTrain5To2, 5}},
+    {"牌型三选一升级", {RewardPanelType::UpdateCardType, 3}},
+    {"牌型5选1升级", {RewardPanelType::UpdateCardType, 5}},
+    {"牌型5选2升级", {RewardPanelType::Update2CardType, 5}},
+    {"牌型5选3升级", {RewardPanelType::Update3CardType, 5}},
+    {"教学工具2选1", {RewardPanelType::SelectTeachItem2To1, 2}},
+    {"教学工具4选1", {RewardPanelType::SelectTeachItem2To1, 4}},
+    {"教学工具4选2", {RewardPanelType::SelectTeachItem4To2, 3}},
+    {"强化教学工具4选1", {RewardPanelType::SelectGoodTeachItem4To1, 4}},
+};
+
 std::vector<CardType> HandsCalled(const std::string& name) {
     if (const auto hand = engine::ValueOf<CardType>(name)) return {*hand};
     std::vector<CardType> all;
@@ -148,12 +168,20 @@ std::optional<std::pair<const Kind*, Reward>> Read(const std::string& words) {
 } // namespace
 
 bool CourseReward::CanKeepPromise(const NV_Course& course) {
-    return course.rewardType == CourseRewardType::Null || Read(course.CourseReward).has_value();
+    return course.rewardType == CourseRewardType::Null || Choices.contains(course.CourseReward) ||
+           Read(course.CourseReward).has_value();
 }
 
-void CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
-    auto reward = Read(course.CourseReward);
-    if (!reward) return engine::log::Warning("NoEffect:" + course.CourseReward);
-    reward->second.classroom = &classroom;
-    reward->first->give(reward->second);
+std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
+    if (const auto choice = Choices.find(course.CourseReward); choice != Choices.end()) {
+        CardGameManager::Instance()->promisedRewards.push_back(choice->second);
+        return choice->second;
+    }
+    if (auto reward = Read(course.CourseReward)) {
+        reward->second.classroom = &classroom;
+        reward->first->give(reward->second);
+    } else if (course.rewardType != CourseRewardType::Null) {
+        engine::log::Warning("NoEffect:" + course.CourseReward);
+    }
+    return std::nullopt;
 }

@@ -1,5 +1,9 @@
 #pragma once
 
+#include "cards/Reward.h"
+
+#include <optional>
+
 struct NV_Course;
 class TeachPanel;
 
@@ -8,6 +12,6 @@ class CourseReward {
 public:
     // Whether the course promises nothing, or something that can be given.
     static bool CanKeepPromise(const NV_Course& course);
-    // Nothing, with a line in the log, when the course has no such reward.
-    static void Give(const NV_Course& course, TeachPanel& classroom);
+    // Gives what is still to be chosen, which the card game has promised by then.
+    static std::optional<PromisedReward> Give(const NV_Course& course, TeachPanel& classroom);
 };

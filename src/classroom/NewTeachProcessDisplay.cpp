@@ -5,6 +5,7 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/CourseReward.h"
 #include "classroom/KnowlegeFlag.h"
+#include "classroom/preparation/RewardPanel.h"
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
@@ -123,7 +124,14 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
         ShowReward(course);
         co_await Seconds(0.6f);
     }
-    CourseReward::Give(course, *teachPanel);
+    if (const auto choice = CourseReward::Give(course, *teachPanel)) {
+        RewardPanel::Show(*choice, {this, &NewTeachProcessDisplay::OfferNewCourse});
+    } else {
+        OfferNewCourse();
+    }
+}
+
+void NewTeachProcessDisplay::OfferNewCourse() {
     NewCourse->interactable = true;
     NewCourse->Object().SetActive(true);
     NewCourse->uiAnimator->FadeIn();

@@ -56,6 +56,7 @@ private:
     void CaculateKnowlegeFlagAtBegginning();
     void CaculateKnowlegeFlag();
     Routine DoShowFinishCourseReward();
+    void OfferNewCourse();
     // How many quarters of the way are done.
     double QuartersDone() const;
 };

@@ -10,6 +10,7 @@ void OpenBekeanPanelBtn::EachStep() {
     const CoinManager& coins = CardGameManager::Instance()->coinManager;
     InspoNum->SetText(std::to_string(coins.money));
     CrystalNum->SetText(std::to_string(coins.crystal));
+    promise->SetActive(!CardGameManager::Instance()->promisedRewards.empty());
 }
 
 void OpenBekeanPanelBtn::OpenBekeanPanel() {

@@ -9,9 +9,11 @@ class OpenBekeanPanelBtn : public Component {
 public:
     Ref<PellText> InspoNum;
     Ref<PellText> CrystalNum;
+    // Something that was paid for is still to be chosen.
+    Ref<SceneObject> promise;
 
     void EachStep() override;
     void OpenBekeanPanel();
 
-    DESCRIBE(OpenBekeanPanelBtn, void, InspoNum, CrystalNum, OpenBekeanPanel)
+    DESCRIBE(OpenBekeanPanelBtn, void, InspoNum, CrystalNum, promise, OpenBekeanPanel)
 };

@@ -14,6 +14,7 @@ public:
 
     void SelectThis();
     void CancleThis();
+    bool IsOpen() const { return isSelect; }
 
     void PointerClicked() override { SelectThis(); }
 

@@ -1,10 +1,12 @@
 // What the icons of the village do.
 
 #include "calendar/Today.h"
+#include "cards/RewardPanelContext.h"
 #include "day/UIPanelManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
@@ -88,6 +90,14 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
         break;
     case TalkingIconType::OpenGraduateStudentPanel:
         director.ShowAllGraduateStudent();
+        break;
+    case TalkingIconType::OpenOrderItemPanel:
+        UIManager::Instance()->ShowPanel(
+            "RewardPanel", std::make_shared<RewardPanelContext>(RewardPanelType::ShowTeachItemReward, 1),
+            true);
+        break;
+    case TalkingIconType::OpenIllustrationPanel:
+        UIManager::Instance()->ShowPanel("IIlustrationPanel", std::make_shared<BaseContext>(), true);
         break;
     default:
         // An event only looks like an icon. The other kinds come into the village with their screens.

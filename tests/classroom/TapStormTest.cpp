@@ -1,5 +1,6 @@
-// Somebody taps everywhere during a lesson, faster than anybody reads, and closes the window in the middle of
-// it. No card is ever lost or doubled, every play counts once, and the lesson ends.
+// Somebody taps everywhere, faster than anybody reads, and closes the window in the middle of it. In a lesson
+// no card is ever lost or doubled, every play counts once, and the lesson ends. At the teacher's desk whoever
+// pays gets something.
 //
 // Three hundred storms: test_lessons --gtest_filter='*TapStorm*' --gtest_shuffle --gtest_random_seed=1
 // --gtest_repeat=300
@@ -7,6 +8,7 @@
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CardDisplay.h"
+#include "classroom/preparation/RewardPanel.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
@@ -48,11 +50,54 @@ struct Chances {
     }
 };
 
-class TapStorm : public testing::TestWithParam<int> {
+class Storm : public testing::TestWithParam<int> {
 protected:
+    explicit Storm(bool fromTitle) : play({.seed = Seed(), .title = fromTitle}) {}
+
     static std::uint64_t Seed() {
         return static_cast<std::uint64_t>(testing::UnitTest::GetInstance()->random_seed());
     }
+
+    // Some are held, some are dragged, and some follow in the same step.
+    void Touch() {
+        if (chance.Below(100) == 0) UIPanelManager::Instantce->ShowSettingPanel();
+        engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+        pointer.Move(Somewhere());
+        pointer.Press();
+        if (chance.Below(6) == 0) Steps(chance.Below(60));
+        if (chance.Below(6) == 0) pointer.Move(Somewhere());
+        pointer.Release();
+        if (chance.Below(4) > 0) Steps(1 + chance.Below(30));
+    }
+
+    // Mostly on something that takes taps and is not covered
+    Vec2 Somewhere() {
+        const engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+        const auto takers = play.GetWorld().Root().GetAllBelow<engine::PointerListener>();
+        Vec2 place;
+        for (int tries = chance.Below(20); tries >= 0 && !takers.empty(); --tries) {
+            const auto* taker =
+                takers[static_cast<std::size_t>(chance.Below(static_cast<int>(takers.size())))];
+            const SceneObject& object = dynamic_cast<const Component*>(taker)->Object();
+            const Rect rect = object.RectOnCanvas();
+            const auto share = [this] { return static_cast<float>(chance.Fraction()) - 0.5f; };
+            place = rect.Center() + Vec2{rect.Size().x * share(), rect.Size().y * share()};
+            const SceneObject* topmost = pointer.TopmostAt(place);
+            if (topmost && topmost->IsBelow(object)) break;
+        }
+        return place;
+    }
+
+    // Looks whether all is well after each.
+    virtual void Steps(int count) = 0;
+
+    engine::Generator chance{Seed()};
+    support::GamePlayer play;
+};
+
+class TapStorm : public Storm {
+protected:
+    TapStorm() : Storm(true) {}
 
     void EnterLesson(const char* wayIn) {
         play.Tap(wayIn);
@@ -110,37 +155,7 @@ protected:
         }
     }
 
-    // Some are held, some are dragged, and some follow in the same step.
-    void Touch() {
-        if (chance.Below(100) == 0) UIPanelManager::Instantce->ShowSettingPanel();
-        engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
-        pointer.Move(Somewhere());
-        pointer.Press();
-        if (chance.Below(6) == 0) Steps(chance.Below(60));
-        if (chance.Below(6) == 0) pointer.Move(Somewhere());
-        pointer.Release();
-        if (chance.Below(4) > 0) Steps(1 + chance.Below(30));
-    }
-
-    // Mostly on something that takes taps and is not covered
-    Vec2 Somewhere() {
-        const engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
-        const auto takers = play.GetWorld().Root().GetAllBelow<engine::PointerListener>();
-        Vec2 place;
-        for (int tries = chance.Below(20); tries >= 0; --tries) {
-            const auto* taker =
-                takers[static_cast<std::size_t>(chance.Below(static_cast<int>(takers.size())))];
-            const SceneObject& object = dynamic_cast<const Component*>(taker)->Object();
-            const Rect rect = object.RectOnCanvas();
-            const auto share = [this] { return static_cast<float>(chance.Fraction()) - 0.5f; };
-            place = rect.Center() + Vec2{rect.Size().x * share(), rect.Size().y * share()};
-            const SceneObject* topmost = pointer.TopmostAt(place);
-            if (topmost && topmost->IsBelow(object)) break;
-        }
-        return place;
-    }
-
-    void Steps(int count) {
+    void Steps(int count) override {
         for (; count > 0; --count) {
             play.GetWorld().Step();
             CheckCards();
@@ -193,11 +208,74 @@ protected:
         return faces;
     }
 
-    engine::Generator chance{Seed()};
-    support::GamePlayer play{{.seed = Seed(), .title = true}};
     GameCards deck;
     Chances plays, discards;
     bool isSettling = false;
+};
+
+class DeskStorm : public Storm {
+protected:
+    DeskStorm() : Storm(false) {}
+
+    // What the teacher owns, and what was paid for it
+    struct Books {
+        int money = 0;
+        // Bought in one step
+        std::size_t things = 0;
+        std::size_t promises = 0;
+        // What a reward can change
+        std::string cards;
+
+        static Books Now() {
+            const CardGameManager& game = Cards();
+            Books books{.money = game.coinManager.money, .promises = game.promisedRewards.size()};
+            books.things =
+                static_cast<std::size_t>(game.coinManager.crystal + game.beikeData.ChangeManagerCost) +
+                game.MyCommanders.size() + game.myArtifact.size();
+            CardGameSaver record{.MyCards = game.MyCards, .cardTypeValues = game.cardTypeValues};
+            for (const auto& tool : game.MyCommanders)
+                record.OneTurnDataPool.push_back(tool->CommanderCardName);
+            books.cards = engine::WriteJson(engine::ToJson(record));
+            return books;
+        }
+    };
+
+    void BeginEvening() {
+        sold = 0;
+        Cards().OnRemoveCommanders.AddAnythingEvent("storm", 1, [this](const std::string&) {
+            ++sold;
+            return true;
+        });
+        Cards().coinManager.money += 60;
+        books = Books::Now();
+    }
+
+    void OpenDesk() {
+        UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>(), true);
+        Steps(60);
+    }
+
+    void Steps(int count) override {
+        for (; count > 0; --count) {
+            play.GetWorld().Step();
+            Books now = Books::Now();
+            now.things += sold;
+            if (now.money < books.money && now.things <= books.things && now.promises <= books.promises)
+                throw support::PlayFailure("paid for nothing; one reads:\n" + play.Texts());
+            if (now.promises < books.promises) {
+                ++rewards;
+                // Unless somebody was quick enough to say that it is not wanted
+                const auto* panel = play.GetWorld().Find<RewardPanel>();
+                if (now.cards == books.cards && !(panel && panel->SkipBtn->IsActive()))
+                    throw support::PlayFailure("a reward is lost; one reads:\n" + play.Texts());
+            }
+            books = now;
+        }
+    }
+
+    Books books;
+    std::size_t sold = 0;
+    int rewards = 0;
 };
 
 } // namespace
@@ -222,3 +300,24 @@ TEST_P(TapStorm, LeavesEveryCardInItsPlaceAndTheLessonEnds) {
 
 // The first lesson with its guide, an ordinary one, and one of revision
 INSTANTIATE_TEST_SUITE_P(Days, TapStorm, testing::Values(1, 3, 5));
+
+TEST_P(DeskStorm, LosesNeitherAPriceNorAGain) {
+    play.GetWorld().Get<engine::Settings>().SetInteger("第一次打开备课案1", 1);
+    for (int day = 0; day < GetParam(); ++day) {
+        BeginEvening();
+        for (int touches = 0; touches < 80; ++touches) {
+            // Who does not want a reward loses it on purpose.
+            if (const auto* reward = play.GetWorld().Find<RewardPanel>()) reward->SkipBtn->SetActive(false);
+            if (!UIManager::Instance()->CheckExistPanel("BeikePanel")) OpenDesk();
+            Touch();
+        }
+        Cards().DayPass();
+        ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
+        play.Restart();
+        Cards().LoadSaver();
+    }
+    EXPECT_GT(rewards, 0);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Evenings, DeskStorm, testing::Values(6));

@@ -24,7 +24,6 @@ namespace {
 
 // Nobody is ever shown these before the kitchen, the lake, the post and the lesson plans are there.
 const std::vector<std::string> ComeLater{
-    "Card/Choose",
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
     "InventoryDisplay/Window/Labels/",
@@ -35,11 +34,21 @@ const std::vector<std::string> ComeLater{
     "Teach_Panel/TeacherTable/Choose",
 };
 
+// Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
+const std::vector<std::string> OnlyElsewhere{
+    "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
+    "DeckPlace/Card/Choose",
+    "HandbookPlace/Tool/Note/",
+    "IIlustration/Window/Grid",
+    "ToolOffer/Tool/Note/",
+};
+
 const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份",     "发卷子", "送他们上车", "继续",
                                       "去教室", "出牌",   "收好这封信", "写回信", "寄出去"};
 
-bool ComesLater(const std::string& button) {
-    return std::ranges::any_of(ComeLater, [&](const std::string& each) { return button.starts_with(each); });
+bool IsNotThere(const std::string& button) {
+    const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
+    return std::ranges::any_of(ComeLater, isPartOf) || std::ranges::any_of(OnlyElsewhere, isPartOf);
 }
 
 struct Moment {
@@ -94,6 +103,10 @@ void SaveGameAt(const Moment& moment) {
     for (int i = 0; i < 2; ++i) cards.GainArtifact(cards.GetArtifactThatDontHave());
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
     roster.studentAndCourseData.nextSelectCourses.clear();
+    roster.studentAndCourseData.todayOrderTeachItemName = {"骰子"};
+    roster.studentAndCourseData.MeetCommanderName = {"对联"};
+    cards.coinManager.money = 80;
+    if (moment.year == 3) cards.promisedRewards = {{RewardPanelType::Fusion, 7}};
     // Some know how to teach, have given most of their cards away, and soon reach the end of the course.
     if (moment.year == 2) {
         World::Current().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
@@ -130,7 +143,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     }
     for (const auto& [button, times] : somebody.Pressed()) pressed.insert(button);
     std::vector<std::string> neverPressed = AutoPlayer::NeverPressed(play.GetWorld(), pressed);
-    std::erase_if(neverPressed, ComesLater);
+    std::erase_if(neverPressed, IsNotThere);
     return neverPressed;
 }
 

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "ui/PellPanel.h"
+
+#include <vector>
+
+class PellText;
+
+// A sentence of a guide, with the place on screen it speaks of.
+class IntroductionLine : public Component {
+public:
+    Ref<PellText> Words;
+    Ref<SceneObject> Hole;
+    // Asks for a tap; not where the player has something to do.
+    Ref<SceneObject> Click;
+
+    DESCRIBE(IntroductionLine, void, Words, Hole, Click)
+};
+
+// Guides through a screen: it lights what it speaks of and lets nothing else be touched.
+class IntroductionPanel : public PellPanel {
+public:
+    Ref<UIAnimation> cover;
+    // The light: as large as the hole in the cover
+    Ref<SceneObject> currentHole;
+    // Catches every tap while there is something to read.
+    Ref<SceneObject> CardAreaCover;
+    std::vector<Ref<IntroductionLine>> step1Texts;
+
+    DESCRIBE(IntroductionPanel, PellPanel, cover, currentHole, CardAreaCover, step1Texts)
+
+protected:
+    // The last line stays, for the player to do what it says.
+    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines);
+
+    Ref<IntroductionLine> currentLine;
+
+private:
+    void LightUp(const SceneObject& hole);
+};

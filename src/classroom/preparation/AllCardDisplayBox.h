@@ -1,0 +1,40 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <vector>
+
+class GridLayoutDisplay;
+class PellText;
+class UIAnimation;
+
+// How many cards of each number and colour the teacher has
+class AllCardOverview : public Component {
+public:
+    std::vector<Ref<PellText>> redCardArray;
+    std::vector<Ref<PellText>> blueCardArray;
+    std::vector<Ref<PellText>> grayCardArray;
+    std::vector<Ref<PellText>> greenCardArray;
+
+    void Count();
+
+    DESCRIBE(AllCardOverview, void, redCardArray, blueCardArray, grayCardArray, greenCardArray)
+};
+
+// All the teacher's cards, colour by colour, and joined ones last
+class AllCardDisplayBox : public Component {
+public:
+    Ref<GridLayoutDisplay> CardDisplayGrid;
+    // A place in the grid with a card in it
+    TemplatePointer cell;
+    Ref<SceneObject> returnBtn;
+    Ref<UIAnimation> uIAnimation;
+    Ref<AllCardOverview> cardOverview;
+
+    void InitAllCardDisplay(bool showReturnBtn);
+
+    DESCRIBE(AllCardDisplayBox, void, CardDisplayGrid, cell, returnBtn, uIAnimation, cardOverview)
+
+private:
+    void ShowSingleColorCard();
+};

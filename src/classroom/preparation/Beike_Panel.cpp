@@ -1,0 +1,177 @@
+#include "classroom/preparation/Beike_Panel.h"
+
+#include "base/SaverManager.h"
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
+#include "classroom/ArtifactDisplay.h"
+#include "classroom/CommanderDisplay.h"
+#include "classroom/CommanderZone.h"
+#include "classroom/preparation/AllCardDisplayBox.h"
+#include "classroom/preparation/BeikeIntroducionPanel.h"
+#include "classroom/preparation/CardTypePanel.h"
+#include "classroom/preparation/PriceTag.h"
+#include "classroom/preparation/RewardPanel.h"
+#include "classroom/preparation/ToolOffer.h"
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+COMPONENT(Beike_Panel)
+
+namespace {
+
+using Number = ScreenEffects::DamageNumberType;
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+} // namespace
+
+void Beike_Panel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    Game().ResetCards();
+    const auto* page = dynamic_cast<const BeikePanelContext*>(context.get());
+    BeikeDisplayBox->Object().SetActive(false);
+    if (page && page->beikePanelShowType == BeikePanelShowType::CardType) return ShowCardTypes(false);
+    if (page && page->beikePanelShowType == BeikePanelShowType::AllCard) return ShowAllCard();
+    BeikeDisplayBox->Object().SetActive(true);
+    ShowOffers();
+    Start(BG->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+    if (!Game().promisedRewards.empty()) {
+        ShowReward(Game().promisedRewards.front());
+    } else if (!BeikeIntroducionPanel::WasSeen()) {
+        UIManager::Instance()->ShowPanel("beikeIntroDuctionPanel", std::make_shared<BaseContext>(), true);
+    }
+}
+
+void Beike_Panel::EachStep() {
+    const CoinManager& coins = Game().coinManager;
+    const BeikeData& today = Game().beikeData;
+    const GameConst& rules = Today::Instance()->gameConst;
+    InspoNumText->SetText(std::to_string(coins.money));
+    InspoRelicNumText->SetText(std::to_string(coins.crystal));
+    EverydayInspo->SetText("每日获得" + std::to_string(Game().CaculateInspoDaliyGain()) + "点");
+    MyInspoEffectText->SetText("每存下10点，多得" + engine::GeneralText(rules.OriginLixiTotal()) + "点，");
+    MaxLixiText->SetText("最多为" + std::to_string(rules.MaxLixiTotal()) + "。");
+    MyCardNumText->SetText(std::to_string(Game().MyCards.size()));
+    const std::size_t policies = Game().myArtifact.size();
+    teachingPolicyRemainDayText->SetText(policies == 0
+                                             ? "目前没有正在生效的教学方针！"
+                                             : "目前生效的教学方针有" + std::to_string(policies) + "个");
+
+    for (const auto& action : EnumerationValues(BeikeAction{})) {
+        const auto place = static_cast<std::size_t>(action.value);
+        areas[place]->SetActive(Preparation::IsOffered(action.value));
+        costs[place]->Show(Preparation::PriceOf(action.value));
+    }
+    ManagerCostText->Show(today.ManagerCost);
+    ArtifactCostText->Show(today.ArtifactCost);
+    ChangeManagerCostText->Show(Preparation::RefreshPrice());
+    CurrentDaychangesformCostText->Show(today.CurrentDaychangesformCost);
+}
+
+void Beike_Panel::ShowOffers() {
+    const auto tool = Preparation::OfferedTool();
+    ItemGenerationPos->Object().SetActive(tool != nullptr);
+    if (tool) ItemGenerationPos->SetOffer(tool, {this, [this](ToolOffer*) { BuyItem(); }});
+
+    const auto policy = Preparation::OfferedPolicy();
+    ArtifactGenerationPos->SetActive(policy != nullptr);
+    if (!policy) return;
+    artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
+    artifactName->SetText(policy->ArtifactName);
+    artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>持续" +
+                                  std::to_string(policy->ExistDay) + "天</color>");
+}
+
+void Beike_Panel::Order(BeikeAction action) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (UIManager::Instance()->CheckExistPanel("RewardPanel")) return;
+    const int price = Preparation::PriceOf(action);
+    const std::optional<PromisedReward> reward = Preparation::Order(action);
+    if (!reward) return;
+    SpendMoneyEffect(price);
+    Save();
+    ShowReward(*reward);
+}
+
+void Beike_Panel::ShowReward(const PromisedReward& reward) {
+    RewardPanel::Show(reward, {this, &Beike_Panel::Save});
+}
+
+void Beike_Panel::BuyItem() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const int price = Game().beikeData.ManagerCost;
+    if (!Preparation::BuyItem()) return;
+    SpendMoneyEffect(price);
+    MyCommanderZone->AddCardDisplay(*ItemGenerationPos->display);
+    ShowOffers();
+    Save();
+}
+
+void Beike_Panel::BuyArtifact() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const int price = Game().beikeData.ArtifactCost;
+    if (!Preparation::BuyArtifact()) return;
+    SpendMoneyEffect(price);
+    SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    UIManager::Instance()->GenerateImgToPos(*artifactPicture, artifactPicture->Object(),
+                                            MyTeachingPolicySlots->Object());
+    ShowOffers();
+    Save();
+}
+
+void Beike_Panel::ConvertToCrystal() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const int price = Game().beikeData.CurrentDaychangesformCost;
+    if (!Preparation::ConvertToCrystal()) return;
+    SpendMoneyEffect(price);
+    UIManager::Instance()->GenerateImgToPos(*CrystalImg, CrystalImg->Object(), InspoRelicNumText->Object());
+    Save();
+}
+
+void Beike_Panel::RefleshTeachingItem() {
+    const int price = Preparation::RefreshPrice();
+    if (!Preparation::RefleshTeachingItem()) return;
+    if (price > 0) SpendMoneyEffect(price);
+    SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    ShowOffers();
+    Start(BeikeDisplayBox->FadeIn(0.3f));
+    Save();
+}
+
+void Beike_Panel::SpendMoneyEffect(int spent) {
+    ScreenEffects::Instance()->ShowDamageNumber("-" + std::to_string(spent), Number::GetCoin,
+                                                InspoNumText->Object(), 1);
+}
+
+void Beike_Panel::Save() {
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void Beike_Panel::ShowBeike() {
+    SoundManager::Instance()->PlayComfirmSound();
+    cardTypePanel->Object().SetActive(false);
+    allCardDisplayBox->Object().SetActive(false);
+    BeikeDisplayBox->FadeIn();
+}
+
+void Beike_Panel::ShowCardTypes(bool hasReturnBtn) {
+    BeikeDisplayBox->Object().SetActive(false);
+    cardTypePanel->InitCardTypePanel(hasReturnBtn);
+}
+
+void Beike_Panel::ShowAllCard() {
+    BeikeDisplayBox->Object().SetActive(false);
+    allCardDisplayBox->InitAllCardDisplay(true);
+}
+
+void Beike_Panel::CloseThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Start(uiAnimator->FadeOutAndDestroy(0.6f));
+}

@@ -1,0 +1,32 @@
+#include "classroom/preparation/CardTypeDisplay.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/preparation/SingeCardType.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(CardTypeDisplay)
+
+void CardTypeDisplay::SetCardTypeDisplay(CardType hand) {
+    cardtype = hand;
+    face->InitSingeCardType(*CardGameManager::Instance()->GetOriginCardTypeEffectValue(hand));
+    CancleThis();
+}
+
+bool CardTypeDisplay::showDiscript() {
+    const CardTypeValue& value = *CardGameManager::Instance()->GetOriginCardTypeEffectValue(cardtype);
+    DiscriptArea->SetText("升级后：分数+" + std::to_string(value.damageAdditionLevelUpValue) + " 倍率+" +
+                          std::to_string(value.DamageMutiplyLevelUpValue));
+    return isInteractable;
+}
+
+Routine CardTypeDisplay::UpdateDisplay() {
+    isInteractable = false;
+    CancleThis();
+    co_await animator->FoldDisappearAlongXUsingScale(0.3f, {});
+    SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
+    SetCardTypeDisplay(cardtype);
+    Light->FadeIn();
+    co_await animator->FoldAppearAlongXUsingScale(0.3f, {});
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "cards/CardType.h"
+#include "ui/OpensAtTap.h"
+
+class PellText;
+class SingeCardType;
+class UIAnimation;
+
+// A hand of cards that can be made better. A tap shows by how much.
+class CardTypeDisplay : public OpensAtTap {
+public:
+    Ref<SingeCardType> face;
+    Ref<PellText> DiscriptArea;
+    Ref<UIAnimation> animator;
+    Ref<UIAnimation> Light;
+    // What its button does
+    PellFramworkEvent<CardTypeDisplay*> ConfirmEvent;
+    CardType cardtype = CardType::一对;
+    bool isInteractable = true;
+
+    void SetCardTypeDisplay(CardType hand);
+    // It has reached another level.
+    Routine UpdateDisplay();
+    void Confirm() { ConfirmEvent(this); }
+
+    DESCRIBE(CardTypeDisplay, OpensAtTap, face, DiscriptArea, animator, Light, Confirm)
+
+protected:
+    bool showDiscript() override;
+};

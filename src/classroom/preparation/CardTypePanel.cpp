@@ -1,0 +1,17 @@
+#include "classroom/preparation/CardTypePanel.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/preparation/SingeCardType.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(CardTypePanel)
+
+void CardTypePanel::InitCardTypePanel(bool hasReturnBtn) {
+    const std::vector<SingeCardType*> rows = Object().GetAllBelow<SingeCardType>(true);
+    for (std::size_t i = 0; i < rows.size(); ++i) {
+        const auto hand = static_cast<CardType>(rows.size() - 1 - i);
+        rows[i]->InitSingeCardType(*CardGameManager::Instance()->GetOriginCardTypeEffectValue(hand));
+    }
+    ReturnBtn->SetActive(hasReturnBtn);
+    uIAnimation->FadeIn();
+}

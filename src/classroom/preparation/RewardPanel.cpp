@@ -1,0 +1,241 @@
+#include "classroom/preparation/RewardPanel.h"
+
+#include "classroom/CardDisplay.h"
+#include "classroom/CommanderDisplay.h"
+#include "classroom/CommanderZone.h"
+#include "classroom/preparation/CardTypeDisplay.h"
+#include "classroom/preparation/ToolOffer.h"
+#include "engine/Template.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(RewardPanel)
+
+namespace {
+
+using Deed = Reward::Deed;
+
+constexpr float CardSize = 1.5f;
+constexpr float CardGap = 232;
+constexpr float SheetGap = 400;
+
+} // namespace
+
+void RewardPanel::Show(const PromisedReward& reward, PellFramworkEvent<> atEnd) {
+    UIManager::Instance()->ShowPanel(
+        "RewardPanel",
+        std::make_shared<RewardPanelContext>(reward.rewardPanelType, reward.CardNum, std::move(atEnd)), true);
+}
+
+void RewardPanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(context);
+    const auto& order = dynamic_cast<const RewardPanelContext&>(*context);
+    endEvent = order.endEvent;
+    reward.emplace(order.rewardPanelType, order.CardNum);
+    Content->SetText(reward->Content());
+    SubContent->SetTextWithImg(reward->SubContent());
+    SubContent->Object().Parent()->SetActive(!reward->SubContent().empty());
+    const Deed deed = reward->GetDeed();
+    commanderZone->Object().SetActive(deed == Deed::Take);
+    fusionBtn->Object().SetActive(deed == Deed::Fuse);
+    SkipBtn->SetActive(deed != Deed::Look);
+    ComfirmBtn->SetActive(deed == Deed::Look);
+    LayOut();
+    Start(Deal());
+    uiAnimator->FadeIn();
+}
+
+void RewardPanel::LayOut() {
+    const SceneObject& source = reward->GetDeed() == Deed::Gain || !reward->tools.empty() ? *Box : *Deck;
+    const float widest = reward->cards.empty() ? SheetGap : CardGap;
+    const std::size_t count = reward->cards.size() + reward->hands.size() + reward->tools.size();
+    gap = std::min(widest, CardSlots->Size().x / static_cast<float>(std::max<std::size_t>(1, count)));
+    size = gap / widest;
+
+    for (const auto& card : reward->cards) {
+        CardDisplay& view = AddCard(card);
+        if (reward->GetDeed() == Deed::Fuse) {
+            view.ClickEvent = {this, &RewardPanel::SelectCardToFusion};
+        } else {
+            view.ClickEvent = {this, &RewardPanel::SelectCard};
+            view.CardEvent = {this, &RewardPanel::ChooseCard};
+        }
+        offers.emplace_back(view.way);
+    }
+    for (const CardType hand : reward->hands) {
+        auto& view = cardTypeDisplayPrefabs->Make<CardTypeDisplay>(*CardSlots);
+        view.SetCardTypeDisplay(hand);
+        view.ConfirmEvent = {this, &RewardPanel::updateCardType};
+        offers.emplace_back(view.way);
+    }
+    for (const auto& tool : reward->tools) {
+        auto& view = TeachItemDisplayPrefabs->Make<ToolOffer>(*CardSlots);
+        view.SetOffer(tool, reward->GetDeed() == Deed::Take
+                                ? PellFramworkEvent<ToolOffer*>{this, &RewardPanel::GainItem}
+                                : PellFramworkEvent<ToolOffer*>{});
+        offers.emplace_back(view.way);
+    }
+    for (const Ref<Glide>& offer : offers) {
+        offer->Jump(SeatOf(source));
+        offer->Object().SetActive(false);
+    }
+}
+
+CardDisplay& RewardPanel::AddCard(std::shared_ptr<DealtCard> card) {
+    auto& view = carddisplayPrefabs->Make<CardDisplay>(*CardSlots);
+    view.SetCardDisplay(std::move(card));
+    view.cardStat = CardStat::InDisplay;
+    return view;
+}
+
+Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
+    const float fromMiddle = static_cast<float>(index) - static_cast<float>(offers.size() - 1) / 2;
+    return {.place = {fromMiddle * gap, 0}, .size = size * (reward->cards.empty() ? 1 : CardSize)};
+}
+
+Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {
+    return {.place = place.CanvasPosition() - CardSlots->CanvasPosition()};
+}
+
+Routine RewardPanel::Deal() {
+    for (std::size_t i = 0; i < offers.size(); ++i) {
+        if (!offers[i]) continue;
+        offers[i]->Object().SetActive(true);
+        offers[i]->To(SeatAt(i));
+        SoundManager::Instance()->PlayCardSound();
+        co_await Seconds(0.12f);
+    }
+}
+
+void RewardPanel::SelectCard(CardDisplay* view) {
+    for (CardDisplay* other : CardSlots->GetAllBelow<CardDisplay>()) {
+        if (other != view) other->ReTurnToOriginPos();
+    }
+}
+
+void RewardPanel::ChooseCard(CardDisplay* view) {
+    const std::shared_ptr<DealtCard> result = reward->Choose(view->Dealt());
+    if (!result) return;
+    view->ReTurnToOriginPos();
+    switch (reward->GetDeed()) {
+    case Deed::Remove:
+        // It may lie there twice.
+        for (CardDisplay* each : CardSlots->GetAllBelow<CardDisplay>()) {
+            if (each->Card() == view->Card()) FlyAway(*each, *Box);
+        }
+        break;
+    case Deed::Copy: {
+        CardDisplay& copy = AddCard(result);
+        Glide::Seat beside = view->way->Goal();
+        copy.way->Jump(beside);
+        beside.place += Vec2{CardGap / 2, -40};
+        copy.way->To(beside);
+        [[fallthrough]];
+    }
+    case Deed::Train:
+        SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
+        view->UIAnimator->JerryAndRotateShake();
+        break;
+    default:
+        FlyAway(*view, *Deck);
+    }
+    CloseWhenOver(1);
+}
+
+void RewardPanel::FlyAway(CardDisplay& view, const SceneObject& place) {
+    SoundManager::Instance()->PlayCardSound();
+    Glide::Seat seat = SeatOf(place);
+    seat.size = 0.4f;
+    view.Start(view.LeaveFor(seat, 0));
+}
+
+void RewardPanel::updateCardType(CardTypeDisplay* view) {
+    if (!reward->Choose(view->cardtype)) return;
+    view->Start(view->UpdateDisplay());
+    CloseWhenOver(1.5f);
+}
+
+void RewardPanel::GainItem(ToolOffer* offer) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!reward->Choose(offer->display->commanderCard())) return;
+    commanderZone->AddCardDisplay(*offer->display);
+    offer->Object().Destroy();
+    CloseWhenOver(1.5f);
+}
+
+void RewardPanel::SelectCardToFusion(CardDisplay* view) {
+    if (std::erase(FusionCards, Ref(view)) > 0) return;
+    FusionCards.emplace_back(view);
+    if (FusionCards.size() <= 2) return;
+    FusionCards.front()->ReTurnToOriginPos();
+    FusionCards.erase(FusionCards.begin());
+}
+
+void RewardPanel::ComfirmFusion() {
+    if (FusionCards.size() != 2) return UIManager::Instance()->ShowWarning("必须选择两张牌！");
+    SoundManager::Instance()->PlayComfirmSound();
+    if (const auto fused = reward->Fuse(FusionCards[0]->Dealt(), FusionCards[1]->Dealt()))
+        Start(ShowFusion(fused));
+}
+
+Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
+    fusionBtn->Object().SetActive(false);
+    SkipBtn->SetActive(false);
+    isClosing = true;
+    const auto isPart = [this](CardDisplay* view) {
+        return std::ranges::find(FusionCards, Ref(view)) != FusionCards.end();
+    };
+    for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
+        view->ReTurnToOriginPos();
+        view->ClickEvent = {};
+        if (!isPart(view)) FlyAway(*view, *Deck);
+    }
+    FusionCards[0]->way->To({.place = {-260, 0}, .size = CardSize});
+    FusionCards[1]->way->To({.place = {260, 0}, .size = CardSize});
+    co_await Seconds(0.6f);
+    for (const Ref<CardDisplay>& part : FusionCards) part->way->To({.size = CardSize});
+    co_await Seconds(0.15f);
+    SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    for (const Ref<CardDisplay>& part : FusionCards) part->Object().Destroy();
+    LightAnimation->ScaleIn();
+    CardDisplay& view = AddCard(fused);
+    view.way->Jump({.size = 0.4f});
+    view.way->Grow(CardSize * 1.2f);
+    co_await Seconds(1.6f);
+    co_await DoClose(0);
+}
+
+void RewardPanel::CloseWhenOver(float wait) {
+    if (!reward->IsOver() || isClosing) return;
+    isClosing = true;
+    SkipBtn->SetActive(false);
+    Start(DoClose(wait));
+}
+
+Routine RewardPanel::DoClose(float wait) {
+    co_await Seconds(wait);
+    for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
+        if (reward->GetDeed() != Deed::Gain) FlyAway(*view, *Deck);
+    }
+    uiAnimator->FadeOutAndDestroy(endEvent);
+}
+
+void RewardPanel::Hide() {
+    if (isClosing) return;
+    const bool isShown = !Go->IsActiveSelf();
+    Go->SetActive(isShown);
+    HideBtn->SetText(isShown ? "隐藏" : "显示");
+}
+
+void RewardPanel::Close() {
+    if (isClosing) return;
+    isClosing = true;
+    SoundManager::Instance()->PlayComfirmSound();
+    reward->Leave();
+    uiAnimator->FadeOutAndDestroy(endEvent);
+}

@@ -1,0 +1,17 @@
+#include "classroom/preparation/ToolOffer.h"
+
+#include "classroom/CommanderDisplay.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(ToolOffer)
+
+void ToolOffer::SetOffer(std::shared_ptr<CommanderCard> tool, PellFramworkEvent<ToolOffer*> event) {
+    display->SetCommanderCard(tool, CommanderDisplayStat::InShop);
+    display->MeetThis();
+    rarity->SetText(display->RarityText->GetText(), display->RarityText->color);
+    words->SetTextWithImg(CommanderDisplay::WordsOf(*tool));
+    entry->SetText(CommanderCard::GetCommanderEntryStr(*tool));
+    TakeEvent = std::move(event);
+    take->Object().SetActive(static_cast<bool>(TakeEvent));
+}

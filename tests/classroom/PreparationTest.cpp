@@ -1,0 +1,178 @@
+// The teacher's desk and the rewards to choose from, as the player sees and touches them.
+
+#include "cards/Preparation.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/preparation/Beike_Panel.h"
+#include "classroom/preparation/CardTypeDisplay.h"
+#include "classroom/preparation/RewardPanel.h"
+#include "classroom/preparation/ToolOffer.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "support/GamePlayer.h"
+#include "ui/UIManager.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace {
+
+class PreparationOnScreen : public testing::Test {
+protected:
+    support::GamePlayer play;
+    CardGameManager& game = *CardGameManager::Instance();
+
+    bool IsOpen(const char* panel) const { return UIManager::Instance()->CheckExistPanel(panel); }
+
+    // Once the guide has been seen
+    void OpenDesk() {
+        play.GetWorld().Get<engine::Settings>().SetInteger("第一次打开备课案1", 1);
+        UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
+        play.Wait(1);
+    }
+
+    template<class View>
+    void TapFirst() {
+        const View* view = play.GetWorld().Find<RewardPanel>()->CardSlots->GetBelow<View>();
+        ASSERT_TRUE(view);
+        const Vec2 place = view->Object().CanvasPosition();
+        play.Press({place.x + 960, 540 - place.y});
+        play.Wait(0.5f);
+    }
+
+    void ChooseOne(Reward::Deed deed) {
+        switch (deed) {
+        case Reward::Deed::Fuse:
+            for (CardDisplay* view :
+                 play.GetWorld().Find<RewardPanel>()->CardSlots->GetAllBelow<CardDisplay>())
+                view->PointerClicked();
+            return play.Tap("融会贯通");
+        case Reward::Deed::LevelUp:
+            TapFirst<CardTypeDisplay>();
+            return play.Tap("升级");
+        case Reward::Deed::Take:
+            return play.Tap("获取！");
+        case Reward::Deed::Look:
+            return play.Tap("收下");
+        default:
+            TapFirst<CardDisplay>();
+            return play.Tap("就它了");
+        }
+    }
+};
+
+} // namespace
+
+TEST_F(PreparationOnScreen, EveryRewardIsChosenToItsEnd) {
+    const int errors = engine::log::ErrorCount();
+    for (const auto& type : EnumerationValues(RewardPanelType{})) {
+        SCOPED_TRACE(type.name);
+        game.MyCommanders.clear();
+        const Reward form(type.value, 5);
+        StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName = {"对联", "666"};
+        game.promisedRewards = {{type.value, 5}};
+        int ends = 0;
+        RewardPanel::Show(game.promisedRewards.front(), [&ends] { ++ends; });
+        play.Wait(2);
+        EXPECT_TRUE(play.Sees(form.GetDeed() == Reward::Deed::Train ? "选择1张教学牌精进" : form.Content()));
+        for (int picks = 0; ends == 0 && picks < 3; ++picks) {
+            ChooseOne(form.GetDeed());
+            play.Wait(5);
+        }
+        EXPECT_EQ(ends, 1);
+        EXPECT_FALSE(IsOpen("RewardPanel"));
+        EXPECT_TRUE(game.promisedRewards.empty());
+    }
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
+}
+
+TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
+    game.coinManager.money = 200;
+    game.beikeData.HirePosCount = game.beikeData.FusionPosCount = 1;
+    game.beikeData.hirePosStat = HirePosStat::Hire;
+    game.beikeData.fusionPosStat = FusionPosStat::Copy;
+    const std::string tool = game.beikeData.CommanderCardName;
+    OpenDesk();
+    play.Tap("获取！");
+    play.Tap("采用");
+    play.Wait(2);
+    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前生效的教学方针有1个") && !play.Sees("获取！"))
+        << play.Texts();
+    play.Tap("换一批");
+    play.Wait(1);
+    EXPECT_TRUE(play.Sees(tool) && play.Sees(game.beikeData.CommanderCardName));
+
+    game.beikeData.hirePosStat = HirePosStat::Hire;
+    play.Wait(0.1f);
+    play.Tap("挑牌");
+    play.Wait(1.5f);
+    EXPECT_TRUE(play.Sees("从5张教学牌中获得1张") && !play.Sees("添新牌"));
+    play.Tap("隐藏");
+    EXPECT_FALSE(play.CanTap("凝结")) << "nothing is bought behind a reward";
+    EXPECT_FALSE(play.CanTap("#Close"));
+
+    // The window is closed in the middle of it.
+    const int money = game.coinManager.money;
+    play.Restart();
+    CardGameManager& again = *CardGameManager::Instance();
+    again.LoadSaver();
+    EXPECT_EQ(again.coinManager.money, money);
+    EXPECT_TRUE(again.CheckHasCommander(tool));
+    OpenDesk();
+    EXPECT_TRUE(play.Sees("从5张教学牌中获得1张"));
+    play.Wait(1);
+    TapFirst<CardDisplay>();
+    play.Tap("就它了");
+    play.Wait(3);
+    EXPECT_EQ(again.MyCards.size(), 53u);
+    EXPECT_FALSE(IsOpen("RewardPanel"));
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_FALSE(IsOpen("BeikePanel"));
+}
+
+TEST_F(PreparationOnScreen, TheDeskHoldsTheBookOfHandsAndAllCards) {
+    game.LevelUpCardType(CardType::一对, 2);
+    game.FusionCard(game.GetGameCard(), game.GetGameCard());
+    OpenDesk();
+    play.Tap("牌型");
+    play.Wait(1);
+    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("LV3") && !play.Sees("今日目录"));
+    play.Tap("回到桌上");
+    play.Wait(1);
+    play.Tap("教学牌");
+    play.Wait(1);
+    EXPECT_EQ(play.GetWorld().Root().GetAllBelow<CardDisplay>().size(), game.MyCards.size());
+    play.Tap("#Close");
+    play.Wait(1);
+    UIManager::Instance()->ShowPanel("BeikePanel",
+                                     std::make_shared<BeikePanelContext>(BeikePanelShowType::CardType));
+    play.Wait(1);
+    EXPECT_TRUE(play.Sees("同花顺") && !play.Sees("回到桌上")) << "in a lesson there is nothing to buy";
+}
+
+TEST_F(PreparationOnScreen, TheHandbookShowsWhatWasSeen) {
+    StudentAndCourseManager::Instance()->studentAndCourseData.MeetCommanderName = {"对联"};
+    UIManager::Instance()->ShowPanel("IIlustrationPanel", std::make_shared<BaseContext>());
+    play.Wait(1);
+    EXPECT_TRUE(play.Sees("对联") && play.Sees("???") && play.Sees("83/101") && !play.Sees("红色粉笔"));
+    play.Tap("对联");
+    EXPECT_TRUE(play.Sees("普通")) << play.Texts();
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_FALSE(IsOpen("IIlustrationPanel"));
+}
+
+TEST_F(PreparationOnScreen, ANewTeacherIsShownAround) {
+    UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
+    play.ReadAndTap({"牌型"});
+    EXPECT_FALSE(IsOpen("beikeIntroDuctionPanel"));
+    play.Tap("#Close");
+    play.Wait(1);
+    UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
+    play.Wait(1);
+    EXPECT_TRUE(play.CanTap("牌型")) << "once is enough";
+}
