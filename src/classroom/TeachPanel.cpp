@@ -13,6 +13,7 @@
 #include "classroom/Nv_AfterClass.h"
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/NV_SelectCoursePanel.h"
+#include "classroom/preparation/Beike_Panel.h"
 #include "classroom/QuillIntroduction.h"
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
@@ -263,6 +264,12 @@ void TeachPanel::AllStudentGainBuff(const NV_StudentBuff& buff) {
 
 void TeachPanel::GainTeachProcess(int value) {
     newTeachProcessDisplay->GainTeachProcess(value);
+}
+
+void TeachPanel::ShowCardType() {
+    SoundManager::Instance()->PlayComfirmSound();
+    UIManager::Instance()->ShowPanel("BeikePanel",
+                                     std::make_shared<BeikePanelContext>(BeikePanelShowType::CardType), true);
 }
 
 void TeachPanel::ShowClassAlarm(const std::string& text) {

@@ -109,13 +109,15 @@ public:
     // The class gets on with its course.
     void GainTeachProcess(int value);
     void ShowClassAlarm(const std::string& text);
+    // What each hand of cards is worth now
+    void ShowCardType();
     // Events that fit the lesson as it is now. Fewer than asked for when there are no more.
     std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num);
 
     DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
              RightOriginPos, blackBorad, newTeachProcessDisplay, fuxiProcessDisplay, TeacherTable, LessonWall,
              beforecCassEventPanel, classAlarm, classOverPanel, afterClass, InClassTipsArea, courseInfo,
-             InspoText)
+             InspoText, ShowCardType)
 
 private:
     void SeatClass();

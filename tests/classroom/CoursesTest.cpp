@@ -152,6 +152,17 @@ TEST_F(CourseOnTheBoard, EndsWithItsRewardAndTheNextOne) {
     EXPECT_FALSE(play.Sees("下一门课程"));
 }
 
+TEST_F(CourseOnTheBoard, LetsTheTeacherChooseBeforeItGoesOn) {
+    data.CurrentTeachingCourse->CourseReward = "教学工具2选1";
+    GainPoints(500);
+    classroom->blackBorad->ShowGetReward();
+    play.Until("从2个教学工具中选择1个。");
+    EXPECT_FALSE(play.Sees("下一门课程"));
+    play.Tap("获取！");
+    play.Until("下一门课程");
+    EXPECT_EQ(CardGameManager::Instance()->MyCommanders.size(), 1u);
+}
+
 TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     CardGameManager& cards = *CardGameManager::Instance();
     GameConst& rules = GameManager::Instance()->gameConst;
@@ -179,7 +190,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
 
     // What makes no sense changes nothing, and is not offered.
     for (const char* words :
-         {"牌型分数：五条：3", "牌型分数：3", "同学勤奋", "同学勤奋：很多", "", "3选1教学牌"}) {
+         {"牌型分数：五条：3", "牌型分数：3", "同学勤奋", "同学勤奋：很多", "", "3选100教学牌"}) {
         EXPECT_FALSE(CourseReward::CanKeepPromise(Promising(words)));
         Reward(words);
     }

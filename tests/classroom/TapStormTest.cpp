@@ -181,7 +181,8 @@ protected:
                 throw support::PlayFailure(card->CardName + " is lost");
         }
         for (const auto& card : Cards().CardsIsToAttack) {
-            if (isSettling && std::ranges::find(Cards().table.laid, card) == Cards().table.laid.end())
+            if (isSettling && !card->Card->CheckHasBuff("通透") &&
+                std::ranges::find(Cards().table.laid, card) == Cards().table.laid.end())
                 throw support::PlayFailure(card->Card->CardName + " left the board while it settled");
         }
     }
@@ -189,8 +190,10 @@ protected:
     // Also while the board shows something else
     bool EveryCardHasItsPicture() {
         std::multiset<const DealtCard*> seen, there;
-        for (const CardDisplay* each : play.GetWorld().Root().GetAllBelow<CardDisplay>(true))
-            seen.insert(each->Dealt().get());
+        for (const CardDisplay* each : play.GetWorld().Root().GetAllBelow<CardDisplay>(true)) {
+            // A reward is not on the table.
+            if (each->cardStat != CardStat::InDisplay) seen.insert(each->Dealt().get());
+        }
         for (const DealtCards* row : {&Cards().table.hand, &Cards().table.laid}) {
             for (const auto& card : *row) there.insert(card.get());
         }

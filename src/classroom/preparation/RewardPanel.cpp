@@ -45,6 +45,7 @@ void RewardPanel::OnEnter(ContextPtr context) {
     fusionBtn->Object().SetActive(deed == Deed::Fuse);
     SkipBtn->SetActive(deed != Deed::Look);
     ComfirmBtn->SetActive(deed == Deed::Look);
+    if (deed == Deed::Look) SoundManager::Instance()->PlaySound("拆包裹", 0.8f);
     LayOut();
     Start(Deal());
     uiAnimator->FadeIn();
