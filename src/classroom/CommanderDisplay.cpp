@@ -97,6 +97,7 @@ bool CommanderDisplay::showDiscript() {
     PriceText->Object().SetActive(isInRow);
     PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
     fDButton->Object().SetActive(isInRow || CardEvent);
+    fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
 }
 

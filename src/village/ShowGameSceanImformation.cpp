@@ -10,8 +10,7 @@ COMPONENT(ShowGameSceanImformation)
 namespace {
 
 std::size_t CountWhatWaits(ShowGameSceanInformType type) {
-    if (type == ShowGameSceanInformType::今日信件数量)
-        return LetterBox::Instance()->TodayLettersStack.size();
+    if (type == ShowGameSceanInformType::今日信件数量) return LetterBox::Instance()->TodayLettersStack.size();
     if (type == ShowGameSceanInformType::包裹)
         return StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName.size();
     // Notes do not arrive yet.

@@ -24,8 +24,6 @@ COMPONENT(Beike_Panel)
 
 namespace {
 
-using Number = ScreenEffects::DamageNumberType;
-
 CardGameManager& Game() {
     return *CardGameManager::Instance();
 }
@@ -56,7 +54,7 @@ void Beike_Panel::EachStep() {
     InspoNumText->SetText(std::to_string(coins.money));
     InspoRelicNumText->SetText(std::to_string(coins.crystal));
     EverydayInspo->SetText("每日获得" + std::to_string(Game().CaculateInspoDaliyGain()) + "点");
-    MyInspoEffectText->SetText("每存下10点，多得" + engine::GeneralText(rules.OriginLixiTotal()) + "点，");
+    MyInspoEffectText->SetText("每10点多得" + engine::GeneralText(rules.OriginLixiTotal()) + "点，");
     MaxLixiText->SetText("最多为" + std::to_string(rules.MaxLixiTotal()) + "。");
     MyCardNumText->SetText(std::to_string(Game().MyCards.size()));
     const std::size_t policies = Game().myArtifact.size();
@@ -146,8 +144,9 @@ void Beike_Panel::RefleshTeachingItem() {
 }
 
 void Beike_Panel::SpendMoneyEffect(int spent) {
-    ScreenEffects::Instance()->ShowDamageNumber("-" + std::to_string(spent), Number::GetCoin,
-                                                InspoNumText->Object(), 1);
+    constexpr Vec2 BelowThePurse{0, -150};
+    ScreenEffects::Instance()->ShowDamageNumber(-spent, ScreenEffects::DamageNumberType::GetCoin,
+                                                InspoNumText->Object(), BelowThePurse);
 }
 
 void Beike_Panel::Save() {
