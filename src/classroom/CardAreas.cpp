@@ -43,6 +43,10 @@ CardDisplay* CardAreas::Find(const DealtCard& card) const {
     return found == cards.end() ? nullptr : found->Get();
 }
 
+void CardAreas::ReceiveFrom(const SceneObject& giver, float time) {
+    for (const Ref<CardDisplay>& card : cards) card->ReceiveFrom(giver, time);
+}
+
 void CardAreas::Lose(CardDisplay& card) {
     std::erase(cards, Ref(&card));
     card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));

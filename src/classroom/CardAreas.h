@@ -23,6 +23,8 @@ public:
 
     // The card on screen; nothing while it has not been dealt yet.
     CardDisplay* Find(const DealtCard& card) const;
+    // What a tool has given to any of them flies there.
+    void ReceiveFrom(const SceneObject& giver, float time);
     // The card is gone for good.
     void Lose(CardDisplay& card);
 

@@ -30,6 +30,8 @@ constexpr float ForwardLiftedBy = 6;
 constexpr float EffectTextBelowEdge = 36;
 // From so far away a card flies over others, which are then meant by a tap.
 constexpr float FlyingFrom = 150;
+// What a tool gives stays to be read for a moment when it has reached the card.
+constexpr float FlightAndLanding = 1.6f;
 
 std::string Rounded(float value, int decimals) {
     const float unit = decimals == 0 ? 1.0f : 10.0f;
@@ -40,7 +42,7 @@ std::string Rounded(float value, int decimals) {
 
 void CardDisplay::SetCardDisplay(std::shared_ptr<DealtCard> card) {
     dealt = std::move(card);
-    dealt->Changed.Add(this, &CardDisplay::ShowChange);
+    dealt->Changed.Add(this, [this](const CardChange& change) { changes.push_back(change); });
     const GameCard& face = *dealt->Card;
     CardName->SetText(face.CardName);
     CardNO->SetText(std::to_string(face.CardNo));
@@ -103,9 +105,14 @@ struct CardDisplay::ChangeLook {
     int decimals;
     const char* sign;
     Ref<PellText> CardDisplay::* number;
+
+    std::string Title(const CardChange& change) const {
+        if (!change.title.empty() || !title) return change.title;
+        return title + Rounded(change.value, decimals);
+    }
 };
 
-void CardDisplay::ShowChange(const CardChange& change) {
+const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
     static constexpr ChangeLook Score[]{{"倍数+ ", 0, "+", &CardDisplay::AttackTimeRest},
                                         {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
                                         {"分数+ ", 0, "+", &CardDisplay::Attac},
@@ -117,17 +124,37 @@ void CardDisplay::ShowChange(const CardChange& change) {
                                         {"总分= ", 0, "=", &CardDisplay::AttackTimeText},
                                         {"总分X ", 1, "X", &CardDisplay::AttackTimeText}};
     const bool isScore = change.side == CardChange::Side::Score;
-    const ChangeLook& look = (isScore ? Score : Times)[static_cast<std::size_t>(change.symbol)];
-    if (!look.title) return;
+    return (isScore ? Score : Times)[static_cast<std::size_t>(change.symbol)];
+}
+
+void CardDisplay::ShowChange(const CardChange& change) {
     ShowLabel();
-    const std::string value = Rounded(change.value, look.decimals);
-    if (change.title.empty() && look.number) {
-        PellText& number = *(this->*look.number);
-        number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
-        ScreenEffects::Instance()->ShowDamageNumber(
-            look.sign + value, ScreenEffects::DamageNumberType::RedGrow, number.Object(), 0.6f);
+    const ChangeLook& look = LookOf(change);
+    if (!change.title.empty() || !look.number) return;
+    PellText& number = *(this->*look.number);
+    number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
+    ScreenEffects::Instance()->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
+                                                ScreenEffects::DamageNumberType::RedGrow, number.Object(),
+                                                0.6f);
+}
+
+void CardDisplay::ReceiveFrom(const SceneObject& giver, float time) {
+    for (const CardChange& change : std::exchange(changes, {}))
+        Start(Receive(change, giver.CanvasPosition(), time));
+}
+
+Routine CardDisplay::Receive(CardChange change, Vec2 from, float time) {
+    ++changesOnTheWay;
+    if (change.showTitle) {
+        SceneObject& canvas = *UIManager::Instance()->getGameSceneCanvas();
+        FloatingNumber& words = FloatingNumber::Show(EffectTextPrefabs, LookOf(change).Title(change), canvas,
+                                                     from - canvas.CanvasPosition());
+        words.way = Object().CanvasPosition() - from;
+        words.duration = time * FlightAndLanding;
     }
-    if (change.showTitle) ShowEffectText(change.title.empty() ? look.title + value : change.title);
+    co_await Seconds(time);
+    --changesOnTheWay;
+    ShowChange(change);
 }
 
 void CardDisplay::ShowEffectText(const std::string& words) {
@@ -187,7 +214,11 @@ void CardDisplay::EachStep() {
     if (note) note->Follow(Object());
     const Worth now{dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply,
                     dealt->attackTimes.finalValue, dealt->Card->cardBuffs.size()};
-    if (now == shown) return;
+    for (const CardChange& change : std::exchange(changes, {})) {
+        ShowChange(change);
+        if (change.showTitle) ShowEffectText(LookOf(change).Title(change));
+    }
+    if (now == shown || changesOnTheWay > 0) return;
     if (now.words != shown.words) {
         ShowDisplay();
     } else {

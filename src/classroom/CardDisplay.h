@@ -79,6 +79,8 @@ public:
     // It is its turn to settle.
     void PutForward(bool on);
     void OnlyShake();
+    // What has just changed comes from there, and takes so long.
+    void ReceiveFrom(const SceneObject& giver, float time);
 
     void EachStep() override;
     void Disabled() override { ClearBuffDiscription(); }
@@ -107,7 +109,9 @@ private:
     void SetCardColor();
     void ShowDisplay();
     void ShowLabel();
+    static const ChangeLook& LookOf(const CardChange& change);
     void ShowChange(const CardChange& change);
+    Routine Receive(CardChange change, Vec2 from, float time);
     void Select(bool on);
 
     std::shared_ptr<DealtCard> dealt;
@@ -115,5 +119,8 @@ private:
     bool isForward = false;
     bool isLeaving = false;
     Worth shown;
+    // Not shown yet, or flying here
+    std::vector<CardChange> changes;
+    int changesOnTheWay = 0;
     Ref<Tooltip> note;
 };

@@ -18,6 +18,7 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
+#include <cmath>
 
 COMPONENT(PlayCardsArea)
 
@@ -31,10 +32,11 @@ CardGameManager& Game() {
     return *CardGameManager::Instance();
 }
 
-// One step of a play, as fast as the player wants it
-float WaitTime() {
-    return static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
-}
+// A long chain of effects gets faster, down to this share.
+constexpr float FasterWithEach = 0.94f;
+constexpr float Fastest = 0.3f;
+// What a tool gives arrives before the next thing happens.
+constexpr float FlightShare = 0.7f;
 
 } // namespace
 
@@ -114,6 +116,13 @@ void PlayCardsArea::GetCaidan() {
     Game().DrawCards();
 }
 
+// One step of a play, as fast as the player wants it
+float PlayCardsArea::WaitTime() const {
+    const float pace =
+        static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
+    return pace * std::max(Fastest, std::pow(FasterWithEach, static_cast<float>(effects)));
+}
+
 Routine PlayCardsArea::DoAttack(PlaySteps steps) {
     while (const PlayStep* step = steps.Next()) co_await Show(*step);
     PutForward(nullptr);
@@ -134,6 +143,7 @@ Routine PlayCardsArea::Show(PlayStep step) {
     if (!card && step.moment != PlayStep::Moment::EventComes) co_return;
     switch (step.moment) {
     case PlayStep::Moment::CardComes:
+        if (inFront == card) break;
         PutForward(card);
         co_await Seconds(WaitTime());
         break;
@@ -202,6 +212,7 @@ void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
     tool->BigShake(effects++);
     ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f,
                                         toolLine);
+    cardAreas->ReceiveFrom(tool->Object(), WaitTime() * FlightShare);
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {

@@ -89,6 +89,7 @@ private:
     static void Show(PellButton& button, bool on);
     void ShowCardTypeEffect();
     Routine DoAttack(PlaySteps steps);
+    float WaitTime() const;
     // What is to be seen of a step, for as long as it takes to understand it
     Routine Show(PlayStep step);
     void PutForward(CardDisplay* card);
