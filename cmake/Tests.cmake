@@ -15,6 +15,8 @@ add_executable(gallery tests/drive/gallery.cpp)
 target_link_libraries(gallery game support)
 add_executable(hundred tests/hundred/main.cpp)
 target_link_libraries(hundred game support)
+add_executable(balance tests/balance/main.cpp)
+target_link_libraries(balance game support)
 
 file(GLOB TEST_SOURCES CONFIGURE_DEPENDS tests/*/*Test.cpp)
 add_executable(tests ${TEST_SOURCES})

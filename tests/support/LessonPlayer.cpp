@@ -1,5 +1,8 @@
 #include "support/LessonPlayer.h"
 
+#include "support/Trial.h"
+
+#include <algorithm>
 #include <bit>
 
 namespace support {
@@ -10,6 +13,15 @@ namespace {
 constexpr float GoodEnough = 230;
 
 constexpr std::ptrdiff_t Slots = CardTable::PlaySlots;
+constexpr std::size_t PlaysToTry = 16;
+
+DealtCards Some(const DealtCards& cards, unsigned choice) {
+    DealtCards some;
+    for (std::size_t i = 0; i < cards.size(); ++i) {
+        if (choice >> i & 1) some.push_back(cards[i]);
+    }
+    return some;
+}
 
 } // namespace
 
@@ -43,20 +55,17 @@ LessonPlayer::Move LessonPlayer::NextMove() {
     LearnRules();
     DealtCards cards = game.table.hand;
     cards.insert(cards.end(), game.table.laid.begin(), game.table.laid.end());
-    const auto chosen = [&](Choice choice) {
-        DealtCards some;
-        for (std::size_t i = 0; i < cards.size(); ++i) {
-            if (choice >> i & 1) some.push_back(cards[i]);
-        }
-        return some;
-    };
-    const Plan best = FindBestPlay(cards);
-    if (best.points < GoodEnough && game.table.DropCardTimeRest > 0) {
-        DealtCards poor = chosen(~FindPromising(cards));
+    if (FindPlays(cards).front().points < GoodEnough && game.table.DropCardTimeRest > 0) {
+        DealtCards poor = Some(cards, ~FindPromising(cards));
         if (poor.size() > Slots) poor.erase(poor.begin(), poor.end() - Slots);
         if (!poor.empty()) return {poor, true};
     }
-    return {chosen(best.cards)};
+    return {Some(cards, Choose(cards).cards)};
+}
+
+float LessonPlayer::BestPlay(const DealtCards& hand) {
+    LearnRules();
+    return Choose(hand).points;
 }
 
 void LessonPlayer::LearnRules() {
@@ -78,8 +87,16 @@ float LessonPlayer::Estimate(const std::vector<const GameCard*>& cards) const {
     return static_cast<float>(points);
 }
 
-LessonPlayer::Plan LessonPlayer::FindBestPlay(const DealtCards& hand) const {
-    Plan best;
+LessonPlayer::Plan LessonPlayer::Choose(const DealtCards& hand) const {
+    std::vector<Plan> plays = FindPlays(hand);
+    if (game.MyCommanders.empty()) return plays.front();
+    plays.resize(std::min(plays.size(), PlaysToTry));
+    for (Plan& play : plays) play.points = Trial().Play(Some(hand, play.cards), Some(hand, ~play.cards));
+    return std::ranges::max(plays, {}, &Plan::points);
+}
+
+std::vector<LessonPlayer::Plan> LessonPlayer::FindPlays(const DealtCards& hand) const {
+    std::vector<Plan> plays;
     std::vector<const GameCard*> cards;
     for (Choice choice = 1; choice < 1u << hand.size(); ++choice) {
         if (std::popcount(choice) > Slots) continue;
@@ -87,10 +104,10 @@ LessonPlayer::Plan LessonPlayer::FindBestPlay(const DealtCards& hand) const {
         for (std::size_t i = 0; i < hand.size(); ++i) {
             if (choice >> i & 1) cards.push_back(hand[i]->Card.get());
         }
-        const float points = Estimate(cards);
-        if (points > best.points) best = {choice, points};
+        plays.push_back({choice, Estimate(cards)});
     }
-    return best;
+    std::ranges::sort(plays, std::greater(), &Plan::points);
+    return plays;
 }
 
 LessonPlayer::Choice LessonPlayer::FindPromising(const DealtCards& hand) const {

@@ -19,6 +19,8 @@ public:
     std::vector<float> Teach(int plays, int discards, bool hasGuide = false);
     // What it would play or discard next. Cards that are laid already are chosen anew.
     Move NextMove();
+    // What the best play of this hand would bring.
+    float BestPlay(const DealtCards& hand);
 
 private:
     // Some of the cards, one bit for each.
@@ -32,9 +34,12 @@ private:
     // One play and one discard, as the guide says. Gives what the play has brought.
     float FollowGuide();
     void LearnRules();
+    // Tries the promising choices when the teacher has tools.
+    Plan Choose(const DealtCards& hand) const;
     // What the cards would bring, without tools.
     float Estimate(const std::vector<const GameCard*>& cards) const;
-    Plan FindBestPlay(const DealtCards& hand) const;
+    // The best first, without tools
+    std::vector<Plan> FindPlays(const DealtCards& hand) const;
     // What may become a better hand with new cards beside it.
     Choice FindPromising(const DealtCards& hand) const;
     float Play();

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "support/Shopper.h"
+
+class TeachPanel;
+
+namespace support {
+
+// Teaches classes by the rules alone: three years with four lessons each, and the nights between. It takes
+// the easiest course that is offered.
+class ClassPlayer {
+public:
+    ClassPlayer();
+
+    // Those of a usual lesson
+    int plays = 4;
+    int discards = 3;
+    // Otherwise the inspiration is saved.
+    bool shops = false;
+
+    struct Diary {
+        // What each lesson has brought, and the lessons in which courses were finished
+        std::vector<double> lessons;
+        std::vector<int> courses;
+        // What the courses have taught to an average pupil before each exam
+        std::vector<int> knowledge;
+    };
+    // The next class, with the tools that the teacher has from the beginning. What courses have given to the
+    // teacher stays.
+    Diary Teach(const std::vector<std::string>& tools = {});
+
+private:
+    void TeachLesson(Diary& diary);
+    void PassFlags(int passed);
+    void ChooseCourse();
+    void Sleep();
+
+    engine::Ref<TeachPanel> classroom;
+    CardGameManager& game = *CardGameManager::Instance();
+    LessonPlayer player;
+    Shopper shopper;
+    int knowledge = 0;
+    int flags = 0;
+};
+
+} // namespace support
