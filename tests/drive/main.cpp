@@ -15,6 +15,7 @@ that cannot be done.
     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
     read TEXT                      turns pages until the text can be tapped, and taps it
     wait SECONDS      until TEXT      texts      tree      shot FILE.png
+    shop               spends the inspiration on what makes the next lessons better
     restart; continue              goes on with the saved game, and fails if anything of it is lost
 
     --store FOLDER    where it saves; otherwise in a folder that goes away afterwards

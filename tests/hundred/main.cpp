@@ -91,6 +91,8 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
     };
     for (std::size_t i = 0; i < endings.front().farewells.size(); ++i) {
         const std::string after = " after class " + std::to_string(i + 1);
+        columns.push_back({"courses of class " + std::to_string(i + 1),
+                           [i](const auto& ending) { return ending.courses[i]; }});
         columns.push_back({"fame" + after, [i](const auto& ending) { return ending.farewells[i].fame; }});
         columns.push_back({"money" + after, [i](const auto& ending) { return ending.farewells[i].money; }});
     }

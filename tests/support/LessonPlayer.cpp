@@ -55,6 +55,7 @@ LessonPlayer::Move LessonPlayer::NextMove() {
     LearnRules();
     DealtCards cards = game.table.hand;
     cards.insert(cards.end(), game.table.laid.begin(), game.table.laid.end());
+    if (cards.empty()) return {};
     if (FindPlays(cards).front().points < GoodEnough && game.table.DropCardTimeRest > 0) {
         DealtCards poor = Some(cards, ~FindPromising(cards));
         if (poor.size() > Slots) poor.erase(poor.begin(), poor.end() - Slots);

@@ -6,6 +6,7 @@
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "support/LessonPlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
@@ -90,6 +91,7 @@ void LongGame::LiveThrough(int days) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
             taps = 0;
             tapsToStroll = chance.Below(mostTapsToStroll);
+            if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) Obey("shop");
         }
         if (Game().Timer.AbsoluteDay > today) {
             today = Game().Timer.AbsoluteDay;
@@ -142,6 +144,8 @@ void LongGame::WriteDiary() {
         for (const ExamResult& result : SchoolRecords::Instance()->examResults)
             ending.ranks.push_back(result.examRank);
     }
+    if (today == TimeProcess::中考日)
+        ending.courses.push_back(StudentAndCourseManager::Instance()->GetCourseCount() - 1);
     if (today == TimeProcess::新游戏第一天)
         ending.farewells.push_back({Player::Instance()->Fame, Player::Instance()->Money});
 }

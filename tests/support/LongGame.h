@@ -25,6 +25,8 @@ public:
     struct Ending {
         std::vector<StudentMiddleExamResult> graduates;
         std::vector<Farewell> farewells;
+        // How many each class has finished
+        std::vector<int> courses;
         // Of all term exams
         std::vector<ExamRank> ranks;
         int fame = 0;
@@ -40,8 +42,8 @@ public:
         // Buttons of the shipped screens that the child left alone.
         std::vector<std::string> neverPressed;
 
-        DESCRIBE(Ending, void, graduates, farewells, ranks, fame, money, score, achivements, sessions, taps,
-                 mostTaps, hours, neverPressed)
+        DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements,
+                 sessions, taps, mostTaps, hours, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
