@@ -73,14 +73,17 @@ GameCards CardsToTrain(const CardBuff& word) {
     return cards;
 }
 
+// As many as can be read at once; the others wait for the next time.
 CommanderCards OrderedTools() {
+    constexpr std::ptrdiff_t MostInAParcel = 6;
     std::vector<std::string>& names =
         StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
+    const auto end = names.begin() + std::min(std::ssize(names), MostInAParcel);
     CommanderCards tools;
-    for (const std::string& name : names) {
-        if (const auto tool = Game().GetCommanderCardByNameInAllCommander(name)) tools.push_back(tool);
+    for (auto name = names.begin(); name != end; ++name) {
+        if (const auto tool = Game().GetCommanderCardByNameInAllCommander(*name)) tools.push_back(tool);
     }
-    names.clear();
+    names.erase(names.begin(), end);
     return tools;
 }
 
