@@ -2,6 +2,11 @@
 
 #include "base/Names.h"
 
+#include <vector>
+
+namespace engine {
+class Image;
+}
 class CommanderDisplay;
 struct CommanderCard;
 class Glide;
@@ -12,6 +17,9 @@ class PellText;
 class ToolOffer : public Component {
 public:
     Ref<CommanderDisplay> display;
+    // Around the sheet: common, rare, one of a kind
+    Ref<engine::Image> frame;
+    std::vector<SpritePointer> frames;
     Ref<PellText> rarity;
     Ref<PellText> words;
     Ref<PellText> entry;
@@ -24,5 +32,5 @@ public:
     void SetOffer(std::shared_ptr<CommanderCard> tool, PellFramworkEvent<ToolOffer*> event = {});
     void Take() { TakeEvent(this); }
 
-    DESCRIBE(ToolOffer, void, display, rarity, words, entry, take, way, Take)
+    DESCRIBE(ToolOffer, void, display, frame, frames, rarity, words, entry, take, way, Take)
 };
