@@ -32,6 +32,10 @@ set_tests_properties(FirstStart PROPERTIES TIMEOUT 120)
 add_test(NAME StartWithoutScreen COMMAND brookside --steps 1)
 set_tests_properties(StartWithoutScreen PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=none"
     PASS_REGULAR_EXPRESSION "^error: no screen to play on")
+add_test(NAME TablesReportAnOffence COMMAND check_tables
+    WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}/tests/tools/badtables)
+set_tests_properties(TablesReportAnOffence PROPERTIES
+    PASS_REGULAR_EXPRESSION "LetterSetting\\.xml:3: error: there is no good 月亮")
 if(NOT SANITIZE)
     add_test(NAME House.Rooms COMMAND tools/house/rooms.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     add_test(NAME House.RoomsReportsAnOffence

@@ -17,7 +17,7 @@
 #include "village/FarmManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
-#include "village/StudentMeetings.h"
+#include "village/meetings/StudentMeetings.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "base/SaverManager.h"
 #include "day/DemoBeggin.h"
 #include "day/GameSaverNew.h"
-#include "village/StudentMeetings.h"
+#include "village/meetings/StudentMeetings.h"
 
 COMPONENT(GameManager)
 

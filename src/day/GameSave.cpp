@@ -9,6 +9,7 @@
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
 #include "village/letters/LetterBox.h"
+#include "village/meetings/StudentMeetings.h"
 
 namespace {
 
@@ -34,6 +35,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(LetterBox::Instance()->letterCommander, record.letterCommander);
     pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
+    pass(StudentMeetings::Instance()->TodayMeetEventPlace, record.TodayMeetEventPlace);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
     pass(Earnings::Instance()->FourYearFame, record.FourYearFame);
@@ -48,6 +50,7 @@ GameSaverNew GameManager::MakeRecord() {
     record.globalMemerySaver = globalMemery.getGlbalMemerySaver();
     const std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
     record.TodayLetterList.assign(letters.rbegin(), letters.rend());
+    record.TodayMeetEvent = StudentMeetings::Instance()->Save();
     return record;
 }
 
@@ -64,5 +67,6 @@ void GameManager::LoadSaver() {
     globalMemery.LoadGlobalMemerySaver(record.globalMemerySaver);
     LetterBox::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
                                                     record.TodayLetterList.rend());
+    StudentMeetings::Instance()->Load(record.TodayMeetEvent);
     GetEnddingSystem().IsCheckingEnddingAchive();
 }

@@ -10,6 +10,7 @@
 #include "teacher/PlayerProperty.h"
 #include "teacher/RepairInfo.h"
 #include "village/letters/LetterCommander.h"
+#include "village/meetings/StudentMeetEvent.h"
 
 #include <memory>
 #include <string>
@@ -43,10 +44,13 @@ struct GameSaverNew {
     // What the final score counts
     int FourYearFame = 0;
     int FourYearMoney = 0;
+    // Who can be met today, and where somebody has been met already
+    std::vector<SavedMeeting> TodayMeetEvent;
+    std::vector<std::string> TodayMeetEventPlace;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             FourYearFame, FourYearMoney)
+             FourYearFame, FourYearMoney, TodayMeetEvent, TodayMeetEventPlace)
 };

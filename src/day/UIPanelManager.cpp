@@ -12,6 +12,7 @@
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/SelectStduentPanel.h"
 #include "pupils/ShowStudentAtBegginingPanel.h"
+#include "pupils/StudentInfoNew.h"
 #include "pupils/StudentInfoPanel.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/InductionBox.h"
@@ -25,6 +26,7 @@
 #include "village/letters/LetterBox.h"
 #include "village/letters/LetterPanel.h"
 #include "village/MapPanel.h"
+#include "village/meetings/StudentMeetPanel.h"
 #include "village/repairs/RepairSchoolPanel.h"
 
 #include <ranges>
@@ -108,6 +110,10 @@ void UIPanelManager::ShowTodayLetter() {
     const Letter letter = std::move(unread.back());
     unread.pop_back();
     OpenScreen<LetterPanel>(Object()).ShowLetter(letter);
+}
+
+void UIPanelManager::ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting) {
+    OpenScreen<StudentMeetPanel>(Object()).ShowStudentMeetPanel(meeting.studentInfo, *meeting.meetEvent);
 }
 
 void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action) {

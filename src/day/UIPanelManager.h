@@ -19,6 +19,7 @@ class VisitSutdentPanel;
 enum class ShowEnddingType;
 enum class InventoryLabelType;
 struct Good;
+struct StudentMeetEventAndStudent;
 
 // What the cover shows while it hides the village.
 ENUMERATION(BlackCoverType, 普通, 步行, 讲解, 小测验, 日夜交替, 课外运动, 文字, 中考日, 做饭)
@@ -125,6 +126,8 @@ public:
 
     // The newest unread one.
     void ShowTodayLetter();
+    // A pupil who was met in the village.
+    void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
     // Fish and visits are still to come; until then nothing in the village leads here.
     void BeggingToFishing() {}
     void ArrangeHomeVisit() {}

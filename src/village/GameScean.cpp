@@ -6,6 +6,7 @@
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "village/LabelDisplayInfo.h"
+#include "village/meetings/MeetStudentBtn.h"
 #include "village/RandomEventBtn.h"
 
 #include <string_view>
@@ -35,6 +36,8 @@ std::string GameScean::DisplayName() const {
 
 void GameScean::SetGameScean() {
     for (RandomEventBtn* find : Object().GetAllBelow<RandomEventBtn>()) find->CheckTodayStat();
+    for (MeetStudentBtn* meeting : Object().GetAllBelow<MeetStudentBtn>(true))
+        meeting->CheckTodayStat(DisplayName());
     for (const Ref<LabelDisplayInfo>& label : LabelDisplayInfoList) label->DetaimineLabelStat(PlaceName);
     WelcomeNewcomer();
 }

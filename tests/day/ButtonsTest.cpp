@@ -7,10 +7,12 @@
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
 #include "teacher/Player.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
+#include "village/meetings/StudentMeetings.h"
 
 #include <gtest/gtest.h>
 
@@ -113,6 +115,12 @@ void SaveGameAt(const Moment& moment) {
         cards.MyCards.resize(3);
         roster.studentAndCourseData.CurrentTeachingCourse = roster.GetNewCourses(1).front();
         roster.studentAndCourseData.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
+    }
+    // Somebody is there.
+    for (const auto& event : StudentMeetings::Instance()->MeetEventList) {
+        if (event->TargetPlaceName == moment.place)
+            StudentMeetings::Instance()->Load(
+                {{roster.GetCurretnGenerationStudent()[0]->StudentName, event->MeetEventName}});
     }
     // The post is read, or it asks for an answer.
     LetterBox::Instance()->TodayLettersStack.clear();

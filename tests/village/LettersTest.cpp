@@ -1,7 +1,9 @@
 // The post: who writes when, and how a letter is read, answered and kept.
 
+#include "base/ResourceManager.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
+#include "engine/Template.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "support/Cupboard.h"
@@ -9,6 +11,8 @@
 #include "teacher/Player.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
+#include "village/letters/LetterSheet.h"
+#include "village/letters/ReplyOptions.h"
 
 #include <gtest/gtest.h>
 
@@ -153,4 +157,14 @@ TEST_F(Letters, AnEmptyWindowsillOpensNothing) {
     Box().TodayLettersStack.clear();
     UIPanelManager::Instantce->ShowTodayLetter();
     EXPECT_TRUE(UIPanelManager::Instantce->Object().Children().empty());
+}
+
+TEST_F(Letters, FitTheirPaper) {
+    const auto panel = ResourceManager::Instance()->GetTemplateByName("LetterPanel")->MakeBlueprint();
+    const auto columns = [&]<class Sheet>(Sheet*) {
+        return std::ssize(panel->GetBelow<Sheet>(true)->VerticalTextList) - 2;
+    };
+    EXPECT_EQ(columns(static_cast<ReciveLetterDisplay*>(nullptr)), LetterPaper::Columns);
+    EXPECT_EQ(columns(static_cast<ReturnLetterDisplay*>(nullptr)), LetterPaper::AnswerColumns);
+    EXPECT_EQ(std::ssize(panel->GetBelow<ReplyOptions>(true)->ReplyOptionDisplay), LetterPaper::Answers);
 }

@@ -14,9 +14,9 @@
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/MapPanel.h"
+#include "village/meetings/StudentMeetings.h"
 #include "village/PlaceIcon.h"
 #include "village/RandomEventBtn.h"
-#include "village/StudentMeetings.h"
 #include "village/TalkingIcon.h"
 
 #include <gtest/gtest.h>

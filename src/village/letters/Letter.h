@@ -29,6 +29,14 @@ struct Letter {
     DESCRIBE(Letter, void, Writer, Call, reply, Content, Reward, IsReply)
 };
 
+// What fits onto a sheet of letter paper, and onto the teacher's own.
+struct LetterPaper {
+    static constexpr int Columns = 12;
+    static constexpr int AnswerColumns = 7;
+    static constexpr int Characters = 16;
+    static constexpr int Answers = 3;
+};
+
 ENUMERATION(LetterRewardKind, 物品, 资金, 名气)
 
 // One thing that lies in the envelope.

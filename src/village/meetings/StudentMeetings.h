@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/World.h"
-#include "village/StudentMeetEvent.h"
+#include "village/meetings/StudentMeetEvent.h"
 
 #include <memory>
 #include <string>
@@ -26,4 +26,7 @@ public:
     std::shared_ptr<const StudentMeetEvent> GetStudentMeetEvent(const std::string& placeName) const;
     void GenerateTodayMeetEvent();
     void Forget();
+    std::vector<SavedMeeting> Save() const;
+    // The pupils must be there already. Who or what is gone by now is left out.
+    void Load(const std::vector<SavedMeeting>& meetings);
 };

@@ -1,10 +1,11 @@
-#include "village/StudentMeetings.h"
+#include "village/meetings/StudentMeetings.h"
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
 
@@ -55,5 +56,23 @@ void StudentMeetings::GenerateTodayMeetEvent() {
         const std::string place = Expand::GetRandomOne(places);
         std::erase(places, place);
         if (const auto event = GetStudentMeetEvent(place)) TodayMeetEvent.push_back({pupil, place, event});
+    }
+}
+
+std::vector<SavedMeeting> StudentMeetings::Save() const {
+    std::vector<SavedMeeting> meetings;
+    for (const auto& meeting : TodayMeetEvent)
+        meetings.push_back({meeting.studentInfo->StudentName, meeting.meetEvent->MeetEventName});
+    return meetings;
+}
+
+void StudentMeetings::Load(const std::vector<SavedMeeting>& meetings) {
+    TodayMeetEvent.clear();
+    for (const SavedMeeting& saved : meetings) {
+        const auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(saved.studentName);
+        const auto event = std::ranges::find_if(
+            MeetEventList, [&](const auto& each) { return each->MeetEventName == saved.MeetEventName; });
+        if (pupil && event != MeetEventList.end())
+            TodayMeetEvent.push_back({pupil, (*event)->TargetPlaceName, *event});
     }
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Describe.h"
+
 #include <memory>
 #include <string>
 #include <vector>
@@ -23,6 +25,14 @@ struct StudentMeetEvent {
     std::string MeetEventContent;
     std::string TargetPlaceName;
     std::vector<StudentMeetOption> studentMeetOptions;
+};
+
+// A meeting as it is saved: a pupil's name and that of the event.
+struct SavedMeeting {
+    std::string studentName;
+    std::string MeetEventName;
+
+    DESCRIBE(SavedMeeting, void, studentName, MeetEventName)
 };
 
 // Who can be met where today.

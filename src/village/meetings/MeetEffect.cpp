@@ -1,0 +1,70 @@
+#include "village/meetings/MeetEffect.h"
+
+#include "base/Expand.h"
+#include "goods/InventoryManager.h"
+#include "pupils/StudentInfo.h"
+#include "teacher/Player.h"
+
+std::optional<MeetEffect> MeetEffect::Read(std::string_view text) {
+    const std::vector<std::string> parts = Expand::SplitStrInfo(std::string(text));
+    const auto kind = engine::ValueOf<MeetEffectKind>(parts.front());
+    if (!kind || parts.size() != 2) return std::nullopt;
+    MeetEffect effect{.kind = *kind, .value = parts[1]};
+    const std::vector<std::string> value = Expand::Split(effect.value, "X");
+    const bool isNamed = *kind == MeetEffectKind::物品 || *kind == MeetEffectKind::鱼;
+    const auto amount = engine::ReadReal(value.back());
+    const bool isWhole = amount && *amount == static_cast<int>(*amount);
+    if (!amount || value.size() != (isNamed ? 2 : 1) || (*kind != MeetEffectKind::鱼 && !isWhole))
+        return std::nullopt;
+    if (isNamed) effect.good = value.front();
+    effect.amount = *amount;
+    return effect;
+}
+
+std::vector<MeetEffect> MeetEffect::ReadAll(std::string_view texts) {
+    std::vector<MeetEffect> effects;
+    for (const std::string& text : Expand::Split(texts, "，")) {
+        if (const std::optional<MeetEffect> effect = Read(text)) {
+            effects.push_back(*effect);
+        } else {
+            engine::log::Error("EffectStrWrong" + text);
+        }
+    }
+    return effects;
+}
+
+void MeetEffect::Apply(StudentInfo& pupil) const {
+    const int number = static_cast<int>(amount);
+    switch (kind) {
+    case MeetEffectKind::好感度:
+        pupil.ChangeStudentFavorite(number);
+        break;
+    case MeetEffectKind::心情:
+        pupil.GainHappinessAndNoDisplay(number);
+        break;
+    case MeetEffectKind::名声:
+        Player::Instance()->GainFame(number);
+        break;
+    case MeetEffectKind::物品:
+        InventoryManager::Instance()->GainGood(good, number);
+        break;
+    case MeetEffectKind::鱼:
+        InventoryManager::Instance()->GainFish(Expand::Replace(value, "X", "："));
+        break;
+    }
+}
+
+std::string MeetEffect::Words(const StudentInfo& pupil) const {
+    switch (kind) {
+    case MeetEffectKind::好感度:
+        return pupil.StudentName + "好感度提高" + value;
+    case MeetEffectKind::心情:
+        return pupil.StudentName + "心情" + value;
+    case MeetEffectKind::名声:
+        return "名声" + value;
+    case MeetEffectKind::物品:
+        return "获得" + value;
+    default:
+        return "获得" + Expand::Replace(value, "X", "重") + "Kg";
+    }
+}

@@ -1,0 +1,33 @@
+#include "village/meetings/MeetStudentBtn.h"
+
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "pupils/StudentInfoNew.h"
+#include "village/meetings/StudentMeetings.h"
+
+#include <algorithm>
+
+COMPONENT(MeetStudentBtn)
+
+void MeetStudentBtn::CheckTodayStat(const std::string& placeName) {
+    const StudentMeetings& today = *StudentMeetings::Instance();
+    Object().SetActive(false);
+    if (std::ranges::find(today.TodayMeetEventPlace, placeName) != today.TodayMeetEventPlace.end()) return;
+    for (const StudentMeetEventAndStudent& meeting : today.TodayMeetEvent) {
+        // Who is ill at home is not out here.
+        if (meeting.TargetPlace == placeName && !meeting.studentInfo->GetMedicalRecourd().todayIsAbsence)
+            SetMeetStudentBtn(meeting);
+    }
+}
+
+void MeetStudentBtn::SetMeetStudentBtn(const StudentMeetEventAndStudent& meeting) {
+    meetEventAndStudent = meeting;
+    portrait->sprite = meeting.studentInfo->GetStudentPortrait();
+    Object().SetActive(true);
+}
+
+void MeetStudentBtn::ClickThis() {
+    UIPanelManager::Instantce->ShowStudentMeetPanel(meetEventAndStudent);
+    StudentMeetings::Instance()->TodayMeetEventPlace.push_back(meetEventAndStudent.TargetPlace);
+    Object().SetActive(false);
+}

@@ -1,0 +1,119 @@
+#include "village/meetings/StudentMeetPanel.h"
+
+#include "base/Expand.h"
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Resources.h"
+#include "pupils/MoodFace.h"
+#include "pupils/StudentInfo.h"
+#include "pupils/StudentPictures.h"
+#include "teacher/Player.h"
+#include "ui/DisplayBar.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+#include "village/meetings/MeetEffect.h"
+
+COMPONENT(MeetPanelBtn)
+COMPONENT(MeetStudentDisplay)
+COMPONENT(StudentMeetPanel)
+
+namespace {
+
+constexpr float TypingSpeed = 0.03f;
+
+std::string About(const StudentInfo& student, const std::string& text) {
+    return Expand::Replace(Expand::Replace(text, "[同学]", student.StudentName), "[他]", student.Pronoun());
+}
+
+void ShowPrice(SceneObject& badge, PellText& number, int price) {
+    badge.SetActive(price > 0);
+    number.SetText("-" + std::to_string(price));
+}
+
+} // namespace
+
+void MeetStudentDisplay::SetThis(const StudentInfo& student) {
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
+    StudentNameText->SetText(student.StudentName);
+    StudentKnowlegeDisplay->SetText("知识：" + engine::GeneralText(student.GetCurrentKnowlege()));
+    MoodFace::ShowMood(*HappinessBar, student.GetCurrentHappiness());
+    FavoriteText->SetText("好感度：" + std::to_string(student.GetStudentFavoriteValue()));
+}
+
+void MeetPanelBtn::SetThis(const StudentMeetOption& option, Action action, const StudentInfo& student) {
+    Show(About(student, option.OptionName), option.ActionConsum, option.MoneyConsum, std::move(action));
+}
+
+void MeetPanelBtn::SetThisComfirn(Action action) {
+    Show("知道了", 0, 0, std::move(action));
+}
+
+void MeetPanelBtn::Show(const std::string& text, int action, int money, Action onClick) {
+    Object().SetActive(true);
+    OptionContent->SetText(text);
+    ShowPrice(*ActionDisplay, *ActionConsumDisplay, action);
+    ShowPrice(*MoneyConsum, *MoneyConsumDisplay, money);
+    OptionContent->RemoveAndAddOnClickEvent(std::move(onClick));
+}
+
+void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfo> student,
+                                            const StudentMeetEvent& event) {
+    CurrentStudent = std::move(student);
+    meetStudentDisplay->SetThis(*CurrentStudent);
+    Img->sprite = GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" +
+                                                                 event.MeetEventName);
+    Content->SetTextImmediatly(About(*CurrentStudent, event.MeetEventContent));
+    HideButtons();
+    const Ref<MeetPanelBtn> buttons[] = {LeftBtn, RightBtn};
+    for (std::size_t i = 0; i < std::min(event.studentMeetOptions.size(), std::size(buttons)); ++i) {
+        const StudentMeetOption& option = event.studentMeetOptions[i];
+        buttons[i]->SetThis(option, {this, [this, option] { SelectOption(option); }}, *CurrentStudent);
+    }
+    if (event.studentMeetOptions.empty()) RightBtn->SetThisComfirn({this, &StudentMeetPanel::CloseThis});
+    Bg->Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
+}
+
+void StudentMeetPanel::SelectOption(const StudentMeetOption& option) {
+    option.EffectOption ? SelectMeetEventOption(option) : CloseThis();
+}
+
+void StudentMeetPanel::SelectMeetEventOption(const StudentMeetOption& option) {
+    if (!Player::Instance()->TryConsumActionAndMoney(option.ActionConsum, option.MoneyConsum)) return;
+    HideButtons();
+    UIPanelManager::Instantce->VeryLongTimeActivity(
+        {}, {this, [this] { Content->ClearAllText(); }},
+        {this, [this, option] { Start(DoMeetEventOption(option)); }}, 1, BlackCoverType::文字, "一段时间后");
+}
+
+Routine StudentMeetPanel::DoMeetEventOption(StudentMeetOption option) {
+    co_await Content->DoText(About(*CurrentStudent, option.OptionContent), TypingSpeed);
+    co_await DoEffect(option.OptionEffect);
+    RightBtn->SetThisComfirn({this, &StudentMeetPanel::CloseThis});
+}
+
+Routine StudentMeetPanel::DoEffect(std::string effects) {
+    std::string words;
+    for (const MeetEffect& effect : MeetEffect::ReadAll(effects)) {
+        effect.Apply(*CurrentStudent);
+        words += (words.empty() ? "" : "，") + effect.Words(*CurrentStudent);
+    }
+    co_await RewardContent->DoText(words, TypingSpeed);
+    meetStudentDisplay->SetThis(*CurrentStudent);
+}
+
+void StudentMeetPanel::HideButtons() {
+    LeftBtn->Object().SetActive(false);
+    RightBtn->Object().SetActive(false);
+}
+
+void StudentMeetPanel::CloseThis() {
+    HideButtons();
+    Start(DoCloseThis());
+}
+
+Routine StudentMeetPanel::DoCloseThis() {
+    co_await Bg->FadeOut(0.5f);
+    Object().Destroy();
+}

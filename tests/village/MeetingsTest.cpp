@@ -1,0 +1,91 @@
+// Children met in the village: where they are, what comes of it, and that it happens once.
+
+#include "base/SaverManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/Cupboard.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "village/GameSceanManager.h"
+#include "village/meetings/MeetEffect.h"
+#include "village/meetings/StudentMeetings.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Meetings : public testing::Test {
+protected:
+    // The first girl of the class is there.
+    void Meet(const std::string& eventName) {
+        StudentMeetings::Instance()->Load({{Pupil().StudentName, eventName}});
+        const std::string place = StudentMeetings::Instance()->TodayMeetEvent[0].TargetPlace;
+        GameSceanManager::Instance()->MovePlaceImmidiatly(place);
+    }
+    static StudentInfoNew& Pupil() {
+        const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+        return **std::ranges::find(pupils, Sex::女, [](const auto& pupil) { return pupil->sex; });
+    }
+
+    support::GamePlayer play;
+};
+
+} // namespace
+
+TEST_F(Meetings, ADeedIsPaidAndTold) {
+    Meet("溪边大事");
+    const double favour = Pupil().Favorite;
+    Player::Instance()->ActionPoint = 5;
+    play.Tap("#Meeting");
+    play.Until(Pupil().StudentName + "办了一份小报");
+    play.Tap("付钱印上二十份");
+    play.Until("体力不足啦！");
+    EXPECT_EQ(Player::Instance()->Money, 300);
+
+    Player::Instance()->ActionPoint = 15;
+    play.Tap("付钱印上二十份");
+    play.Until(Pupil().StudentName + "好感度提高6，" + Pupil().StudentName + "心情+6，名声+3");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 5);
+    EXPECT_EQ(Player::Instance()->Money, 260);
+    EXPECT_EQ(Player::Instance()->Fame, 3);
+    EXPECT_GT(Pupil().Favorite, favour);
+    play.Tap("知道了");
+    play.Wait(1);
+    EXPECT_TRUE(UIPanelManager::Instantce->Object().Children().empty());
+}
+
+TEST_F(Meetings, SomebodyIsMetOnceADayAlsoAfterABreak) {
+    Meet("第七只纸船");
+    SaverManager::Instance()->SaverCurrentGameData();
+    StudentMeetings::Instance()->Forget();
+    GameManager::Instance()->LoadSaver();
+    GameSceanManager::Instance()->MoveToCurrentScean();
+    play.Tap("#Meeting");
+    play.Tap("留着等没风的日子");
+    play.Wait(1);
+    SaverManager::Instance()->SaverCurrentGameData();
+    StudentMeetings::Instance()->Forget();
+    GameManager::Instance()->LoadSaver();
+    GameSceanManager::Instance()->MoveToCurrentScean();
+    EXPECT_FALSE(play.CanTap("#Meeting"));
+}
+
+TEST_F(Meetings, WhoIsIllAtHomeIsNotOutside) {
+    Pupil().GetMedicalRecourd().todayIsAbsence = true;
+    Meet("第七只纸船");
+    EXPECT_FALSE(play.CanTap("#Meeting"));
+}
+
+TEST_F(Meetings, EffectsAreReadAsTheTableWritesThem) {
+    const std::pair<const char*, const char*> effects[] = {
+        {"名声：2", "名声2"}, {"物品：木材X3", "获得木材X3"}, {"鱼：鲫鱼X1.5", "获得鲫鱼重1.5Kg"}};
+    for (const auto& [text, words] : effects) EXPECT_EQ(MeetEffect::Read(text)->Words(Pupil()), words);
+    MeetEffect::Read("鱼：鲫鱼X1.5")->Apply(Pupil());
+    MeetEffect::Read("物品：木材X3")->Apply(Pupil());
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("鲫鱼", 1));
+    EXPECT_EQ(support::Owned("木材"), 3);
+    for (const char* text : {"", "好感度", "好感度：多", "物品：木材", "天气：5", "心情：1.5"})
+        EXPECT_FALSE(MeetEffect::Read(text)) << text;
+}

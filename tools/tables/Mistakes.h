@@ -1,0 +1,28 @@
+#pragma once
+
+#include "base/XmlElement.h"
+
+#include <iostream>
+#include <set>
+#include <string>
+
+// Tells what is wrong with the tables, each mistake with its file and line.
+class Mistakes {
+public:
+    void Add(const XmlElement& row, const std::string& what) {
+        std::cerr << row.Place() << ": error: " << what << '\n';
+        ++count;
+    }
+    void Check(bool isRight, const XmlElement& row, const std::string& what) {
+        if (!isRight) Add(row, what);
+    }
+    int Count() const { return count; }
+
+private:
+    int count = 0;
+};
+
+using Names = std::set<std::string>;
+
+void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistakes);
+void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);

@@ -1,0 +1,34 @@
+#include "Mistakes.h"
+
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+namespace {
+
+XmlElement Load(const std::string& file) {
+    std::ifstream in(file, std::ios::binary);
+    if (!in) throw XmlError(file + ": cannot be read");
+    return XmlElement::Parse(file, {std::istreambuf_iterator<char>(in), {}});
+}
+
+} // namespace
+
+// Reads tables as the game will, and fails when something in them would leave a player without a button, a
+// gift without a good or a line without a column.
+int main() {
+    Mistakes mistakes;
+    try {
+        Names goods, pictures;
+        for (const XmlElement& good : Load("data/tables/GoodSettings.xml").All("Good"))
+            goods.insert(good.Get("GoodName"));
+        for (const auto& picture : std::filesystem::directory_iterator("data/art/StudentEventImg"))
+            pictures.insert(picture.path().stem());
+        CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
+        CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
+    } catch (const XmlError& error) {
+        std::cerr << "error: " << error.what() << '\n';
+        return 1;
+    }
+    return mistakes.Count() == 0 ? 0 : 1;
+}
