@@ -1,13 +1,9 @@
 # Draws every picture of data/art/. One command a picture: changing a source draws that picture again,
 # changing a shared part draws those that use it.
 find_program(RSVG_CONVERT rsvg-convert REQUIRED)
-execute_process(COMMAND fc-list --format=%{file} "Noto Color Emoji" OUTPUT_VARIABLE EMOJI_FONT)
-if(NOT EMOJI_FONT)
-    message(FATAL_ERROR "The pictures need the font Noto Color Emoji.")
-endif()
 
-add_executable(drawart tools/art/main.cpp tools/art/Picture.cpp tools/art/Emoji.cpp)
-target_link_libraries(drawart PkgConfig::SDL2_PARTS OpenSSL::Crypto pugixml::pugixml)
+add_executable(drawart tools/art/main.cpp tools/art/Picture.cpp)
+target_link_libraries(drawart PkgConfig::SDL2_PARTS pugixml::pugixml)
 
 set(ART_FOLDER ${CMAKE_SOURCE_DIR}/data/art)
 file(GLOB_RECURSE sources RELATIVE ${ART_FOLDER} CONFIGURE_DEPENDS ${ART_FOLDER}/*.svg)
@@ -23,7 +19,7 @@ function(draw_picture source name)
     get_filename_component(dependenciesFolder ${dependencies} DIRECTORY)
     file(MAKE_DIRECTORY ${pictureFolder} ${dependenciesFolder})
     add_custom_command(OUTPUT ${drawn}
-        COMMAND drawart ${source} ${dependencies} ${EMOJI_FONT} ${drawn}
+        COMMAND drawart ${source} ${dependencies} ${drawn}
         DEPENDS drawart ${source}
         DEPFILE ${dependencies}
         COMMENT "Drawing ${name}"

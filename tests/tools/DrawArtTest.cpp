@@ -35,8 +35,7 @@ protected:
               "width='40' height='20'>\n" +
                   content + "\n</svg>");
         std::string in = folder.string() + "/";
-        std::string command = "./drawart " + in + "picture.svg " + in + "picture.d " +
-                              "\"$(fc-list --format=%{file} 'Noto Color Emoji')\"";
+        std::string command = "./drawart " + in + "picture.svg " + in + "picture.d";
         for (const std::string& each : pictures) command += " " + in + each;
         if (std::system((command + " 2> " + in + "errors").c_str()) != 0) return false;
         std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> loaded(
@@ -105,15 +104,6 @@ TEST_F(DrawArtTest, PicturesThatLieSideBySideAreCutApart) {
     EXPECT_EQ(At(15, 10).b, 255);
 }
 
-TEST_F(DrawArtTest, EmojiAreDrawnInColourJoinedOnesToo) {
-    ASSERT_TRUE(Draw("<image href='emoji:🟥' width='20' height='20'/>"
-                     "<image href='emoji:👩‍🏫' x='20' width='20' height='20'/>"))
-        << Read("errors");
-    EXPECT_GT(At(10, 10).r, 180);
-    EXPECT_LT(At(10, 10).g, 90);
-    EXPECT_EQ(At(30, 10).a, 255);
-}
-
 TEST_F(DrawArtTest, MistakesNameFileAndLineAndLeaveNoPicture) {
     Write("part.svg",
           "<svg xmlns='http://www.w3.org/2000/svg'>\n\n<g id='lost'><use href='#nowhere'/></g></svg>");
@@ -121,7 +111,6 @@ TEST_F(DrawArtTest, MistakesNameFileAndLineAndLeaveNoPicture) {
         {"\n<use href='part.svg#oak'/>", "picture.svg:3: there is no oak"},
         {"<use href='missing.svg#oak'/>", "picture.svg:2: cannot read"},
         {"<rect fill='url(#sky)'/>", "picture.svg:2: there is no sky"},
-        {"<image href='emoji:ab'/>", "picture.svg:2: the emoji font"},
         {"<image href='photo.png'/>", "picture.svg:2: expected"},
         {"<use href='part.svg#lost'/>", "part.svg:3: there is no nowhere"},
         {"<g id='a'/>\n<g id='a'/>", "picture.svg:3: a second element"},

@@ -1,7 +1,5 @@
 #include "Picture.h"
 
-#include "Emoji.h"
-
 #include <algorithm>
 #include <fstream>
 #include <sstream>
@@ -9,7 +7,7 @@
 
 namespace fs = std::filesystem;
 
-Picture::Picture(const fs::path& file, const fs::path& emojiFont) : emojiFont(emojiFont) {
+Picture::Picture(const fs::path& file) {
     source = &Open(file, "");
     pugi::xml_node root = source->tree.document_element();
     if (!root.attribute("width") || !root.attribute("height")) {
@@ -76,7 +74,7 @@ pugi::xml_node Picture::Copy(const Sheet& sheet, pugi::xml_node from, pugi::xml_
 }
 
 void Picture::CopyAttributes(const Sheet& sheet, pugi::xml_node from, pugi::xml_node to) {
-    constexpr std::string_view emoji = "emoji:", url = "url(";
+    constexpr std::string_view url = "url(";
     for (pugi::xml_attribute attribute : from.attributes()) {
         std::string name = attribute.name();
         std::string value = attribute.value();
@@ -84,15 +82,7 @@ void Picture::CopyAttributes(const Sheet& sheet, pugi::xml_node from, pugi::xml_
 
         if (name == "href" || name == "xlink:href") {
             name = "href";
-            if (value.starts_with(emoji)) {
-                try {
-                    value = "data:image/png;base64," + DrawEmoji(emojiFont, value.substr(emoji.size()));
-                } catch (const std::runtime_error& error) {
-                    throw std::runtime_error(sheet.Place(from.offset_debug()) + error.what());
-                }
-            } else if (!value.starts_with("data:")) {
-                value = "#" + Link(sheet, from, value);
-            }
+            if (!value.starts_with("data:")) value = "#" + Link(sheet, from, value);
         }
         for (size_t at = value.find(url); at != std::string::npos; at = value.find(url, at + 1)) {
             size_t begin = at + url.size(), end = value.find(')', begin);
@@ -108,7 +98,7 @@ std::string Picture::Link(const Sheet& sheet, pugi::xml_node node, std::string_v
     std::string place = sheet.Place(node.offset_debug());
     size_t hash = target.find('#');
     if (hash == std::string_view::npos) {
-        throw std::runtime_error(place + "expected file.svg#id, #id or emoji:…, not " + std::string(target));
+        throw std::runtime_error(place + "expected file.svg#id or #id, not " + std::string(target));
     }
     std::string id(target.substr(hash + 1));
     const Sheet& home = hash == 0 ? sheet : Open(sheet.file.parent_path() / target.substr(0, hash), place);

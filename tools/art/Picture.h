@@ -8,12 +8,12 @@
 #include <set>
 #include <string>
 
-// An SVG source as one complete drawing: elements taken from shared part files and colour emoji
-// become part of it, so that any SVG renderer can draw it.
+// An SVG source as one complete drawing: elements taken from shared part files become part
+// of it, so that any SVG renderer can draw it.
 class Picture {
 public:
     // Throws std::runtime_error with file and line when something in a source is wrong.
-    Picture(const std::filesystem::path& source, const std::filesystem::path& emojiFont);
+    explicit Picture(const std::filesystem::path& source);
 
     std::string Svg() const;
     // The source and every part file that was read for it.
@@ -35,7 +35,6 @@ private:
     void CopyAttributes(const Sheet& sheet, pugi::xml_node from, pugi::xml_node to);
     std::string Link(const Sheet& sheet, pugi::xml_node node, std::string_view target);
 
-    std::filesystem::path emojiFont;
     std::map<std::filesystem::path, std::unique_ptr<Sheet>> sheets;
     Sheet* source;
     pugi::xml_document drawing;

@@ -82,13 +82,13 @@ void WriteDependencies(const std::filesystem::path& file, const std::filesystem:
 } // namespace
 
 int main(int count, char** arguments) {
-    if (count < 5) {
-        std::cerr << "usage: drawart SOURCE.svg DEPENDENCIES.d EMOJI-FONT.ttf PICTURE.png...\n";
+    if (count < 4) {
+        std::cerr << "usage: drawart SOURCE.svg DEPENDENCIES.d PICTURE.png...\n";
         return 2;
     }
     try {
-        const std::vector<std::filesystem::path> pictures(arguments + 4, arguments + count);
-        Picture drawing(arguments[1], arguments[3]);
+        const std::vector<std::filesystem::path> pictures(arguments + 3, arguments + count);
+        Picture drawing(arguments[1]);
         Draw(drawing.Svg(), pictures[0]);
         if (pictures.size() > 1) Cut(pictures);
         WriteDependencies(arguments[2], pictures[0], drawing.Files());
