@@ -47,7 +47,8 @@ void PrintTools(int classes) {
         std::printf("%6.0f%%  %d  %s\n", gain * 100, value, name.c_str());
 }
 
-void PrintClasses(int classes, bool shops) {
+// The first class of a teacher, or a later one, which finds what the courses gave to the teacher.
+void PrintClasses(int classes, bool shops, int generation) {
     std::map<std::string, int> owned;
     std::vector<double> courses;
     std::vector<std::vector<double>> knowledge(3), lessons(12);
@@ -55,6 +56,7 @@ void PrintClasses(int classes, bool shops) {
         support::GamePlayer game({.seed = static_cast<std::uint64_t>(seed)});
         ClassPlayer player;
         player.shops = shops;
+        for (int before = 1; before < generation; ++before) player.Teach();
         const ClassPlayer::Diary diary = player.Teach();
         courses.push_back(static_cast<double>(diary.courses.size()));
         for (std::size_t i = 0; i < knowledge.size(); ++i) knowledge[i].push_back(diary.knowledge[i]);
@@ -62,8 +64,8 @@ void PrintClasses(int classes, bool shops) {
         for (const auto& tool : CardGameManager::Instance()->MyCommanders) ++owned[tool->CommanderCardName];
     }
     const auto [fewest, most] = std::ranges::minmax(courses);
-    std::printf("\nWho %s finishes %.1f courses, from %.0f to %.0f", shops ? "shops" : "never shops",
-                Mean(courses), fewest, most);
+    std::printf("\nClass %d of who %s finishes %.1f courses, from %.0f to %.0f", generation,
+                shops ? "shops" : "never shops", Mean(courses), fewest, most);
     std::printf("\n  What they teach before each exam:");
     for (const auto& each : knowledge) std::printf(" %.0f", Mean(each));
     std::printf("\n  What the lessons bring:");
@@ -81,8 +83,9 @@ void PrintClasses(int classes, bool shops) {
 
 int main(int count, char** values) {
     const int classes = count > 1 ? std::atoi(values[1]) : 20;
-    PrintClasses(classes, false);
-    PrintClasses(classes, true);
+    for (const bool shops : {false, true}) {
+        for (const int generation : {1, 3}) PrintClasses(classes, shops, generation);
+    }
     PrintTools(classes);
     return 0;
 }

@@ -5,11 +5,21 @@
 
 #include <gtest/gtest.h>
 
+#include <tuple>
+
 // Plays single hands of cards that a test has laid out.
 class Lesson : public testing::Test {
 protected:
     support::GamePlayer play;
     CardGameManager& game = *CardGameManager::Instance();
+
+    // Whatever the table says, a pair adds 3 points and 1 to the multiplier here, and better hands add more.
+    void UseSimpleHands() {
+        const std::pair<int, int> worth[]{{15, 5}, {12, 4}, {10, 3}, {8, 2}, {8, 2}, {6, 2}, {4, 1}, {3, 1}};
+        for (CardTypeValue& value : game.cardTypeValues)
+            std::tie(value.damageAddition, value.damageMutiply) =
+                worth[static_cast<std::size_t>(value.cardType)];
+    }
 
     static std::shared_ptr<GameCard> Card(int number, int attack, const CardBuff::Pointer& buff = nullptr) {
         auto card = std::make_shared<GameCard>(number, "讲解", attack, CardColor::Red);

@@ -4,12 +4,9 @@
 
 #include "base/Expand.h"
 #include "base/SaverManager.h"
-#include "classroom/CourseReward.h"
-#include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "support/LessonPlayer.h"
-#include "ui/UIManager.h"
+#include "support/ClassPlayer.h"
 
 #include <cstdio>
 #include <numeric>
@@ -34,7 +31,7 @@ protected:
 
 TEST_F(WholeLesson, EachWordOfACardActsAtItsTime) {
     game.table.AttackTimeRest = 10;
-    // A pair adds 3 points and 1 to the multiplier.
+    UseSimpleHands();
     EXPECT_EQ(Settle({Card(5, 7), Card(5, 9)}), "5:20 5:24 ");
     EXPECT_EQ(Settle({Card(9, 7, CardBuff::leadship()), Card(5, 7)}), "9:7 伏笔10 5:17 ");
     EXPECT_EQ(Settle({Card(9, 7, CardBuff::Illusion()), Card(5, 7)}), "9:7 9:7 5:7 ");
@@ -273,7 +270,7 @@ TEST_F(WholeLesson, ABeginnerReachesTheFirstTargets) {
         int plays;
         double least, most;
         int mayFail;
-    } cases[]{{3, 580, 740, 35}, {4, 720, 880, 15}, {5, 850, 1030, 6}};
+    } cases[]{{3, 1350, 1700, 3}, {4, 1700, 2150, 1}, {5, 2050, 2550, 1}};
     for (const auto& each : cases) {
         double total = 0;
         int failed = 0;
@@ -291,48 +288,21 @@ TEST_F(WholeLesson, ABeginnerReachesTheFirstTargets) {
     }
 }
 
-// The twelve lesson days of a new teacher's class, who takes the easiest course that is offered.
-TEST_F(WholeLesson, AClassFinishesItsFirstCoursesInTime) {
-    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
-    const Ref<TeachPanel> classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-    StudentAndCourseSaverData& data = roster.studentAndCourseData;
-    const StudentAndCourseSaverData firstDay = data;
-    const GameConst firstRules = rules;
-    const GameCards guideCards = game.IntroductionCards;
-    const auto chooseCourse = [&] {
-        ++data.CurrentCourseCount;
-        roster.SelectCourse(std::ranges::min(roster.GetOfferedCourses(), {}, &NV_Course::CourseLevel));
-    };
-
-    support::LessonPlayer player;
-    constexpr int classes = 60;
-    for (const int plays : {3, 4, 5}) {
-        std::map<int, std::vector<int>> days; // on which each course was finished
-        for (int i = 0; i < classes; ++i) {
-            data = firstDay;
-            rules = firstRules;
-            game.IntroductionCards = guideCards;
-            game.cardTypeBuffs.clear();
-            game.NewGame();
-            chooseCourse();
-            for (int day = 1; day <= 12; ++day) {
-                for (const float points : player.Teach(plays, 3, day == 1)) {
-                    data.CurrentTeachingProcess += points;
-                    if (data.CurrentTeachingProcess < roster.GetCurrentCourseFinalMaxPoint()) continue;
-                    days[data.CurrentCourseCount].push_back(day);
-                    CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
-                    chooseCourse();
-                }
-            }
+// Aims: who only teaches gets halfway, who also shops gets far, and not out of sight.
+TEST(Classes, FinishTheirCoursesInTime) {
+    const auto teach = [](bool shops, int classes) {
+        double courses = 0;
+        for (int seed = 1; seed <= classes; ++seed) {
+            support::GamePlayer game({.seed = static_cast<std::uint64_t>(seed)});
+            support::ClassPlayer player;
+            player.shops = shops;
+            const std::vector<int> ends = player.Teach().courses;
+            EXPECT_LE(ends.at(0), 1) << "the first course ends in the first lesson";
+            courses += static_cast<double>(ends.size()) / classes;
         }
-        const auto onFirstDay = static_cast<int>(std::ranges::count(days[1], 1)) * 100 / classes;
-        std::printf("%d plays a day; %d%% finish the first course on the first day\n", plays, onFirstDay);
-        EXPECT_GE(onFirstDay, 95);
-        EXPECT_EQ(days[3].size(), static_cast<std::size_t>(classes)) << "nobody is stuck early";
-        for (const auto& [course, ends] : days)
-            std::printf("  course %d: finished by %d%%, on day %.1f\n", course,
-                        static_cast<int>(ends.size()) * 100 / classes,
-                        std::accumulate(ends.begin(), ends.end(), 0.0) / static_cast<double>(ends.size()));
-    }
+        std::printf("%.1f courses a class%s\n", courses, shops ? " with tools" : "");
+        return courses;
+    };
+    EXPECT_NEAR(teach(false, 20), 6.8, 0.7);
+    EXPECT_NEAR(teach(true, 3), 9.5, 1.5);
 }

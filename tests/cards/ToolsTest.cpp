@@ -16,6 +16,8 @@
 
 class Tools : public Lesson {
 protected:
+    Tools() { UseSimpleHands(); }
+
     std::shared_ptr<CommanderCard> Own(const std::string& name, int count = 0) {
         const auto tool = game.GetCommanderCardByNameInAllCommander(name);
         tool->Count = count;

@@ -53,6 +53,8 @@ protected:
 } // namespace
 
 TEST_F(Guide, LeadsThroughAPlayAndADiscard) {
+    // No course that two straights would finish
+    StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess = -1000;
     LayAllAndPlay();
     play.Until("就缺一个六");
     ReadTo("再按“弃牌”");

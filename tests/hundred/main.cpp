@@ -79,9 +79,14 @@ double MeanGrade(const LongGame::Ending& ending) {
     return sum / static_cast<double>(ending.graduates.size());
 }
 
+double PassedFirstExam(const LongGame::Ending& ending) {
+    return 100 - 100.0 * std::ranges::count(ending.ranks | std::views::take(6), ExamRank::不及格) / 6;
+}
+
 void PrintTable(const std::vector<LongGame::Ending>& endings) {
     std::vector<Column> columns{
         {"mean grade", MeanGrade},
+        {"% in first exam", PassedFirstExam},
         {"final score", [](const auto& ending) { return ending.score; }},
         {"achievements", [](const auto& ending) { return ending.achivements; }},
         {"times continued", [](const auto& ending) { return ending.sessions - 1; }},

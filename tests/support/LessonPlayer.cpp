@@ -10,7 +10,7 @@ namespace support {
 namespace {
 
 // A hand worth that much is played at once, as long as there are discards left for the next one.
-constexpr float GoodEnough = 230;
+constexpr float GoodEnough = 500;
 
 constexpr std::ptrdiff_t Slots = CardTable::PlaySlots;
 constexpr std::size_t PlaysToTry = 16;

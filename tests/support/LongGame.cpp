@@ -29,9 +29,9 @@ constexpr int DaysOfAClass = 22;
 constexpr int PupilsOfAClass = 6;
 
 // What leads through a day, the things in the way first.
-const std::vector<std::string> WaysOn{"收下",         "回家睡觉", "知道了",     "下一份", "结束今天",
-                                      "发卷子",       "自由活动", "送他们上车", "继续",   "去教室",
-                                      "我会了，跳过", "出牌",     "收好这封信", "写回信", "寄出去"};
+const std::vector<std::string> WaysOn{"收下",         "回家睡觉",   "知道了",     "下一份", "结束今天",
+                                      "发卷子",       "自由活动",   "送他们上车", "继续",   "去教室",
+                                      "我会了，跳过", "收好这封信", "写回信",     "寄出去"};
 
 // What leads to another place.
 const std::vector<std::string> WaysAbout{"出发", "去操场"};
@@ -99,7 +99,7 @@ void LongGame::LiveThrough(int days) {
             WriteDiary();
         }
         Stroll(++taps <= tapsToStroll);
-        if (!isCareful || chance.Below(8) == 0 || !TeachWell()) child->TapSomething();
+        if (chance.Below(isCareful ? 8 : 2) == 0 || !Teach()) child->TapSomething();
         ++ending.taps;
         ending.mostTaps = std::max(ending.mostTaps, taps);
         if (taps > MostTaps) throw PlayFailure("there is no way on; one reads:\n" + game->Texts());
@@ -119,15 +119,20 @@ void LongGame::Stroll(bool on) {
     if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
 }
 
-bool LongGame::TeachWell() {
+bool LongGame::Teach() {
     const PlayCardsArea* board = game->GetWorld().Find<PlayCardsArea>();
     if (!board || CardGameManager::Instance()->gameStat != GameStat::SelectCard) return false;
-    const LessonPlayer::Move move = LessonPlayer().NextMove();
-    const DealtCards& laid = CardGameManager::Instance()->table.laid;
+    const CardTable& table = CardGameManager::Instance()->table;
+    const DealtCards& laid = table.laid;
     const auto tap = [&](const std::shared_ptr<DealtCard>& card) {
         const CardDisplay* display = board->cardAreas->Find(*card);
         return display && child->Tap(display->Object());
     };
+    if (!isCareful) {
+        if (table.IsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
+        return tap(table.hand[chance.Below(static_cast<int>(table.hand.size()))]);
+    }
+    const LessonPlayer::Move move = LessonPlayer().NextMove();
     const auto isIn = [](const DealtCards& cards) {
         return [&](const auto& card) { return std::ranges::find(cards, card) != cards.end(); };
     };

@@ -60,8 +60,8 @@ private:
     void LiveThrough(int days);
     // The child looks around, or wants to know how the story goes on.
     void Stroll(bool on);
-    // One tap towards the best hand; false while there is nothing to play.
-    bool TeachWell();
+    // One tap towards the best hand, or towards any five cards; false while there is nothing to play.
+    bool Teach();
     void WriteDiary();
     void OpenFinalScore();
     // The program starts, with the game that was saved last.
