@@ -14,8 +14,8 @@ namespace {
 
 constexpr int StepsBetweenCards = 5;
 
-constexpr float CardWidth = 136;
-constexpr float FanWidth = 900;
+constexpr float CardWidth = 204;
+constexpr float FanWidth = 1000;
 
 // A gentle fan: the cards lie side by side while there is room, the outer ones a little lower and turned
 // away.
@@ -23,7 +23,7 @@ Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
     const float gap = std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
     const float fromMiddle = (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * gap;
     const float cards = fromMiddle / CardWidth;
-    return {.place = {fromMiddle, -cards * cards * 1.9f}, .angle = -cards * 2.8f};
+    return {.place = {fromMiddle, -cards * cards * 4.0f}, .angle = -cards * 2.8f};
 }
 
 template<class Card>
@@ -134,7 +134,8 @@ void CardAreas::TakeAway() {
 }
 
 Glide::Seat CardAreas::SeatOf(const SceneObject& place) const {
-    return {.place = place.CanvasPosition() - Object().CanvasPosition()};
+    return {.place = place.CanvasPosition() - Object().CanvasPosition(),
+            .size = place.RectOnCanvas().Size().x / CardWidth};
 }
 
 // There they belong to the blackboard: what is shown on it covers them, and the eraser wipes over them.

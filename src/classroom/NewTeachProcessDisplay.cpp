@@ -1,7 +1,6 @@
 #include "classroom/NewTeachProcessDisplay.h"
 
 #include "base/ResourceManager.h"
-#include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/CourseReward.h"
 #include "classroom/KnowlegeFlag.h"
@@ -9,6 +8,7 @@
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
+#include "engine/NumberText.h"
 #include "engine/Tweens.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
@@ -17,6 +17,8 @@
 #include "ui/text/PellText.h"
 #include "ui/TextAnimator.h"
 #include "ui/UIAnimation.h"
+
+#include <cmath>
 
 COMPONENT(NewTeachProcessDisplay)
 
@@ -31,10 +33,6 @@ int KnowledgeOfAFlag() {
 }
 
 } // namespace
-
-void NewTeachProcessDisplay::EachStep() {
-    Period->SetText("第" + std::to_string(CardGameManager::Instance()->courseCount) + "堂课");
-}
 
 void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
     for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object()})
@@ -53,10 +51,23 @@ void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
     stars->InitStars(course->CourseLevel, 3);
     Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
     Promise->SetTextWithImg("学完可得：" + course->GetEffectStr());
-    TearcherProcessBar->MoveBar(Class().CurrentTeachingProcess,
-                                StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint(),
-                                "教学分数");
+    ShowProgress();
     CaculateKnowlegeFlagAtBegginning();
+}
+
+void NewTeachProcessDisplay::ShowProgress() {
+    const double reached = Class().CurrentTeachingProcess;
+    const double goal = StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+    TearcherProcessBar->MoveBar(reached, goal, "教学分数");
+    const int flag = static_cast<int>(std::ceil(QuartersDone()));
+    if (flag >= 4) {
+        const double missing = std::ceil(goal - reached);
+        NextFlag->SetText(missing > 0 ? "学完还差" + engine::FixedText(missing, 0) + "分" : "");
+    } else {
+        // A flag is passed with the next point after its quarter.
+        const double missing = std::floor(goal * std::max(1, flag) / 4 - reached) + 1;
+        NextFlag->SetText("离旗子还差" + engine::FixedText(missing, 0) + "分");
+    }
 }
 
 double NewTeachProcessDisplay::QuartersDone() const {
@@ -80,9 +91,7 @@ void NewTeachProcessDisplay::GainTeachProcess(double value) {
     if (!Class().CurrentTeachingCourse) return engine::log::Warning("points for no course");
     ValueGainThisTime += value;
     Class().CurrentTeachingProcess += value;
-    TearcherProcessBar->MoveBar(Class().CurrentTeachingProcess,
-                                StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint(),
-                                "教学分数");
+    ShowProgress();
     ShowGain(value);
     CaculateKnowlegeFlag();
 }

@@ -21,8 +21,8 @@ public:
     Ref<PellText> CourseNo;
     Ref<PellText> CourseName;
     Ref<Stars> stars;
-    // The play of the lesson, counted as a period of its own
-    Ref<PellText> Period;
+    // How many points the next flag still asks for
+    Ref<PellText> NextFlag;
     std::vector<Ref<KnowlegeFlag>> KnowlegeRewardFlags;
     // What the course will bring, to be read all the way
     Ref<PellText> Promise;
@@ -37,8 +37,6 @@ public:
     // The points of this lesson
     double ValueGainThisTime = 0;
 
-    void EachStep() override;
-
     void ShowCurrentTeachCourse();
     void GainTeachProcess(double value);
     // Every flag that has been passed gives what it holds. Runs until the last one has.
@@ -47,7 +45,7 @@ public:
     void ShowFinishCourseReward();
     void SelectNewCourse();
 
-    DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, Period,
+    DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, NextFlag,
              KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse,
              SelectNewCourse)
 
@@ -55,6 +53,7 @@ private:
     void ShowReward(const NV_Course& course);
     void CaculateKnowlegeFlagAtBegginning();
     void CaculateKnowlegeFlag();
+    void ShowProgress();
     Routine DoShowFinishCourseReward();
     void OfferNewCourse();
     // How many quarters of the way are done.

@@ -28,6 +28,8 @@ namespace {
 constexpr float TurnedByCard = 12;
 constexpr float MostTurned = -340;
 
+constexpr float HigherWithoutTools = 64;
+
 CardGameManager& Game() {
     return *CardGameManager::Instance();
 }
@@ -48,6 +50,7 @@ void PlayCardsArea::BegginBattle() {
 }
 
 void PlayCardsArea::EachStep() {
+    MakeRoomForTools();
     ShowCardTypeEffect();
     UpdateDropAndPlayTimeDisplay();
     const CardTable& table = Game().table;
@@ -56,8 +59,15 @@ void PlayCardsArea::EachStep() {
     ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
     if (isSelecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
-    LeftBtn->interactable = !table.laid.empty();
-    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+    LeftBtn->looksDead = table.laid.empty();
+    RightBtn->looksDead = table.laid.empty() || table.DropCardTimeRest <= 0;
+}
+
+void PlayCardsArea::MakeRoomForTools() {
+    const bool hasTools = !Game().MyCommanders.empty();
+    commanderZone->Object().SetActive(hasTools);
+    const Glide::Seat seat{.place = {0, hasTools ? 0 : HigherWithoutTools}};
+    if (row->Goal() != seat) row->To(seat);
 }
 
 bool PlayCardsArea::IsOutOfCards() {
@@ -88,15 +98,25 @@ void PlayCardsArea::Show(PellButton& button, bool on) {
 }
 
 void PlayCardsArea::ShowCardTypeEffect() {
-    if (Game().CurrentCardType == shownType) return;
+    const std::size_t cards = Game().table.laid.size();
+    if (Game().CurrentCardType == shownType && cards == shownCards) return;
+    const bool isNew = Game().CurrentCardType != shownType;
     shownType = Game().CurrentCardType;
-    const CardTypeValue* hand = shownType ? Game().GetOriginCardTypeEffectValue(*shownType) : nullptr;
-    if (!hand) return textMesh->ClearText();
-    textMesh->SetText(std::string(engine::NameOf(*shownType)) + "牌型(LV" +
-                      std::to_string(hand->currentLevel) + ") <color=redChalk>+" +
-                      std::to_string(hand->GetDamageAddition()) + "分数 +" +
-                      std::to_string(hand->GetDamageMutiply() + 1) + "倍数</color>");
-    textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+    shownCards = cards;
+    if (!shownType) return SayHand(cards == 0 ? "点几张手牌，凑个牌型" : "散牌", nullptr);
+    const CardTypeEffect effect = Game().GetCardTypeEffectValue(*shownType);
+    const int level = Game().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
+    SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
+    if (isNew) textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+}
+
+void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effect) {
+    textMesh->SetText(name);
+    textMesh->Object().SetSizeDelta({textMesh->GetTextWidth(), textMesh->Object().SizeDelta().y});
+    handWorth->SetActive(effect != nullptr);
+    if (!effect) return;
+    handScore->SetText("分数+" + std::to_string(effect->damageAddition));
+    handMultiplier->SetText("倍数+" + std::to_string(effect->damageMutiply));
 }
 
 void PlayCardsArea::Attack() {
@@ -200,10 +220,10 @@ void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
         TimeProcess->To(hand);
     }
     totals.back() += points;
-    PellText& total = *FinalPointText[totals.size() - 1];
+    UIAnimation& total = *FinalPointText[totals.size() - 1];
     total.Object().SetActive(true);
-    total.SetText(engine::FixedText(totals.back(), 0));
-    total.uiAnimator->Start(total.uiAnimator->JerryAndShadowEffect({}));
+    total.Object().GetBelow<PellText>()->SetText(engine::FixedText(totals.back(), 0));
+    total.Start(total.JellyEffect(0.3f, 0.3f));
 }
 
 void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
@@ -238,13 +258,13 @@ void PlayCardsArea::NextCourse() {
 
 void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     if (next != CardGameManager::AfterPlay::CourseReward) {
-        for (const Ref<PellText>& total : FinalPointText) total->Object().SetActive(false);
+        for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
     }
     switch (next) {
     case CardGameManager::AfterPlay::CourseReward:
         return teachPanel->blackBorad->ShowGetReward();
     case CardGameManager::AfterPlay::NextPeriod:
-        return teachPanel->ShowClassAlarm("第" + std::to_string(Game().courseCount) + "堂课");
+        return;
     case CardGameManager::AfterPlay::ClassOver:
         return teachPanel->blackBorad->ShowGiveHomeWorkEvent();
     }

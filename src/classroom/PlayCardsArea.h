@@ -22,6 +22,8 @@ ENUMERATION(PlayCardAreaStat, Normal = 0, Selecting = 1)
 class PlayCardsArea : public Component {
 public:
     std::vector<Ref<SceneObject>> CardSlots;
+    // All that belongs to the laid cards. It makes room for the teacher's tools once there are any.
+    Ref<Glide> row;
     Ref<CardAreas> cardAreas;
     Ref<CommanderZone> commanderZone;
     // From a tool to the card it acts on
@@ -37,12 +39,15 @@ public:
     // Instead of them, while cards are chosen
     Ref<PellButton> ComfirmBtn;
     Ref<PellButton> CancleBtn;
-    // The hand that the laid cards form
+    // The hand that the laid cards form, and what it adds to each of them
     Ref<PellText> textMesh;
+    Ref<SceneObject> handWorth;
+    Ref<PellText> handScore;
+    Ref<PellText> handMultiplier;
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
-    // Over each place, what the card in it has brought, and where its points rise to the score
-    std::vector<Ref<PellText>> FinalPointText;
+    // On each card what it has brought, and where its points rise to the score
+    std::vector<Ref<UIAnimation>> FinalPointText;
     std::vector<Ref<SceneObject>> pointAreas;
 
     // The teacher has decided how to teach today, and the cards are dealt.
@@ -76,10 +81,10 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(PlayCardsArea, void, CardSlots, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
+    DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText, AttackTimeRestText, textMesh,
-             TimeProcess, FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection,
-             Cancel)
+             handWorth, handScore, handMultiplier, TimeProcess, FinalPointText, pointAreas, Attack,
+             DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();
@@ -87,7 +92,9 @@ private:
     // They are there while one can choose, and can be pressed once there is something to play.
     void ShowBtn(bool on);
     static void Show(PellButton& button, bool on);
+    void MakeRoomForTools();
     void ShowCardTypeEffect();
+    void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
     float WaitTime() const;
     // What is to be seen of a step, for as long as it takes to understand it
@@ -107,6 +114,7 @@ private:
 
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
+    std::optional<std::size_t> shownCards;
     // What each card of this play has brought
     std::vector<double> totals;
     int effects = 0; // of tools and buffs in the present play
