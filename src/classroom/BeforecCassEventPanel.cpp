@@ -8,6 +8,7 @@
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/EventResult.h"
+#include "pupils/events/OutcomeLine.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/SingleStudentResultDisplay.h"
@@ -64,7 +65,7 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
 }
 
 void BeforecCassEventPanel::Offer(NV_EventOptionBtn& button, std::shared_ptr<StoryOption> option) {
-    button.SetEventOptionBtn(*option);
+    button.SetEventOptionBtn(*option, currentDisplayStudentEvent.MainRole.get());
     button.OptionName->SetText(strConvert(option->OptionName));
     button.Object().SetActive(true);
     button.ThisBtn->RemoveAndAddOnClickEvent({this, [this, option] { Choose(option); }});
@@ -121,7 +122,7 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);
-        text.SetTextWithImg("-" + change);
+        text.SetTextWithImg(OutcomeLine(change, Ground::Paper));
         co_await text.uiAnimator->FadeIn(0.3f);
     }
     OfferToGoOn();
@@ -172,15 +173,15 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
     const auto property = engine::ValueOf<StudentProperty>(fields[0]);
     const auto value = engine::ReadReal(fields[1]);
     if (!property || !value) return WrongEffect(effect.EventEffectStr);
-    const std::string change =
-        StudentInfoNew::ConvertStudentPropertyToStr(*property) + Expand::valueToString(*value);
-    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange) {
-        teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value);
-        return "所有同学" + change;
-    }
-    if (const auto& pupil = currentDisplayStudentEvent.MainRole)
+    const std::string what = StudentInfoNew::ConvertStudentPropertyToStr(*property);
+    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange)
+        return "所有同学" + what +
+               ToldChange(teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    if (!pupil) return {};
+    const double change =
         teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
-    return "此同学" + change;
+    return "此同学" + what + ToldChange({change});
 }
 
 std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {

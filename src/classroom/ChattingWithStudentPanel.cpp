@@ -5,6 +5,7 @@
 #include "calendar/Today.h"
 #include "classroom/AfterSchool.h"
 #include "day/UIPanelManager.h"
+#include "pupils/events/EventParameter.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
@@ -137,22 +138,20 @@ Routine ChattingWithStudentPanel::DoChattingEffect(std::string effect) {
     const std::string &key = parts[0], &text = parts[1];
     const int value = static_cast<int>(engine::ReadInteger(text).value_or(0));
     const std::string name = currentChattingStudent->StudentName;
-    const auto pop = [&text](Style style, SceneObject& place) {
-        ScreenEffects::Instance()->ShowDamageNumber(text, style, place);
+    // What the child made of it is told, not what the teacher hoped for.
+    const auto change = [&](StudentProperty property, int amount, const char* what, Style style,
+                            SceneObject& place) -> Routine {
+        const std::string got = ToldChange({currentChattingStudent->ChangeProperty(property, amount)});
+        co_await ChattingRewardText->DoText(name + "同学" + what + got, TypingSpeed);
+        ScreenEffects::Instance()->ShowDamageNumber(got, style, place);
     };
     if (key == "心情") {
-        co_await ChattingRewardText->DoText(name + "同学心情" + text, TypingSpeed);
-        currentChattingStudent->GainHappinessAndNoDisplay(value);
-        pop(Style::HappinessChange, *HappinessPos);
+        co_await change(StudentProperty::Happiness, value, "心情", Style::HappinessChange, *HappinessPos);
     } else if (key == "知识") {
         const int amount = value * AfterSchool::Instance()->Get单次知识获取();
-        co_await ChattingRewardText->DoText(name + "同学知识+" + std::to_string(amount), TypingSpeed);
-        currentChattingStudent->GainKownlege(static_cast<float>(amount));
-        pop(Style::KnowlegeGain, *KnowlegePos);
+        co_await change(StudentProperty::Bulb, amount, "知识", Style::KnowlegeGain, *KnowlegePos);
     } else if (key == "好感度") {
-        currentChattingStudent->ChangeStudentFavorite(value);
-        co_await ChattingRewardText->DoText(name + "同学好感度+" + std::to_string(value), TypingSpeed);
-        pop(Style::FavoriteChange, *FavoritePos);
+        co_await change(StudentProperty::Favorite, value, "好感度", Style::FavoriteChange, *FavoritePos);
     } else if (key == "教学经验") {
         co_await ChattingRewardText->DoText("教学经验" + text, TypingSpeed);
         Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, value, false);

@@ -1,6 +1,7 @@
 #include "classroom/NV_ClassOverPanel.h"
 
 #include "base/Expand.h"
+#include "classroom/FuxiProcessDisplay.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/NewTeachProcessDisplay.h"
 #include "classroom/TeachPanel.h"
@@ -69,8 +70,9 @@ Routine NV_ClassOverPanel::DoShowClassOverPanel() {
 }
 
 void NV_ClassOverPanel::GainExperience() {
-    CourseProcessGain->SetText("今日教学分数+" +
-                               FixedText(teachPanel->newTeachProcessDisplay->ValueGainThisTime, 0));
+    const double points = teachPanel->newTeachProcessDisplay->ValueGainThisTime +
+                          teachPanel->fuxiProcessDisplay->ValueGainThisTime;
+    CourseProcessGain->SetText("今日教学分数+" + FixedText(points, 0));
     const int experience =
         teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
     Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, experience, false);

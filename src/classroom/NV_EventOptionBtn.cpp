@@ -1,5 +1,6 @@
 #include "classroom/NV_EventOptionBtn.h"
 
+#include "classroom/RoulettePanel.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/StudentEvent.h"
 #include "ui/PellButton.h"
@@ -7,7 +8,7 @@
 
 COMPONENT(NV_EventOptionBtn)
 
-void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option) {
+void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const StudentInfoNew* pupil) {
     SetCaption(option.OptionName);
     if (option.ActionConsum > 0) {
         ActionPointCosum->SetActive(true);
@@ -16,7 +17,9 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option) {
     const std::vector<std::string> test = SplitParameter(option.propertyTest);
     if (!option.HasPropertyTest || test.size() < 2) return;
     PropertyDetactRequire->Object().SetActive(true);
-    PropertyDetactRequire->SetText("Roll>" + test[1]);
+    const int need = static_cast<int>(engine::ReadInteger(test[1]).value_or(0));
+    PropertyDetactRequire->SetText("Roll>" + test[1] + "  机会" +
+                                   std::to_string(RoulettePanel::ChanceToSucceed(need, pupil)) + "%");
 }
 
 void NV_EventOptionBtn::SetCaption(const std::string& caption) {

@@ -5,6 +5,7 @@
 class PellButton;
 class PellText;
 class StoryOption;
+class StudentInfoNew;
 
 // A choice below an event before class: what it says and costs, and how much luck it takes.
 class NV_EventOptionBtn : public Component {
@@ -15,7 +16,8 @@ public:
     Ref<SceneObject> ActionPointCosum;
     Ref<PellText> PropertyDetactRequire;
 
-    void SetEventOptionBtn(const StoryOption& option);
+    // The pupil it is about has a say in the luck; may be nobody.
+    void SetEventOptionBtn(const StoryOption& option, const StudentInfoNew* pupil);
     // A button that only leads on
     void SetCaption(const std::string& caption);
 

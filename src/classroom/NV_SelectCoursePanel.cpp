@@ -21,7 +21,7 @@ void NV_SelectCoursePanel::ShowSelectCoursePanel() {
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
     ++roster.studentAndCourseData.CurrentCourseCount;
     title->SetText("课程" + std::to_string(roster.GetCourseCount()));
-    needPoint->SetText("目标分数：" + std::to_string(roster.GetCurrentCourseBasicMaxPoint()));
+    ShowTarget(1);
     KnowlegeGain->SetText("+" + std::to_string(roster.GetCurrentCourseKnowlegeReward()));
     InspoGain->SetText("+" + std::to_string(roster.GetCurrentCourseSInpsoReward()));
 
@@ -34,6 +34,11 @@ void NV_SelectCoursePanel::ShowSelectCoursePanel() {
         courses[i]->Object().SetActive(false);
     }
     Start(ShowCourse());
+}
+
+void NV_SelectCoursePanel::ShowTarget(int level) {
+    needPoint->SetText("目标分数：" +
+                       std::to_string(StudentAndCourseManager::Instance()->GetMaxPointOfLevel(level)));
 }
 
 Routine NV_SelectCoursePanel::ShowCourse() {
@@ -49,6 +54,7 @@ void NV_SelectCoursePanel::SelectCourse(NV_SingleCourse& course) {
     SoundManager::Instance()->PlayComfirmSound();
     if (CurrentSelect) CurrentSelect->CancelSelect();
     CurrentSelect = &course;
+    ShowTarget(course.thisCourse.CourseLevel);
     if (!BeggingClassBtn->Object().IsActive()) BeggingClassBtn->uiAnimator->FadeIn();
 }
 

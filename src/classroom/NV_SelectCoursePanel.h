@@ -33,6 +33,7 @@ public:
 
     void OnEnter(ContextPtr context) override;
     void ShowSelectCoursePanel();
+    void ShowTarget(int level);
     Routine ShowCourse();
     void SelectCourse(NV_SingleCourse& course);
     void PrepareToSelect(NV_SingleCourse& course);

@@ -28,9 +28,9 @@ void NV_SingleCourse::Init(const NV_Course& course, NV_SelectCoursePanel& panel)
     const bool paysCoins = course.rewardType == CourseRewardType::GainCoin;
     CoinGain->SetActive(paysCoins);
     CoinGain->GetBelow<PellText>(true)->SetText("+" + course.GetEffectStr());
-    RewardStrText->SetTextWithImg(paysCoins                                       ? ""
-                                  : course.rewardType == CourseRewardType::Effect ? course.GetEffectStr()
-                                                                                  : "无");
+    const bool hasEffect = course.rewardType == CourseRewardType::Effect;
+    RewardStrText->SetTextWithImg(hasEffect ? course.GetEffectStr() : "");
+    promise->SetActive(paysCoins || hasEffect);
 }
 
 void NV_SingleCourse::SelectThis() {

@@ -28,6 +28,8 @@ public:
     Ref<PellText> CourseName;
     Ref<PellText> CatogeryEffectText;
     Ref<Stars> stars;
+    // Says that something follows, while it does
+    Ref<SceneObject> promise;
     // Inspiration as a reward, with its text
     Ref<SceneObject> CoinGain;
     Ref<PellText> RewardStrText;
@@ -46,6 +48,6 @@ public:
     void PointerClicked() override { SelectThis(); }
 
     DESCRIBE(NV_SingleCourse, void, Bg, NormalCourse, GoodCourse, BestCourse, CurrentSelect, selectIcon,
-             CourseCatogeryLogo, CourseCatogeryIcon, CourseName, CatogeryEffectText, stars, CoinGain,
+             CourseCatogeryLogo, CourseCatogeryIcon, CourseName, CatogeryEffectText, stars, promise, CoinGain,
              RewardStrText)
 };

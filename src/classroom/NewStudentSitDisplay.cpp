@@ -5,10 +5,12 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "engine/Tweens.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
 #include "pupils/NagtiveStatEffect.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
@@ -23,6 +25,7 @@ using engine::FixedText;
 
 namespace {
 
+constexpr Vec2 PlateAtDesk{156, 104};
 constexpr double EnoughAttention = 45;
 
 // How likely each way not to listen is for any pupil. The character of a child adds to it.
@@ -35,6 +38,7 @@ constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
 
 void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
     StudentDisplay->SetActive(true);
+    atDesk->Object().SetActive(true);
     thisStudent = std::move(student);
     StudentName->SetText(thisStudent->StudentName);
     BultGain = 0;
@@ -45,13 +49,31 @@ void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
     UpdateDisplayAtClass();
 }
 
+void NewStudentSitDisplay::SitAtDesk(bool on) {
+    if (!thisStudent) return;
+    if (on) {
+        atDesk->FadeIn();
+        closer->FadeOutAndSetFalse();
+    } else {
+        atDesk->FadeOutAndSetFalse();
+        closer->FadeIn();
+    }
+    const Vec2 from = StudentDisplay->SizeDelta();
+    const Vec2 to = on ? PlateAtDesk : Object().SizeDelta();
+    GetWorld().Get<engine::Tweens>().Run(*StudentDisplay, 0.5f, [from, to](SceneObject& plate, float share) {
+        plate.SetSizeDelta(from + (to - from) * share);
+    });
+}
+
 void NewStudentSitDisplay::SetEmpty() {
     StudentDisplay->SetActive(false);
+    atDesk->Object().SetActive(false);
     thisStudent = nullptr;
 }
 
 void NewStudentSitDisplay::UpdateDisplayAtClass() {
     StudentPortait->sprite = thisStudent->GetStudentPortrait();
+    figure->sprite = StudentPictures::GetStudentFigure(*thisStudent);
     GainLettarADisplay->SetText(std::to_string(thisStudent->GetBulb()));
     MoodFace::ShowMood(*HappinessValueDisplayBar, thisStudent->Happaniss);
     UpdateAttributes();
@@ -81,40 +103,46 @@ double NewStudentSitDisplay::Change(StudentProperty property, double value) {
     return change;
 }
 
-void NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
-    const auto show = [change = static_cast<int>(Change(property, value))](auto style, SceneObject& place) {
+double NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
+    const double change = Change(property, value);
+    const auto show = [change = static_cast<int>(change)](auto style, SceneObject& place) {
         ScreenEffects::Instance()->ShowDamageNumber(change, style, place, 1.0f);
     };
     using Style = ScreenEffects::DamageNumberType;
     if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object());
     if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object());
     if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object());
+    return change;
 }
 
-void NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {
-    Change(property, value);
+double NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {
+    return Change(property, value);
 }
 
-void NewStudentSitDisplay::GainHappiness(double value) {
+double NewStudentSitDisplay::GainHappiness(double value) {
     const double change = thisStudent->StudentGainProperties(StudentValueType::心情, value);
     HappinessGain += change;
     ShowStandingText("心情", change);
+    return change;
 }
 
-void NewStudentSitDisplay::GainFavorite(double value) {
+double NewStudentSitDisplay::GainFavorite(double value) {
     const double change = thisStudent->StudentGainProperties(StudentValueType::好感度, value);
     FavoriteGain += change;
     ShowStandingText("好感度", change);
+    return change;
 }
 
 void NewStudentSitDisplay::ShowStandingText(const std::string& label, double change) {
-    GainPropertyTextPrefabs->Make<UIAnimation>(StudentPortait->Object())
+    GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay)
         .DOTextShowStillAni(label + (change > 0 ? "+" : "") + FixedText(change, 1), 1, 0.5f);
 }
 
-void NewStudentSitDisplay::ChangeNoticeValue(float value) {
+double NewStudentSitDisplay::ChangeNoticeValue(double value) {
+    const double before = NoticeValue;
     if (CurrentStudyStat == StudentClassNagtiveStat::正常)
         NoticeValue = std::clamp(NoticeValue + value, 0.0, 100.0);
+    return NoticeValue - before;
 }
 
 void NewStudentSitDisplay::NextStep() {

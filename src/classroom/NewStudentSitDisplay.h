@@ -23,8 +23,12 @@ class NewStudentSitDisplay : public Component, public engine::PointerListener {
 public:
     Ref<engine::Image> StudentPortait;
     Ref<PellText> StudentName;
-    // All that is hidden on an empty seat.
+    // The child behind its desk, between lessons
+    Ref<UIAnimation> atDesk;
+    Ref<engine::Image> figure;
+    // The plate with the name, and what it tells only during a lesson
     Ref<SceneObject> StudentDisplay;
+    Ref<UIAnimation> closer;
     Ref<PellText> GainLettarADisplay; // knowledge
     Ref<PellText> GainRulerDisplay;   // concentration
     Ref<PellText> favoriteText;
@@ -53,15 +57,18 @@ public:
     void SetStudent(std::shared_ptr<StudentInfoNew> student);
     void SetEmpty();
     void UpdateDisplayAtClass();
+    // The plate is small at the desk and grows into a card beside the blackboard.
+    void SitAtDesk(bool on);
 
-    // Changes the pupil, and counts it. A number tells of mood, favour and knowledge.
-    void GainValue(StudentProperty property, double value);
-    void GainValueButNoDisplay(StudentProperty property, double value);
+    // Changes the pupil, and counts it. A number tells of mood, favour and knowledge. All return what the
+    // child made of it.
+    double GainValue(StudentProperty property, double value);
+    double GainValueButNoDisplay(StudentProperty property, double value);
     // The same the way the child's character takes it, told by a short text.
-    void GainHappiness(double value);
-    void GainFavorite(double value);
+    double GainHappiness(double value);
+    double GainFavorite(double value);
     // A pupil who does not listen is beyond reach.
-    void ChangeNoticeValue(float value);
+    double ChangeNoticeValue(double value);
 
     // The lesson goes a step on: who has paid too little attention finds something else to do for a while.
     void NextStep();
@@ -74,10 +81,10 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(NewStudentSitDisplay, void, StudentPortait, StudentName, StudentDisplay, GainLettarADisplay,
-             GainRulerDisplay, favoriteText, NoticeValueEffectDisplay, NoticeValueEffectLabel,
-             HappinessValueDisplayBar, healthIcon, SelectTable, StudentBadBehavoirDisplay,
-             GainPropertyTextPrefabs)
+    DESCRIBE(NewStudentSitDisplay, void, StudentPortait, StudentName, atDesk, figure, StudentDisplay, closer,
+             GainLettarADisplay, GainRulerDisplay, favoriteText, NoticeValueEffectDisplay,
+             NoticeValueEffectLabel, HappinessValueDisplayBar, healthIcon, SelectTable,
+             StudentBadBehavoirDisplay, GainPropertyTextPrefabs)
 
 private:
     void StopListening();

@@ -89,7 +89,6 @@ void NewTeachProcessDisplay::CaculateKnowlegeFlagAtBegginning() {
 
 void NewTeachProcessDisplay::GainTeachProcess(double value) {
     if (!Class().CurrentTeachingCourse) return engine::log::Warning("points for no course");
-    ValueGainThisTime += value;
     Class().CurrentTeachingProcess += value;
     ShowProgress();
     ShowGain(value);

@@ -34,9 +34,6 @@ public:
     Ref<SceneObject> Line;
     Ref<PellButton> NewCourse;
 
-    // The points of this lesson
-    double ValueGainThisTime = 0;
-
     void ShowCurrentTeachCourse();
     void GainTeachProcess(double value);
     // Every flag that has been passed gives what it holds. Runs until the last one has.

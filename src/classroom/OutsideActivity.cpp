@@ -2,6 +2,8 @@
 
 #include "base/Expand.h"
 #include "engine/NumberText.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/OutcomeLine.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -34,7 +36,11 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
     ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
     const auto [words, effect] = Split(told.TellOneOf(ResultsOf(rank)), "；");
     const auto [key, value] = Split(effect, "：");
-    if (key == "心情")
-        student.GainHappinessAndNoDisplay(static_cast<int>(engine::ReadInteger(value).value_or(0)));
-    return {student.StudentName, Expand::Replace(words, "[同学]", student.StudentName), KindOf(rank)};
+    std::string line = Expand::Replace(words, "[同学]", student.StudentName);
+    if (key == "心情") {
+        const double mood =
+            student.ChangeProperty(StudentProperty::Happiness, engine::ReadReal(value).value_or(0));
+        line += "\n" + OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
+    }
+    return {student.StudentName, line, KindOf(rank)};
 }

@@ -1,6 +1,7 @@
 #include "classroom/RoulettePanel.h"
 
 #include "base/RandomTool.h"
+#include "engine/Image.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/AnimationTools.h"
 #include "ui/PellButton.h"
@@ -9,9 +10,17 @@
 #include "ui/TextAnimator.h"
 
 #include <algorithm>
+#include <cmath>
 #include <numeric>
 
 COMPONENT(RoulettePanel)
+
+namespace {
+
+// From 0 to 7
+constexpr int Fields = 8;
+
+} // namespace
 
 void RoulettePanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
@@ -38,7 +47,11 @@ void RoulettePanel::PlaceNumbers() {
     std::vector<int> values(NumTexts.size());
     std::iota(values.begin(), values.end(), 0);
     values = RandomTool::RandomSortList(values);
-    for (std::size_t i = 0; i < values.size(); ++i) NumTexts[i]->SetText(std::to_string(values[i]));
+    for (std::size_t i = 0; i < values.size(); ++i) {
+        NumTexts[i]->SetText(std::to_string(values[i]));
+        const bool wins = values[i] + getFavoriteInfluence() > valueNeed;
+        NumTexts[i]->Object().Parent()->Get<engine::Image>()->color = wins ? WinningField : LosingField;
+    }
 }
 
 void RoulettePanel::StartSpinning() {
@@ -47,8 +60,19 @@ void RoulettePanel::StartSpinning() {
     Start(Spin());
 }
 
+// The speed nearest to this one that doesn't leave the pointer between two fields.
+float RoulettePanel::RestWithinAField(float speed) const {
+    const float turnAtSpeedOne = (static_cast<float>(engine::StepsOf(spinTime)) + 1) / 2 * engine::StepTime;
+    const float field = 360 / static_cast<float>(NumTexts.size());
+    const float rest = roulette->LocalAngles().z + speed * turnAtSpeedOne;
+    const float beside = std::remainder(rest, field);
+    const float most = field * 0.3f;
+    return speed + (std::clamp(beside, -most, most) - beside) / turnAtSpeedOne;
+}
+
 Routine RoulettePanel::TurnWheel() {
-    const float speed = GetWorld().Get<engine::Random>().Range(minRotationSpeed, maxRotationSpeed);
+    const float speed =
+        RestWithinAField(GetWorld().Get<engine::Random>().Range(minRotationSpeed, maxRotationSpeed));
     float angle = roulette->LocalAngles().z;
     for (Progress turn(spinTime); turn.Next(); co_await NextStep()) {
         angle += speed * (1 - turn.Before()) * engine::StepTime;
@@ -93,8 +117,13 @@ void RoulettePanel::ShowOutcome() {
     }
 }
 
-int RoulettePanel::getFavoriteInfluence() const {
-    return studentInfo ? static_cast<int>(studentInfo->Favorite) / 25 : 0;
+int RoulettePanel::GetFavoriteInfluence(const StudentInfoNew* pupil) {
+    return pupil ? static_cast<int>(pupil->Favorite) / 25 : 0;
+}
+
+int RoulettePanel::ChanceToSucceed(int valueNeed, const StudentInfoNew* pupil) {
+    const int enough = Fields - 1 - valueNeed + GetFavoriteInfluence(pupil);
+    return std::clamp(enough, 0, Fields) * 100 / Fields;
 }
 
 void RoulettePanel::Comfirm() {

@@ -38,6 +38,9 @@ public:
     Ref<UIAnimation> texts;
     Color SuccessColor;
     Color FailureColor;
+    // The ground of fields that are enough, and of the others
+    Color WinningField;
+    Color LosingField;
     // Degrees a second at the start, and seconds until it rests.
     float maxRotationSpeed = 500;
     float minRotationSpeed = 360;
@@ -48,15 +51,20 @@ public:
     void Comfirm();
     // Counts as a failure.
     void Cancel();
-    int getFavoriteInfluence() const;
+    int getFavoriteInfluence() const { return GetFavoriteInfluence(studentInfo.get()); }
+    // How likely a check succeeds for this pupil, or for nobody, in percent.
+    static int ChanceToSucceed(int valueNeed, const StudentInfoNew* pupil);
 
     DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,
-             maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm, Cancel)
+             WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm,
+             Cancel)
 
 private:
+    static int GetFavoriteInfluence(const StudentInfoNew* pupil);
     void PlaceNumbers();
     Routine Spin();
+    float RestWithinAField(float speed) const;
     Routine TurnWheel();
     PellText& LandedNumber() const;
     void ShowOutcome();

@@ -5,7 +5,8 @@
 #include <algorithm>
 #include <limits>
 
-void ScoreDisplay::ShowGain(double score) const {
+void ScoreDisplay::ShowGain(double score) {
+    ValueGainThisTime += score;
     // A class with good tools gets beyond what a number on screen can hold.
     const int shown = static_cast<int>(std::min<double>(score, std::numeric_limits<int>::max()));
     using Style = ScreenEffects::DamageNumberType;

@@ -14,8 +14,12 @@ public:
     Ref<SceneObject> SingleNumberShowArea;
     Ref<TeachPanel> teachPanel;
 
+    // The points of this lesson
+    double ValueGainThisTime = 0;
+
     DESCRIBE(ScoreDisplay, void, TearcherProcessBar, TotalNumberShowArea, SingleNumberShowArea, teachPanel)
 
 protected:
-    void ShowGain(double score) const;
+    // Counts them, too.
+    void ShowGain(double score);
 };

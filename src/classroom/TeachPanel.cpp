@@ -156,8 +156,9 @@ void TeachPanel::BeggingTeachGame() {
     Start(DoBegginTeachGame());
 }
 
-void TeachPanel::MoveSeats(const std::vector<Ref<SceneObject>>& left,
-                           const std::vector<Ref<SceneObject>>& right) {
+void TeachPanel::MoveSeats(bool atDesks) {
+    const auto& left = atDesks ? LeftOriginPos : LeftTeachingPos;
+    const auto& right = atDesks ? RightOriginPos : RightTeachingPos;
     const auto move = [this](const auto& seats, const auto& places) {
         for (std::size_t i = 0; i < std::min(seats.size(), places.size()); ++i) {
             GetWorld().Get<engine::Tweens>().MoveOnCanvas(seats[i]->Object(), places[i]->CanvasPosition(),
@@ -166,10 +167,11 @@ void TeachPanel::MoveSeats(const std::vector<Ref<SceneObject>>& left,
     };
     move(leftSit, left);
     move(rightSit, right);
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->SitAtDesk(atDesks);
 }
 
 Routine TeachPanel::DoBegginTeachGame() {
-    MoveSeats(LeftTeachingPos, RightTeachingPos);
+    MoveSeats(false);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
     CardGameManager::Instance()->PupilsGain = {
@@ -198,7 +200,7 @@ Routine TeachPanel::DoClassOver() {
     Start(TeacherTable->MoveOutFixDistance(MoveInDerection::从下, 0.5f, 250));
     co_await Seconds(1);
     LessonWall->FadeOut();
-    MoveSeats(LeftOriginPos, RightOriginPos);
+    MoveSeats(true);
     co_await Seconds(0.5f);
     classOverPanel->ShowClassOverPanel();
 }
@@ -225,15 +227,19 @@ void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double 
         SingleStudentPropertyChange(*seat, property, value);
 }
 
-void TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
-                                             double value) {
-    if (property == ClassStudentProperty::注意力) seat.ChangeNoticeValue(static_cast<float>(value));
-    if (property == ClassStudentProperty::心情) seat.GainHappiness(value);
-    if (property == ClassStudentProperty::好感度) seat.GainFavorite(value);
+double TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
+                                               double value) {
+    if (property == ClassStudentProperty::注意力) return seat.ChangeNoticeValue(value);
+    if (property == ClassStudentProperty::心情) return seat.GainHappiness(value);
+    if (property == ClassStudentProperty::好感度) return seat.GainFavorite(value);
+    return 0;
 }
 
-void TeachPanel::AllStudentPropertyChange(StudentProperty property, double value) {
-    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->GainValue(property, value);
+std::vector<double> TeachPanel::AllStudentPropertyChange(StudentProperty property, double value) {
+    std::vector<double> changes;
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        changes.push_back(seat->GainValue(property, value));
+    return changes;
 }
 
 void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
@@ -244,16 +250,20 @@ void TeachPanel::StudentGainProperties(StudentProperty property, double value, c
     }
 }
 
-void TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) {
+std::vector<double> TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) {
+    std::vector<double> changes;
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
-        seat->GainValueButNoDisplay(property, value);
+        changes.push_back(seat->GainValueButNoDisplay(property, value));
+    return changes;
 }
 
-void TeachPanel::StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
-                                                   double value) {
+double TeachPanel::StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                                     double value) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
-        if (seat->thisStudent->StudentName == studentName) seat->GainValueButNoDisplay(property, value);
+        if (seat->thisStudent->StudentName == studentName)
+            return seat->GainValueButNoDisplay(property, value);
     }
+    return 0;
 }
 
 void TeachPanel::AllStudentGainBuff(const NV_StudentBuff& buff) {

@@ -96,13 +96,15 @@ public:
 
     // Changes of all pupils in the room, or of one
     void AllStudentPropertyChange(ClassStudentProperty property, double value);
-    void AllStudentPropertyChange(StudentProperty property, double value);
+    // What each of them made of it
+    std::vector<double> AllStudentPropertyChange(StudentProperty property, double value);
     // A picture flies to each of them and brings it.
     void StudentGainProperties(StudentProperty property, double value, const engine::Image& picture);
-    void AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
-    void SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property, double value);
-    void StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
-                                           double value);
+    std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
+    double SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
+                                       double value);
+    double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                             double value);
     // Also those of the class who are not here
     void AllStudentGainBuff(const NV_StudentBuff& buff);
 
@@ -121,7 +123,7 @@ public:
 
 private:
     void SeatClass();
-    void MoveSeats(const std::vector<Ref<SceneObject>>& left, const std::vector<Ref<SceneObject>>& right);
+    void MoveSeats(bool atDesks);
     void BegginWithNewCourse();
     void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
     Routine DoClassOver();

@@ -6,6 +6,7 @@
 #include "engine/Template.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
+#include "pupils/events/OutcomeLine.h"
 #include "pupils/events/StudentEvent.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
@@ -126,7 +127,7 @@ Routine TeachingEventBox::DoShowResult(std::shared_ptr<StudentEventResult> resul
 
 Routine TeachingEventBox::AddResultLine(std::string line) {
     PellText& text = ResultContentPrefabs->Make<PellText>(*ResultContent);
-    text.SetTextWithImg(line);
+    text.SetTextWithImg(OutcomeLine(line, Ground::Blackboard));
     co_await text.Object().GetOrAdd<UIAnimation>().FadeIn(0.2f);
 }
 

@@ -19,16 +19,17 @@ std::vector<EventSeat> TripleGameCommander::AvalibleStudentSitDisplays() const {
     return seats;
 }
 
-void TripleGameCommander::SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
-                                                      double value) {
+double TripleGameCommander::SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                                        double value) {
     for (const Ref<NewStudentSitDisplay>& each : teachPanel->AvalibleStudentSitDisplays) {
         if (each->thisStudent == seat.thisStudent)
-            teachPanel->SingleStudentPropertyChange(*each, property, value);
+            return teachPanel->SingleStudentPropertyChange(*each, property, value);
     }
+    return 0;
 }
 
-void TripleGameCommander::AllStudentPropertyChange(StudentProperty property, double value) {
-    teachPanel->AllStudentPropertyChange(property, value);
+std::vector<double> TripleGameCommander::AllStudentPropertyChange(StudentProperty property, double value) {
+    return teachPanel->AllStudentPropertyChange(property, value);
 }
 
 void TripleGameCommander::AllStudentGainBuff(const EventBuff& buff) {

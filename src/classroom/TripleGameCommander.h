@@ -17,9 +17,9 @@ public:
     void Disabled() override;
 
     std::vector<EventSeat> AvalibleStudentSitDisplays() const override;
-    void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
-                                     double value) override;
-    void AllStudentPropertyChange(StudentProperty property, double value) override;
+    double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                       double value) override;
+    std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override;
     void AllStudentGainBuff(const EventBuff& buff) override;
     double GetCurrentCourseKnowlegeReward() const override;
     void GainTeachProcess(int value) override;

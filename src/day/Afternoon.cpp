@@ -3,6 +3,7 @@
 #include "calendar/Today.h"
 #include "classroom/AfterSchool.h"
 #include "classroom/ChattingWithStudentPanel.h"
+#include "day/BlackCover.h"
 #include "day/Tutoring.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
@@ -75,6 +76,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     std::vector<OneSentenceEventStr> lines;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         lines.push_back(activity->DoThisActivity(*pupil));
+    BlackCover->PlayInTheYard(OutsideActivityName);
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {

@@ -1,5 +1,6 @@
 #include "day/BlackCover.h"
 
+#include "classroom/YardGame.h"
 #include "day/GameManager.h"
 #include "day/StudentBlackCoverEventResult.h"
 #include "engine/CanvasGroup.h"
@@ -15,8 +16,9 @@
 COMPONENT(BlackCover)
 
 void BlackCover::SetAllDisable() {
-    for (const Ref<SceneObject>& picture : {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-                                            DayToNightAni, OutsideActivity, ClickContinue})
+    for (const Ref<SceneObject>& picture :
+         {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, OutsideActivity,
+          Ref(&Game->Object()), ClickContinue})
         picture->SetActive(false);
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
     for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
@@ -58,6 +60,12 @@ Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
+    if (const std::string played = std::exchange(game, {}); !played.empty()) {
+        Game->Prepare(played);
+        co_await Show(&Game->Object(), false, time);
+        co_await Game->Tell(std::move(oneSentenceEventStrs));
+        co_return;
+    }
     co_await Show(OutsideActivity, true, time);
     MakeRoomForCards(oneSentenceEventStrs.size());
     for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)

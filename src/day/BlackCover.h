@@ -12,6 +12,7 @@ class Text;
 class PellText;
 class StudentBlackCoverEventResult;
 class UIAnimation;
+class YardGame;
 
 // The one cover of the game. It hides the village while something changes beneath, and its picture tells what
 // goes on meanwhile: a walk, a lesson, a night and what it did to each pupil.
@@ -25,6 +26,7 @@ public:
     Ref<SceneObject> SmallExam;
     Ref<SceneObject> DayToNightAni;
     Ref<SceneObject> OutsideActivity;
+    Ref<YardGame> Game;
     // Asks for a tap.
     Ref<SceneObject> ClickContinue;
     // Thoughts to read on the way; one is shown at a time.
@@ -43,6 +45,8 @@ public:
     Routine Showjiangjie(float time);
     Routine ShowSmallExam(float time);
     Routine ShowOnlyTextBlackCover(float time, std::string ShowText);
+    // What the class plays after school, to be shown instead of the next afternoon's cards
+    void PlayInTheYard(std::string name) { game = std::move(name); }
     Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
     // The night after a school day. It also books what the night brings, and saves.
     Routine ShowTodayEndEvents(float time);
@@ -51,10 +55,12 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, ClickContinue, TipsText, OnlyShowText, InspoText, ResultCard,
-             Cards)
+             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText,
+             ResultCard, Cards)
 
 private:
+    std::string game;
+
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
     // Six cards are large, more make room for each other.
     void MakeRoomForCards(std::size_t count);

@@ -86,9 +86,11 @@ int StudentAndCourseManager::GetCurrentCourseBasicMaxPoint() const {
 }
 
 int StudentAndCourseManager::GetCurrentCourseFinalMaxPoint() const {
-    const int level = studentAndCourseData.CurrentTeachingCourse
-                          ? studentAndCourseData.CurrentTeachingCourse->CourseLevel
-                          : 1;
+    const auto& course = studentAndCourseData.CurrentTeachingCourse;
+    return GetMaxPointOfLevel(course ? course->CourseLevel : 1);
+}
+
+int StudentAndCourseManager::GetMaxPointOfLevel(int level) const {
     const float factor = level == 3 ? 1.5f : level == 2 ? 1.3f : 1;
     return static_cast<int>(static_cast<float>(GetCurrentCourseBasicMaxPoint()) * factor);
 }

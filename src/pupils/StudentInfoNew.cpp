@@ -24,8 +24,11 @@ float Scaled(float value, double gainShare, double loseShare) {
     return value * (1 + static_cast<float>(value > 0 ? gainShare : loseShare));
 }
 
-void AddWithin100(double& value, double change) {
+// Returns how much of it there was room for.
+float AddWithin100(double& value, float change) {
+    const auto before = static_cast<float>(value);
     value = std::clamp(value + change, 0.0, 100.0);
+    return std::clamp(change, -before, 100 - before);
 }
 
 // However far a child is from 3, a gain never becomes a loss.
@@ -61,6 +64,7 @@ double StudentInfoNew::* PlainAttribute(StudentProperty property) {
         {StudentProperty::RulerEfficent, &StudentInfoNew::RulerEfficent},
         {StudentProperty::LetterAEfficent, &StudentInfoNew::LetterAEfficent},
         {StudentProperty::Distance, &StudentInfoNew::Distance},
+        {StudentProperty::Discipline, &StudentInfoNew::discipline},
         {StudentProperty::PatiainEfficent, &StudentInfoNew::PatiainEfficent},
         {StudentProperty::MoodEfficent, &StudentInfoNew::moodEfficent},
         {StudentProperty::Ruler, &StudentInfoNew::Ruler},
@@ -207,14 +211,11 @@ std::string StudentInfoNew::ConvertStudentPropertyToStr(StudentProperty property
 }
 
 float StudentInfoNew::ChangeHappiness(float value) {
-    const float change = Scaled(value, happinessGainEfficien, happinessLoseEfficien);
-    AddWithin100(Happaniss, change);
-    return change;
+    return AddWithin100(Happaniss, Scaled(value, happinessGainEfficien, happinessLoseEfficien));
 }
 
 float StudentInfoNew::ChangeFavorite(float value) {
-    const float change = Scaled(value, favoriteGainEfficien, favoriteLoseEfficien);
-    AddWithin100(Favorite, change);
+    const float change = AddWithin100(Favorite, Scaled(value, favoriteGainEfficien, favoriteLoseEfficien));
     CheckEverybodysFavorite();
     return change;
 }
@@ -242,12 +243,10 @@ double StudentInfoNew::StudentGainProperties(StudentValueType type, double value
     switch (type) {
     case StudentValueType::好感度:
         if (value > 0) value = ByCharacter(value, 3 - Distance);
-        ChangeFavorite(static_cast<float>(value));
-        break;
+        return ChangeFavorite(static_cast<float>(value));
     case StudentValueType::心情:
         if (value > 0) value = ByCharacter(value, moodEfficent - 3);
-        ChangeHappiness(static_cast<float>(value));
-        break;
+        return ChangeHappiness(static_cast<float>(value));
     case StudentValueType::专注力:
         if (value < 0) value = ByCharacter(value, PatiainEfficent - 3);
         break;
@@ -258,8 +257,8 @@ double StudentInfoNew::StudentGainProperties(StudentValueType type, double value
 double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
     const auto change = static_cast<float>(value);
     if (property == StudentProperty::Bulb) return GainKownlege(change);
-    if (property == StudentProperty::Happiness) ChangeHappiness(change);
-    if (property == StudentProperty::Favorite) ChangeFavorite(change);
+    if (property == StudentProperty::Happiness) return ChangeHappiness(change);
+    if (property == StudentProperty::Favorite) return ChangeFavorite(change);
     if (const auto attribute = PlainAttribute(property)) this->*attribute += change;
     return change;
 }

@@ -104,7 +104,9 @@ TEST_F(CourseChoice, TakesTheLastOneTappedAndTakesItOnce) {
 
     const std::vector<std::string> offer = data.nextSelectCourses;
     play.Tap(offer[0]);
+    EXPECT_TRUE(play.Sees("目标分数：1000"));
     play.Tap(offer[1]);
+    EXPECT_TRUE(play.Sees("目标分数：1500")) << "it asks for half as much again";
     const auto panel = UIManager::Instance()->GetExistPanel<NV_SelectCoursePanel>("SelectCoursePanel");
     EXPECT_FALSE(panel->courses[0]->selectIcon->Object().IsActive());
     EXPECT_TRUE(panel->courses[1]->selectIcon->Object().IsActive());
@@ -181,6 +183,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     EXPECT_EQ(change("手牌上限：1", [&] { return rules.CardSlotsTotal(); }), 1);
     EXPECT_EQ(change("课程知识提高：0.5", [&] { return roster.GetCurrentCourseKnowlegeReward(); }), 30);
     EXPECT_EQ(change("同学勤奋：2", [&] { return pupil.diligent; }), 2);
+    EXPECT_EQ(change("同学纪律：1", [&] { return pupil.GetDiscipline(); }), 1);
     const auto worth = [&](CardType hand) { return cards.GetCardTypeEffectValue(hand); };
     EXPECT_EQ(change("牌型分数：所有：3", [&] { return worth(CardType::四条).damageAddition; }), 3);
     EXPECT_EQ(change("牌型倍数：一对：2", [&] { return worth(CardType::一对).damageMutiply; }), 2);
@@ -210,6 +213,8 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
     EXPECT_TRUE(play.Sees("教学分数:20/263"));
+    classroom->classOverPanel->ShowClassOverPanel();
+    play.Until("今日教学分数+348");
 }
 
 TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {

@@ -7,6 +7,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/Pointer.h"
 #include "support/Classroom.h"
+#include "ui/PellButton.h"
 
 #include <gtest/gtest.h>
 
@@ -75,7 +76,7 @@ TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
     for (const auto& word : {CardBuff::Stengthen(), CardBuff::Thirsty()}) card->AddBuff(word);
     card->AddBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::PointAdd, 1));
     auto& pointer = play.GetWorld().Get<engine::Pointer>();
-    pointer.Move({-460, -420});
+    pointer.Move({-552, -380});
     play.Wait(0.5f);
     EXPECT_TRUE(play.Sees("强化:分数+15\n灵感:")) << play.Texts();
     EXPECT_FALSE(play.Sees("无名"));
@@ -89,7 +90,7 @@ TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
     play.Wait(1);
     const DealtCards laid = game.table.laid;
     const auto tap = [&](int place) {
-        play.Press({640 + 160 * static_cast<float>(place), 560});
+        play.Press({520 + 220 * static_cast<float>(place), 400});
         play.Wait(0.3f);
     };
     PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
@@ -136,12 +137,26 @@ TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {
         },
         [&] { area.DropAllSelectCards(); });
     play.Wait(1);
-    play.Press({game.table.laid.front() == offered ? 640.0f : 800.0f, 560});
+    play.Press({game.table.laid.front() == offered ? 520.0f : 740.0f, 400});
     play.Tap("就它了");
     EXPECT_EQ(taken, offered->Card);
     play.Wait(1);
     EXPECT_TRUE(game.table.laid.empty());
     EXPECT_FALSE(play.CanTap("不选了"));
+}
+
+TEST_F(TableOnScreen, AButtonThatIsOfNoUseSaysWhy) {
+    const PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    area.LeftBtn->Click();
+    EXPECT_TRUE(play.Sees("请先挑选卡牌"));
+    play.Wait(3);
+    game.UseCard(game.table.hand.front());
+    game.table.DropCardTimeRest = 0;
+    play.Wait(1);
+    EXPECT_FALSE(play.CanTap("弃牌"));
+    area.RightBtn->Click();
+    EXPECT_TRUE(play.Sees("已无弃牌次数")) << play.Texts();
+    EXPECT_EQ(game.table.laid.size(), 1u);
 }
 
 TEST_F(TableOnScreen, WhoHasNoCardsLeftFindsSomeInTheDrawer) {

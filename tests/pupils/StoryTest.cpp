@@ -21,12 +21,14 @@ public:
     Diary diary;
 
     std::vector<EventSeat> AvalibleStudentSitDisplays() const override { return seats; }
-    void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
-                                     double value) override {
+    double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                       double value) override {
         Note(seat.thisStudent->StudentName + engine::NameOf(property), value);
+        return value;
     }
-    void AllStudentPropertyChange(StudentProperty property, double value) override {
+    std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override {
         Note(engine::NameOf(property), value);
+        return {value};
     }
     void AllStudentGainBuff(const EventBuff& buff) override {
         Note(buff.BuffName, buff.BuffValue * buff.BuffTime);
@@ -207,7 +209,7 @@ TEST_F(StoryTest, EffectsChangeTheLessonAndSayWhatTheyDid) {
         {EventEffectType::TeachingProcessGain, "12", "教学进度+12", "progress 12"},
         {EventEffectType::DrawCard, "2", "抽取2张卡", "cards 2"},
         {EventEffectType::FootstepChange, "-20", "课堂步数-20", nullptr},
-        {EventEffectType::GainClassBuff, "课堂加速", "课堂加速！", nullptr},
+        {EventEffectType::GainClassBuff, "课堂加速", "本次教学：课堂加速！", nullptr},
     };
     Script({0.5});
     for (const auto& [type, parameter, line, note] : lessonEffects) {

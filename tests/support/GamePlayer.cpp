@@ -205,8 +205,8 @@ std::string GamePlayer::ReadAndTap(const std::vector<std::string>& targets) {
             Tap(target);
             return target;
         }
-        // Above every box in which somebody speaks.
-        Press({CanvasWidth / 2, 300});
+        // Above everything, also the blackboard with its cards.
+        Press({CanvasWidth / 2, 6});
         Wait(0.2f);
     }
     throw PlayFailure("there is no way to \"" + targets.front() + "\"; one reads:\n" + Texts());

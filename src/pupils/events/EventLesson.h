@@ -52,10 +52,12 @@ public:
 
     // The occupied seats, in their order.
     virtual std::vector<EventSeat> AvalibleStudentSitDisplays() const = 0;
-    // Attention, mood and favour change; a lesson has no other property for one pupil.
-    virtual void SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
-                                             double value) = 0;
-    virtual void AllStudentPropertyChange(StudentProperty property, double value) = 0;
+    // Attention, mood and favour change; a lesson has no other property for one pupil. Returns what the child
+    // made of it.
+    virtual double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+                                               double value) = 0;
+    // What each of them made of it
+    virtual std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) = 0;
     // Every pupil of the class gets one of its own.
     virtual void AllStudentGainBuff(const EventBuff& buff) = 0;
     virtual double GetCurrentCourseKnowlegeReward() const = 0;

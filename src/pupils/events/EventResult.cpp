@@ -16,15 +16,22 @@ std::string ChangePupils(EventLesson& lesson, const EventEffect& effect) {
 
     const std::vector<EventSeat> seats = lesson.AvalibleStudentSitDisplays();
     if (effect.effectType == EventEffectType::AllStudentPropertyChange) {
-        for (const EventSeat& seat : seats) lesson.SingleStudentPropertyChange(seat, *property, *value);
-        return "所有同学" + fields[0] + fields[1];
+        std::vector<double> changes;
+        for (const EventSeat& seat : seats)
+            changes.push_back(lesson.SingleStudentPropertyChange(seat, *property, *value));
+        return "所有同学" + fields[0] + ToldChange(changes);
     }
     const bool isRandom = effect.effectType == EventEffectType::RandomStudentPropertyChange;
     const EventSeat seat =
         isRandom ? Expand::GetRandomOne(seats) : lesson.currentSelectStudent.value_or(EventSeat{});
     if (!seat.thisStudent) return {};
-    lesson.SingleStudentPropertyChange(seat, *property, *value);
-    return "<color=red>" + seat.thisStudent->StudentName + "</color>同学" + fields[0] + fields[1];
+    const double change = lesson.SingleStudentPropertyChange(seat, *property, *value);
+    return "<color=red>" + seat.thisStudent->StudentName + "</color>同学" + fields[0] + ToldChange({change});
+}
+
+std::string AddBuff(EventLesson& lesson, const EventEffect& effect) {
+    const std::string words = lesson.AddOneClassBuff(effect.EventEffectStr);
+    return words.empty() ? words : "本次教学：" + words;
 }
 
 } // namespace
@@ -34,7 +41,7 @@ std::string EventResult::DoEffect(const EventEffect& effect) {
     EventLesson* lesson = EventLesson::Instance;
     if (!lesson || effect.effectType == GainCardEffect) return {};
     if (effect.effectType <= CurrentSelectStudentPropertyChange) return ChangePupils(*lesson, effect);
-    if (effect.effectType == GainClassBuff) return lesson->AddOneClassBuff(effect.EventEffectStr);
+    if (effect.effectType == GainClassBuff) return AddBuff(*lesson, effect);
 
     const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
     if (!count) return WrongEffect(effect.EventEffectStr);

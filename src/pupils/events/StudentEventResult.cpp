@@ -15,8 +15,8 @@ std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
     if (!property || !value) return WrongEffect(parameter);
     // Knowledge is told as a share of what the course gives.
     if (property == StudentProperty::Bulb) *value *= lesson.GetCurrentCourseKnowlegeReward() * 0.25;
-    lesson.AllStudentPropertyChange(*property, *value);
-    return "所有同学" + StudentEventResult::GetChinese(*property) + Expand::valueToString(*value, 0);
+    return "所有同学" + StudentEventResult::GetChinese(*property) +
+           ToldChange(lesson.AllStudentPropertyChange(*property, *value));
 }
 
 std::string GainItem(const std::string& parameter) {
