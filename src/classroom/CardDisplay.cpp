@@ -164,7 +164,7 @@ void CardDisplay::ShowEffectText(const std::string& words) {
 
 void CardDisplay::ShowBuffDiscript() {
     ClearBuffDiscription();
-    std::string lines;
+    std::string lines = dealt->IsAttachToClassEvent ? "！:打出这张牌，课堂上会发生一件事。" : "";
     for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
         if (word->source != CardBuffSource::Card) continue;
         lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;

@@ -5,9 +5,11 @@
 #include "calendar/Today.h"
 #include "classroom/AfterSchool.h"
 #include "day/UIPanelManager.h"
+#include "engine/Image.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
@@ -47,6 +49,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     ResetChattingBox();
     SetChattingTips();
     portrait->SetThis(student);
+    figure->sprite = StudentPictures::GetStudentFigure(*student);
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);

@@ -40,6 +40,8 @@ public:
     Ref<PellText> ShowFindEffectTopicText;
     Ref<UIAnimation> ChattingOptionAnimator;
     std::vector<Ref<ChattingOption>> ChattingOptionList;
+    // The child on the chair beside the teacher's
+    Ref<engine::Image> figure;
     Ref<SingleStudentResultDisplay> portrait;
     Ref<PellText> TopicIsEffectiveOrNot;
     Ref<UIAnimation> ChattingIcon;
@@ -58,7 +60,7 @@ public:
 
     DESCRIBE(ChattingWithStudentPanel, void, ChattingResultBox, ChattingTimeLeftText, ShowStudentInform,
              ChattingResultText, ChattingRewardText, ContinueChattingBtn, ShowFindEffectiveTopicPanel,
-             ShowFindEffectTopicText, ChattingOptionAnimator, ChattingOptionList, portrait,
+             ShowFindEffectTopicText, ChattingOptionAnimator, ChattingOptionList, portrait, figure,
              TopicIsEffectiveOrNot, ChattingIcon, ChattingContent, KnowlegePos, FavoritePos, HappinessPos,
              StudentEffectiveTopicText, ContinueChat, CloseFindTopicPanel)
 

@@ -186,6 +186,15 @@ void NewStudentSitDisplay::UpdateBadge() {
     StudentBadBehavoirDisplay->UpdateDisplay(CurrentStudyStat, ExistStep);
 }
 
+void NewStudentSitDisplay::Cheer() {
+    constexpr const char* cheers[]{"耶！", "太好了！", "学完啦！", "好棒！"};
+    GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay)
+        .DOTextShowStillAni(cheers[GetWorld().Get<engine::Decoration>().Range(0, std::size(cheers))], 1.5f,
+                            0.5f);
+    UIAnimation& body = *Object().Get<UIAnimation>();
+    body.Start(body.JellyEffect(0.6f, 0.25f));
+}
+
 void NewStudentSitDisplay::SelectThis() {
     SelectTable->SetActive(true);
 }

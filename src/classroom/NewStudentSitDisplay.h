@@ -73,6 +73,9 @@ public:
     // The lesson goes a step on: who has paid too little attention finds something else to do for a while.
     void NextStep();
 
+    // The class has done it.
+    void Cheer();
+
     void SelectThis();
     void CancelThis();
     void PointerClicked() override;

@@ -5,6 +5,7 @@
 #include "classroom/CourseReward.h"
 #include "classroom/KnowlegeFlag.h"
 #include "classroom/preparation/RewardPanel.h"
+#include "classroom/NewStudentSitDisplay.h"
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
@@ -14,10 +15,13 @@
 #include "speech/DialogeManeger.h"
 #include "ui/DisplayBar.h"
 #include "ui/PellButton.h"
+#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextAnimator.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 
+#include <algorithm>
 #include <cmath>
 
 COMPONENT(NewTeachProcessDisplay)
@@ -35,7 +39,8 @@ int KnowledgeOfAFlag() {
 } // namespace
 
 void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
-    for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object()})
+    for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object(),
+                             ChalkStars.Get(), &Prize->Object()})
         end->SetActive(false);
     TextAnimator->GenerateText(0);
     const std::optional<NV_Course>& course = Class().CurrentTeachingCourse;
@@ -115,6 +120,11 @@ Routine NewTeachProcessDisplay::GainAllKnwolege() {
     }
 }
 
+std::ptrdiff_t NewTeachProcessDisplay::FlagsToPay() const {
+    return std::ranges::count_if(KnowlegeRewardFlags,
+                                 [](const auto& flag) { return flag->IsReadyToGainKnowlege(); });
+}
+
 bool NewTeachProcessDisplay::CheckCourseFinish() const {
     return Class().CurrentTeachingCourse &&
            Class().CurrentTeachingProcess >=
@@ -127,10 +137,13 @@ void NewTeachProcessDisplay::ShowFinishCourseReward() {
 
 Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
     const NV_Course course = Class().CurrentTeachingCourse.value();
+    Start(Celebrate());
     co_await TextAnimator->DoTextOneByOneMoveInAndJerry("教学结束", 0.15f, 0.2f, MoveInDerection::从下, 150);
     if (course.rewardType != CourseRewardType::Null) {
         ShowReward(course);
         co_await Seconds(0.6f);
+        LetRewardFly(course);
+        co_await Seconds(0.5f);
     }
     if (const auto choice = CourseReward::Give(course, *teachPanel)) {
         RewardPanel::Show(*choice, {this, &NewTeachProcessDisplay::OfferNewCourse});
@@ -143,6 +156,33 @@ void NewTeachProcessDisplay::OfferNewCourse() {
     NewCourse->interactable = true;
     NewCourse->Object().SetActive(true);
     NewCourse->uiAnimator->FadeIn();
+}
+
+Routine NewTeachProcessDisplay::Celebrate() {
+    ChalkStars->SetActive(true);
+    SoundManager::Instance()->PlaySoundAudioByName("欢呼", 0.6f);
+    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
+        seat->Cheer();
+        co_await Seconds(0.12f);
+    }
+}
+
+// To the inspiration, to the children, or to the desk with the cards.
+void NewTeachProcessDisplay::LetRewardFly(const NV_Course& course) {
+    const auto flyTo = [this](const SceneObject& target) {
+        UIManager::Instance()->GenerateImgToPos(*Prize, Line.Get() ? *Line : Object(), target);
+    };
+    const std::string& what = course.CourseReward;
+    Prize->Object().SetActive(true);
+    if (what.find("灵感") != std::string::npos) {
+        flyTo(teachPanel->InspoText->Object());
+    } else if (what.find("学") != std::string::npos) {
+        for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays)
+            flyTo(seat->Object());
+    } else {
+        flyTo(teachPanel->TeacherTable->Object());
+    }
+    Prize->Object().SetActive(false);
 }
 
 void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {

@@ -33,18 +33,23 @@ public:
     Ref<SceneObject> CoinGain;
     Ref<SceneObject> Line;
     Ref<PellButton> NewCourse;
+    // Chalk stars all over the board, and the one that brings the reward to where it belongs
+    Ref<SceneObject> ChalkStars;
+    Ref<engine::Image> Prize;
 
     void ShowCurrentTeachCourse();
     void GainTeachProcess(double value);
     // Every flag that has been passed gives what it holds. Runs until the last one has.
     Routine GainAllKnwolege();
+    // How many flags were passed and have not given yet
+    std::ptrdiff_t FlagsToPay() const;
     bool CheckCourseFinish() const;
     void ShowFinishCourseReward();
     void SelectNewCourse();
 
     DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, NextFlag,
-             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse,
-             SelectNewCourse)
+             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, ChalkStars,
+             Prize, SelectNewCourse)
 
 private:
     void ShowReward(const NV_Course& course);
@@ -53,6 +58,8 @@ private:
     void ShowProgress();
     Routine DoShowFinishCourseReward();
     void OfferNewCourse();
+    Routine Celebrate();
+    void LetRewardFly(const NV_Course& course);
     // How many quarters of the way are done.
     double QuartersDone() const;
 };

@@ -29,6 +29,8 @@ constexpr float TurnedByCard = 12;
 constexpr float MostTurned = -340;
 
 constexpr float HigherWithoutTools = 64;
+// So many flags passed by one hand shake the blackboard.
+constexpr std::ptrdiff_t FlagsThatShake = 2;
 
 CardGameManager& Game() {
     return *CardGameManager::Instance();
@@ -149,6 +151,10 @@ Routine PlayCardsArea::DoAttack(PlaySteps steps) {
     std::optional<std::string> finishedCourse;
     if (teachPanel->teachMode == TeachMode::Course) {
         NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+        if (course.FlagsToPay() >= FlagsThatShake) {
+            UIAnimation& board = *teachPanel->blackBorad->animator;
+            board.Start(board.Shake(0.6f, 1.5f, 6));
+        }
         co_await course.GainAllKnwolege();
         if (course.CheckCourseFinish())
             finishedCourse = StudentAndCourseManager::Instance()

@@ -49,6 +49,7 @@ void TeachPanel::OnEnter(ContextPtr context) {
 }
 
 void TeachPanel::EachStep() {
+    if (!DialogeManeger::Instance()->IsFree()) lastTalk = GetWorld().Now();
     InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
 }
 
@@ -219,6 +220,8 @@ void TeachPanel::SetSelectStudentShowStudentInfo() {
 }
 
 void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
+    // Who taps through a talk still means the talk when it has just ended.
+    if (GetWorld().Now() - lastTalk < engine::StepsOf(0.5f)) return;
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 

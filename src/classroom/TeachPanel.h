@@ -122,6 +122,8 @@ public:
              InspoText, ShowCardType)
 
 private:
+    std::uint64_t lastTalk = 0;
+
     void SeatClass();
     void MoveSeats(bool atDesks);
     void BegginWithNewCourse();

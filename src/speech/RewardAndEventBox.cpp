@@ -16,7 +16,7 @@ Routine RewardAndEventBox::ShowEventAndReward(std::vector<RewardAndEventBoxSingl
         Content->ClearAllText();
         IsOkToContinue = IsOkToClickBtn = false;
         Start(card->ScaleIn(0.25f));
-        co_await uianimator->FadeIn(0.3f);
+        if (i == 1) co_await uianimator->FadeIn(0.3f);
         if (event.eventType == RewardAndEventBoxEventType::StringEvent) {
             co_await Content->DoText(event.EventString, 0.02f);
         }
