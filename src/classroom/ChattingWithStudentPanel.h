@@ -7,6 +7,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class Image;
+}
 class PellButton;
 class PellText;
 class SingleStudentResultDisplay;

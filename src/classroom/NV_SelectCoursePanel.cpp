@@ -1,6 +1,7 @@
 #include "classroom/NV_SelectCoursePanel.h"
 
 #include "classroom/NV_SingleCourse.h"
+#include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -37,8 +38,8 @@ void NV_SelectCoursePanel::ShowSelectCoursePanel() {
 }
 
 void NV_SelectCoursePanel::ShowTarget(int level) {
-    needPoint->SetText("目标分数：" +
-                       std::to_string(StudentAndCourseManager::Instance()->GetMaxPointOfLevel(level)));
+    const int shared = StudentAndCourseManager::Instance()->GetCurrentCourseBasicMaxPoint();
+    needPoint->SetText("目标分数：" + std::to_string(CourseTarget(shared, level)));
 }
 
 Routine NV_SelectCoursePanel::ShowCourse() {

@@ -4,8 +4,8 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/CourseReward.h"
 #include "classroom/KnowlegeFlag.h"
-#include "classroom/preparation/RewardPanel.h"
 #include "classroom/NewStudentSitDisplay.h"
+#include "classroom/preparation/RewardPanel.h"
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
@@ -160,7 +160,7 @@ void NewTeachProcessDisplay::OfferNewCourse() {
 
 Routine NewTeachProcessDisplay::Celebrate() {
     ChalkStars->SetActive(true);
-    SoundManager::Instance()->PlaySoundAudioByName("欢呼", 0.6f);
+    SoundManager::Instance()->PlaySound("欢呼", 0.6f);
     for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
         seat->Cheer();
         co_await Seconds(0.12f);

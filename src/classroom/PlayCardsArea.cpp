@@ -61,8 +61,10 @@ void PlayCardsArea::EachStep() {
     ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
     if (isSelecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
-    LeftBtn->looksDead = table.laid.empty();
-    RightBtn->looksDead = table.laid.empty() || table.DropCardTimeRest <= 0;
+    LeftBtn->interactable = !table.laid.empty();
+    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+    WhyNoPlay->SetActive(!LeftBtn->interactable);
+    WhyNoDiscard->SetActive(!RightBtn->interactable);
 }
 
 void PlayCardsArea::MakeRoomForTools() {

@@ -34,6 +34,9 @@ public:
     Ref<PellButton> RightBtn;
     Ref<PellText> DropCardTimeRestText;
     Ref<PellText> AttackTimeRestText;
+    // Over each of them while it is of no use: who presses it hears why.
+    Ref<SceneObject> WhyNoPlay;
+    Ref<SceneObject> WhyNoDiscard;
     // For who has run out of cards
     Ref<PellButton> caidanBtn;
     // Instead of them, while cards are chosen
@@ -82,9 +85,9 @@ public:
     void EachStep() override;
 
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
-             RightBtn, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText, AttackTimeRestText, textMesh,
-             handWorth, handScore, handMultiplier, TimeProcess, FinalPointText, pointAreas, Attack,
-             DropAllCards, GetCaidan, ComfirmSelection, Cancel)
+             RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
+             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, TimeProcess, FinalPointText,
+             pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();

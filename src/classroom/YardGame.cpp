@@ -45,6 +45,9 @@ Routine YardGame::Tell(std::vector<OneSentenceEventStr> lines) {
     for (std::size_t i = 0; i < std::min(lines.size(), Bubbles.size()); ++i) {
         co_await Seconds(0.35f);
         Bubbles[i]->Object().GetBelow<PellText>(true)->SetTextWithImg(lines[i].Str);
+        if (const auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(lines[i].studentName))
+            Players[i]->sprite = StudentPictures::GetStudentFigure(
+                *pupil, lines[i].eventType == EventType::坏 ? PupilFace::Sad : PupilFace::Glad);
         SoundManager::Instance()->PlayTapSound();
         co_await Bubbles[i]->ScaleIn(0.15f);
     }

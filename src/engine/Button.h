@@ -12,8 +12,6 @@ namespace engine {
 class Button : public Component, public PointerListener {
 public:
     bool interactable = true;
-    // Looks as if it could not be pressed, and yet takes clicks: whoever it calls tells why there is no use.
-    bool looksDead = false;
     // What a screen file binds, and what code adds: only the latter is ever replaced.
     Action onClick;
     Action onClickAtRunTime;

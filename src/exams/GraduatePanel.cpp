@@ -76,6 +76,14 @@ void GraduatePanel::ShowTotalStudentGrade() {
     graduateshoGradePanel->ShowGradePanel();
 }
 
+std::vector<std::size_t> GraduatePanel::WhoLeavesTheVillage() const {
+    std::vector<std::size_t> places;
+    for (std::size_t i = 0; i < StudentGraduateInfoList.size(); ++i) {
+        if (StudentGraduateInfoList[i].SchoolName != School::落榜) places.push_back(i);
+    }
+    return places;
+}
+
 void GraduatePanel::NewYear() {
     if (!std::exchange(isLeaving, true)) Start(DoNewYear());
 }
@@ -87,7 +95,7 @@ Routine GraduatePanel::DoNewYear() {
     co_await Pupils->FadeIn(0.5f);
     const std::size_t graduates = SchoolRecords::Instance()->studentMiddleExamResultList.size();
     co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));
-    co_await leavingBus->TakeOn();
+    co_await leavingBus->TakeOn(WhoLeavesTheVillage());
     const Started drive = leavingBus->Start(leavingBus->DriveAway());
     co_await Seconds(4);
     Goodbye->FadeIn();

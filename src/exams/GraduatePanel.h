@@ -42,6 +42,7 @@ public:
 
 private:
     Routine DoGraduateBeggin();
+    std::vector<std::size_t> WhoLeavesTheVillage() const;
     Routine DoNewYear();
     void ShowGuide();
     void ShowStudents();

@@ -46,9 +46,9 @@ Waypoint PlaceAt(float share) {
 
 } // namespace
 
-Routine LeavingBus::TakeOn() {
-    for (std::size_t i = 0; i < Faces.size(); ++i) {
-        GetOn(i);
+Routine LeavingBus::TakeOn(std::vector<std::size_t> passengers) {
+    for (const std::size_t passenger : passengers) {
+        GetOn(passenger);
         co_await Seconds(WalkingTime / 2);
     }
     co_await Seconds(WalkingTime);

@@ -18,8 +18,8 @@ public:
     std::vector<Ref<engine::Image>> Faces;
     Ref<SceneObject> Door;
 
-    // Everybody gets on, one after another.
-    Routine TakeOn();
+    // They get on, one after another, by their places in the class. The others stay behind.
+    Routine TakeOn(std::vector<std::size_t> passengers);
     Routine DriveAway();
 
     DESCRIBE(LeavingBus, void, Passengers, Faces, Door)

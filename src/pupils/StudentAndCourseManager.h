@@ -63,8 +63,6 @@ public:
     // The score that finishes a course: of any, and of the one that is taught now.
     int GetCurrentCourseBasicMaxPoint() const;
     int GetCurrentCourseFinalMaxPoint() const;
-    // The same if the course was of this level
-    int GetMaxPointOfLevel(int level) const;
     int GetCurrentCourseKnowlegeReward() const;
     int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
 

@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
 #include "engine/Log.h"
+#include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
 
 #include <algorithm>
@@ -87,12 +88,7 @@ int StudentAndCourseManager::GetCurrentCourseBasicMaxPoint() const {
 
 int StudentAndCourseManager::GetCurrentCourseFinalMaxPoint() const {
     const auto& course = studentAndCourseData.CurrentTeachingCourse;
-    return GetMaxPointOfLevel(course ? course->CourseLevel : 1);
-}
-
-int StudentAndCourseManager::GetMaxPointOfLevel(int level) const {
-    const float factor = level == 3 ? 1.5f : level == 2 ? 1.3f : 1;
-    return static_cast<int>(static_cast<float>(GetCurrentCourseBasicMaxPoint()) * factor);
+    return CourseTarget(GetCurrentCourseBasicMaxPoint(), course ? course->CourseLevel : 1);
 }
 
 int StudentAndCourseManager::GetCurrentCourseKnowlegeReward() const {

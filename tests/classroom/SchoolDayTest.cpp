@@ -99,7 +99,11 @@ TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
 
 TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
-    play.ReadAndTap({Pupils()[4]->StudentName});
+    const std::string pupil = Pupils()[4]->StudentName;
+    play.ReadAndTap({pupil}); // in the same breath as the talk, and so for it
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明。。。"));
+    play.Tap(pupil);
     play.Until("点击对应特性查看详细说明。。。");
     play.Tap("#Close");
     play.Wait(1);

@@ -7,7 +7,6 @@
 #include "classroom/TeachPanel.h"
 #include "engine/Pointer.h"
 #include "support/Classroom.h"
-#include "ui/PellButton.h"
 
 #include <gtest/gtest.h>
 
@@ -146,15 +145,14 @@ TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {
 }
 
 TEST_F(TableOnScreen, AButtonThatIsOfNoUseSaysWhy) {
-    const PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
-    area.LeftBtn->Click();
+    play.Tap("#WhyNoPlay");
     EXPECT_TRUE(play.Sees("请先挑选卡牌"));
     play.Wait(3);
     game.UseCard(game.table.hand.front());
     game.table.DropCardTimeRest = 0;
     play.Wait(1);
     EXPECT_FALSE(play.CanTap("弃牌"));
-    area.RightBtn->Click();
+    play.Tap("#WhyNoDiscard");
     EXPECT_TRUE(play.Sees("已无弃牌次数")) << play.Texts();
     EXPECT_EQ(game.table.laid.size(), 1u);
 }

@@ -4,6 +4,8 @@
 #include "goods/InventoryManager.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/events/EventLesson.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/OutcomeLine.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -259,4 +261,14 @@ TEST_F(StoryTest, WhatMakesNoSenseChangesNothing) {
     lesson.reset();
     EXPECT_EQ(EventResult::DoEffect({EventEffectType::DrawCard, "2"}), "");
     EXPECT_EQ(StudentEventResult::DoEffect({StudentEventEffectType::SetHomeworkNum, "2"}), "");
+}
+
+TEST(OutcomeLine, ShowsALossInItsOwnColour) {
+    EXPECT_EQ(OutcomeLine("阿禾同学心情-2", Ground::Paper), "[SadImg]阿禾同学心情<color=red>-2</color>");
+    EXPECT_EQ(OutcomeLine("所有同学知识+30", Ground::Blackboard),
+              "[BulbImg]所有同学知识<color=lamp>+30</color>");
+    EXPECT_EQ(OutcomeLine("专注-1，3天", Ground::Blackboard), "专注<color=redChalk>-1，3天</color>");
+    EXPECT_EQ(OutcomeLine("抽取2张卡", Ground::Paper), "抽取2张卡");
+    EXPECT_EQ(ToldChange({4, 6.04, 5}), "+4到+6");
+    EXPECT_EQ(ToldChange({-2, -2}), "-2");
 }

@@ -94,8 +94,7 @@ SceneObject* TakerOfClicks(SceneObject& object) {
             const auto* listener = dynamic_cast<const PointerListener*>(component.get());
             if (!listener) continue;
             const auto* button = dynamic_cast<const Button*>(component.get());
-            // Nobody presses what looks dead, though it would tell why.
-            if (!button || (button->TakesClicks() && !button->looksDead)) return each;
+            if (!button || button->TakesClicks()) return each;
             return nullptr;
         }
     }
