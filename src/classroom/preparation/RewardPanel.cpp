@@ -20,7 +20,6 @@ namespace {
 
 using Deed = Reward::Deed;
 
-constexpr float CardSize = 1.5f;
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
 
@@ -96,7 +95,7 @@ CardDisplay& RewardPanel::AddCard(std::shared_ptr<DealtCard> card) {
 
 Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
     const float fromMiddle = static_cast<float>(index) - static_cast<float>(offers.size() - 1) / 2;
-    return {.place = {fromMiddle * gap, 0}, .size = size * (reward->cards.empty() ? 1 : CardSize)};
+    return {.place = {fromMiddle * gap, 0}, .size = size};
 }
 
 Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {
@@ -196,17 +195,17 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
         view->ClickEvent = {};
         if (!isPart(view)) FlyAway(*view, *Deck);
     }
-    FusionCards[0]->way->To({.place = {-260, 0}, .size = CardSize});
-    FusionCards[1]->way->To({.place = {260, 0}, .size = CardSize});
+    FusionCards[0]->way->To({.place = {-260, 0}});
+    FusionCards[1]->way->To({.place = {260, 0}});
     co_await Seconds(0.6f);
-    for (const Ref<CardDisplay>& part : FusionCards) part->way->To({.size = CardSize});
+    for (const Ref<CardDisplay>& part : FusionCards) part->way->To({});
     co_await Seconds(0.15f);
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
     for (const Ref<CardDisplay>& part : FusionCards) part->Object().Destroy();
     LightAnimation->ScaleIn();
     CardDisplay& view = AddCard(fused);
     view.way->Jump({.size = 0.4f});
-    view.way->Grow(CardSize * 1.2f);
+    view.way->Grow(1.2f);
     co_await Seconds(1.6f);
     co_await DoClose(0);
 }
