@@ -169,6 +169,8 @@ void RewardPanel::GainItem(ToolOffer* offer) {
 }
 
 void RewardPanel::SelectCardToFusion(CardDisplay* view) {
+    // The two have become one, which can be touched as well.
+    if (isClosing) return;
     if (std::erase(FusionCards, Ref(view)) > 0) return;
     FusionCards.emplace_back(view);
     if (FusionCards.size() <= 2) return;
