@@ -87,10 +87,11 @@ void BlackCover::ShowBlackImmedialy() {
     Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
 }
 
+// One row, or two small ones when a pupil has several lines.
 void BlackCover::MakeRoomForCards(std::size_t count) {
     const bool isFull = count > 6;
     auto& grid = *Cards->Get<engine::GridLayout>();
-    grid.columns = isFull ? 4 : 3;
+    grid.columns = isFull ? static_cast<int>((count + 1) / 2) : 6;
     const float step = grid.cellSize.x + grid.spacing.x;
     Cards->SetSizeDelta({static_cast<float>(grid.columns) * step - grid.spacing.x, Cards->SizeDelta().y});
     Cards->SetLocalScale(isFull ? 0.75f : 1);

@@ -1,8 +1,12 @@
 #include "pupils/ShowStudentAtBegginingPanel.h"
 
 #include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "pupils/StudentQualityPanel.h"
 #include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
@@ -11,7 +15,16 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
+
+COMPONENT(NewPupilPhoto)
 COMPONENT(ShowStudentAtBegginingPanel)
+
+void NewPupilPhoto::Show(const StudentInfoNew& pupil) {
+    Portrait->sprite = StudentPictures::GetStudentPortrait(pupil);
+    Name->text = pupil.StudentName;
+    Object().SetActive(true);
+}
 
 void ShowStudentAtBegginingPanel::ShowAllInduction() {
     ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，先来认识一下你接下来的学生吧。");
@@ -23,25 +36,49 @@ void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
 
 Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    std::size_t number = 0;
-    for (const auto& student : pupils) {
-        // Whoever presses on while the card still appears sees the rest of it at once.
-        IsContinue = false;
-        newStudentInfoDetail->ShowDetail(*student);
-        ShowCurrentNoText->SetText("第" + std::to_string(++number) + "/" + std::to_string(pupils.size()) +
-                                   "名");
-        if (number == pupils.size()) button->SetText("关闭");
-        for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
-        if (!ShowStudentAnimator->Object().IsActive())
-            co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
-        for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(IsContinue ? 0 : 0.4f);
-        newStudentInfoDetail->qualityPanel->ShowFirstQuality();
+    Start(ShowPhotos());
+    for (next = 0; next < pupils.size();) {
+        const std::size_t current = next++;
+        ShowCurrentNoText->SetText("第" + std::to_string(next) + "/" + std::to_string(pupils.size()) + "名");
+        button->SetText(next == pupils.size() ? "关闭" : "继续");
+        for (std::size_t i = 0; i < photos.size(); ++i) photos[i]->Chosen->SetActive(i == current);
+        co_await ShowCard(*pupils[current]);
         IsContinue = false;
         while (!IsContinue) co_await NextStep();
     }
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
     SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
               [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
+}
+
+// Whoever presses on while the card still appears sees the rest of it at once.
+Routine ShowStudentAtBegginingPanel::ShowCard(const StudentInfoNew& pupil) {
+    IsContinue = false;
+    newStudentInfoDetail->ShowDetail(pupil);
+    for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
+    if (!ShowStudentAnimator->Object().IsActive())
+        co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
+    for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(IsContinue ? 0 : 0.4f);
+    newStudentInfoDetail->qualityPanel->ShowFirstQuality();
+}
+
+Routine ShowStudentAtBegginingPanel::ShowPhotos() {
+    standing->SetActive(false);
+    const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (std::size_t i = 0; i < std::min(photos.size(), pupils.size()); ++i) {
+        photos[i]->Show(*pupils[i]);
+        co_await photos[i]->Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从下, 0.15f,
+                                                                               80);
+    }
+}
+
+void ShowStudentAtBegginingPanel::LookAt(int pupil) {
+    next = static_cast<std::size_t>(pupil);
+    Continue();
+}
+
+void ShowStudentAtBegginingPanel::Leave() {
+    LookAt(static_cast<int>(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().size()));
 }
 
 void ShowStudentAtBegginingPanel::Continue() {

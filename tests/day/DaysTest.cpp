@@ -89,6 +89,14 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
 }
 
+// Somebody who reads nothing taps once a second.
+TEST_F(Days, TheFirstCardIsPlayedWithinTwoMinutes) {
+    const std::uint64_t start = play->GetWorld().Now();
+    std::vector<std::string> ways = WaysTo({"跳过", "#Leave"});
+    while (play->ReadAndTap(ways) != "#Card") play->Wait(1);
+    EXPECT_LT(play->GetWorld().Now() - start, engine::StepsOf(120));
+}
+
 TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
     GoOnTo("去操场");
     GoOnTo("医务室");
