@@ -6,6 +6,7 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "exams/LifeRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
@@ -78,6 +79,7 @@ int GameManager::BookNight() {
     const int income = CardGameManager::Instance()->CaculateInspoDaliyGain();
     if (income > 0) CardGameManager::Instance()->coinManager.ChangeMoney(income);
     SaverManager::Instance()->SaverCurrentGameData();
+    LifeRecords::Instance()->Remember();
     return std::max(0, income);
 }
 
@@ -165,4 +167,5 @@ void GameManager::NewGameYearBeggin(bool IsEnd) {
                                      "那么，来看看你的新同学吧！";
     ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
     SaverManager::Instance()->SaverCurrentGameData();
+    LifeRecords::Instance()->Remember();
 }

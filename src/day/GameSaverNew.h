@@ -44,6 +44,7 @@ struct GameSaverNew {
     // What the final score counts
     int FourYearFame = 0;
     int FourYearMoney = 0;
+    int MoneyGainStatistic = 0;
     // Who can be met today, and where somebody has been met already
     std::vector<SavedMeeting> TodayMeetEvent;
     std::vector<std::string> TodayMeetEventPlace;
@@ -52,5 +53,5 @@ struct GameSaverNew {
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             FourYearFame, FourYearMoney, TodayMeetEvent, TodayMeetEventPlace)
+             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace)
 };

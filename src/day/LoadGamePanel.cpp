@@ -1,6 +1,9 @@
 #include "day/LoadGamePanel.h"
 
 #include "day/GameManager.h"
+#include "exams/GameDataPanel.h"
+#include "exams/LifeRecords.h"
+#include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -37,6 +40,20 @@ void LoadGamePanel::EnterGame() {
 Routine LoadGamePanel::ShowButtons() {
     co_await Logo->FadeIn(0.3f);
     co_await (hasSaver ? GameContinueBtn : NewGameBegginBtn)->FadeIn(0.3f);
+    // Whoever has never played has nothing to look back at.
+    if (!LifeRecords::Instance()->Games.empty()) co_await GameDataBtn->FadeIn(0.3f);
+}
+
+void LoadGamePanel::ShowGameDataPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    GameStatisticSaver& numbers = AchivementManager::Instance()->gameStatisticSaver;
+    numbers = LifeRecords::Instance()->Total();
+    dataPanel->SetGameDataPanel(numbers);
+}
+
+void LoadGamePanel::CloseGameDataPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    dataPanel->Start(dataPanel->FadeOutAndDestroy());
 }
 
 void LoadGamePanel::NewGameBeggin() {

@@ -2,6 +2,8 @@
 
 #include "ui/PellPanel.h"
 
+class GameDataPanel;
+
 // The title is seen when the program starts, or again after a game.
 ENUMERATION(LoadGameType, StartPanel, RestartPanel)
 
@@ -19,6 +21,8 @@ public:
     Ref<UIAnimation> NewGameBegginBtn;
     Ref<UIAnimation> GameContinueBtn;
     Ref<UIAnimation> Logo;
+    Ref<UIAnimation> GameDataBtn;
+    Ref<GameDataPanel> dataPanel;
     // What is read before the sun comes up.
     Ref<UIAnimation> MyOpening;
     Ref<UIAnimation> BlackCover;
@@ -28,9 +32,11 @@ public:
     void EnterGame();
     void NewGameBeggin();
     void ContinueGame();
+    void ShowGameDataPanel();
+    void CloseGameDataPanel();
 
-    DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, MyOpening, BlackCover,
-             NewGameBeggin, ContinueGame)
+    DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, dataPanel,
+             MyOpening, BlackCover, NewGameBeggin, ContinueGame, ShowGameDataPanel, CloseGameDataPanel)
 
 private:
     Routine ShowOpening();

@@ -5,16 +5,22 @@
 
 #include <algorithm>
 
-std::optional<Ending> Ending::Find(const std::string& name) {
-    std::optional<Ending> found;
+std::vector<Ending> Ending::All() {
+    std::vector<Ending> endings;
     const std::optional<XmlElement> table = XmlElement::LoadXml("EnddingSetting");
-    if (!table) return found;
+    if (!table) return endings;
     table->ForEach("Endding", [&](const XmlElement& row) {
-        if (row.Get("Name") != name) return;
-        found = {name, row.Get("Requirement"), row.Get<EndingMeasure>("Measure"), row.Get<int>("Need"),
-                 row.Get("Story")};
+        endings.push_back({row.Get("Name"), row.Get("Requirement"), row.Get<EndingMeasure>("Measure"),
+                           row.Get<int>("Need"), row.Get("Story")});
     });
-    return found;
+    return endings;
+}
+
+std::optional<Ending> Ending::Find(const std::string& name) {
+    for (Ending& ending : All()) {
+        if (ending.Name == name) return std::move(ending);
+    }
+    return std::nullopt;
 }
 
 std::string Ending::StoryOf(const std::vector<StudentMiddleExamResult>& graduates) const {

@@ -18,6 +18,7 @@ struct Ending {
     // Sentences with "；" between them. "[第一届]", "[最高分]" and "[最低分]" are graduates of the run.
     std::string Story;
 
+    static std::vector<Ending> All();
     static std::optional<Ending> Find(const std::string& name);
     // The story, with the names of those who are told of.
     std::string StoryOf(const std::vector<StudentMiddleExamResult>& graduates) const;
