@@ -18,7 +18,7 @@ void SingleEndingDisplay::Show() {
     if (!ending) return Object().SetActive(false);
     const bool isReached = LifeRecords::Instance()->HasReached(ending->Name);
     EndingNeed->text = ending->Requirement;
-    EndingEffect->text = isReached ? "已经达成" : "还没有发生";
+    EndingEffect->text = isReached ? "已经达成" : "";
     QuestionText->Object().SetActive(!isReached);
     image->Object().SetActive(isReached);
 }
