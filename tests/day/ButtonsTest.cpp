@@ -37,11 +37,14 @@ const std::vector<std::string> ComeLater{
 };
 
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
+// Nobody who wants to play looks back at the title.
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
     "DeckPlace/Card/Choose",
     "HandbookPlace/Tool/Note/",
     "IIlustration/Window/Grid",
+    "LoadGamePanel/GameDataPanel/",
+    "LoadGamePanel/Records",
     "ToolOffer/Tool/Note/",
 };
 
