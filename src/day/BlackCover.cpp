@@ -92,8 +92,11 @@ void BlackCover::MakeRoomForCards(std::size_t count) {
     const bool isFull = count > 6;
     auto& grid = *Cards->Get<engine::GridLayout>();
     grid.columns = isFull ? static_cast<int>((count + 1) / 2) : 6;
-    const float step = grid.cellSize.x + grid.spacing.x;
-    Cards->SetSizeDelta({static_cast<float>(grid.columns) * step - grid.spacing.x, Cards->SizeDelta().y});
+    const auto length = [&](int cells, float size, float gap) {
+        return static_cast<float>(cells) * (size + gap) - gap;
+    };
+    Cards->SetSizeDelta({length(grid.columns, grid.cellSize.x, grid.spacing.x),
+                         length(isFull ? 2 : 1, grid.cellSize.y, grid.spacing.y)});
     Cards->SetLocalScale(isFull ? 0.75f : 1);
     grid.Refresh();
 }

@@ -25,7 +25,7 @@ TEST(LifeRecords, AddUpEachGameOnce) {
     for (int i = 0; i < 3; ++i) LifeRecords::Instance()->Remember();
     // A game that was given up counts too.
     LifeRecords::Instance()->Games.push_back(
-        {"Game:old", {.TotalDay = 5, .GraduateStudent = 6, .中考最高分 = 700}});
+        {.GameId = "Game:old", .Statistics = {.TotalDay = 5, .GraduateStudent = 6, .中考最高分 = 700}});
     LifeRecords::Instance()->Remember();
 
     play.Restart();
