@@ -11,6 +11,7 @@
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "village/field/FarmPanel.h"
 #include "village/GameSceanManager.h"
 
 #include <algorithm>
@@ -20,6 +21,7 @@ namespace {
 
 const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
+constexpr float FieldFadeTime = 0.3f;
 
 UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
@@ -29,6 +31,12 @@ void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
     SayWhatIGained("好像在桌面上发现了什么好东西！");
+}
+
+void GiveFirstSeeds() {
+    Today::Instance()->IsFirstTimeToFarm = false;
+    InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
+    SayWhatIGained("唉，怎么手上突然出现了一包种子？？?；我没眼花吧?");
 }
 
 } // namespace
@@ -61,6 +69,31 @@ void UIPanelManager::FreeActivity() {
             SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
                       [] { Director().ShowTheRestNormalUI(); });
         });
+}
+
+void UIPanelManager::GoToFarm() {
+    Start(DoGoToFarm());
+}
+
+Routine UIPanelManager::DoGoToFarm() {
+    co_await BlackCover->ShowNomalBlackCover(FieldFadeTime);
+    OpenScreen<FarmPanel>(Object()).SetFarmPanel();
+    co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
+    if (!Today::Instance()->IsFirstTimeToFarm) co_return;
+    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！；你可以在这里种上各种各样的作物并收获！；"
+                       "那么，这些种子送给你，亲自体验一下吧！",
+                       GiveFirstSeeds);
+}
+
+void UIPanelManager::LeaveFarm() {
+    Start(DoLeaveFarm());
+}
+
+Routine UIPanelManager::DoLeaveFarm() {
+    co_await BlackCover->ShowNomalBlackCover(FieldFadeTime);
+    DestroyAllPanel();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
 }
 
 void UIPanelManager::ShowVisitStudentPanel() {

@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "day/DemoBeggin.h"
 #include "day/GameSaverNew.h"
+#include "village/field/FarmManager.h"
 #include "village/meetings/StudentMeetings.h"
 
 COMPONENT(GameManager)
@@ -22,6 +23,7 @@ void GameManager::NewGameInit() {
     today.IsFirstTimeToMedicalRoom = false;
     today.IsFirstTimeToFarm = true;
     SchoolRepairs::Instance()->Forget();
+    FarmManager::Instance()->Forget();
     IsNightPending = false;
     IsGainGiftThisYear = true;
     StudentMeetings::Instance()->Forget();

@@ -8,6 +8,7 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
+#include "village/field/FarmManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
 
@@ -32,6 +33,8 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(player.buffValue, record.buffValue);
     pass(player.playerProperties, record.playerPropertyList);
     pass(InventoryManager::Instance()->MyInventoryList, record.MyINventoryList);
+    pass(FarmManager::Instance()->farmVegetables, record.farmVegetableList);
+    pass(FarmManager::Instance()->work, record.fieldWork);
     pass(LetterBox::Instance()->letterCommander, record.letterCommander);
     pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);

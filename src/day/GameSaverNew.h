@@ -9,6 +9,8 @@
 #include "teacher/BuffValue.h"
 #include "teacher/PlayerProperty.h"
 #include "teacher/RepairInfo.h"
+#include "village/field/FarmVegetable.h"
+#include "village/field/FieldWork.h"
 #include "village/letters/LetterCommander.h"
 #include "village/meetings/StudentMeetEvent.h"
 
@@ -33,6 +35,9 @@ struct GameSaverNew {
     BuffValue buffValue;
     std::vector<PlayerProperty> playerPropertyList;
     std::vector<std::shared_ptr<Inventory>> MyINventoryList;
+    std::vector<std::shared_ptr<FarmVegetable>> farmVegetableList;
+    // Begun and not yet paid
+    FieldWork fieldWork;
     LetterCommander letterCommander;
     // The next one to read comes first.
     std::vector<Letter> TodayLetterList;
@@ -53,5 +58,6 @@ struct GameSaverNew {
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace)
+             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
+             farmVegetableList, fieldWork)
 };

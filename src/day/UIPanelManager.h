@@ -126,6 +126,10 @@ public:
 
     // The newest unread one.
     void ShowTodayLetter();
+    // The school's vegetable field. The first visit brings a few seeds.
+    void GoToFarm();
+    void LeaveFarm();
+
     // A pupil who was met in the village.
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
     // Fish and visits are still to come; until then nothing in the village leads here.
@@ -167,6 +171,8 @@ private:
     Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
     Routine Cover(BlackCoverType type, const std::string& text, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
+    Routine DoGoToFarm();
+    Routine DoLeaveFarm();
     // Whatever is done in free time is saved once the village has come to rest again.
     void SaveAtRest();
 

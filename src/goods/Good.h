@@ -21,6 +21,8 @@ struct Good {
     virtual int PackSize() const { return 1; }
     // Treasures and recipes are had only once.
     bool IsUnique() const { return goodType == GoodType::收藏品 || goodType == GoodType::食谱; }
+
+    DESCRIBE(Good, void, goodType, GoodName, Price, Descript)
 };
 
 // Meat and vegetables
@@ -45,12 +47,16 @@ struct Consumable : Good {
     int EffectValue = 0;
 
     int PackSize() const override { return consumableType == ConsumableType::肥料 ? 20 : 1; }
+
+    DESCRIBE(Consumable, Good, consumableType, EffectValue)
 };
 
 struct Seed : Consumable {
     std::string TargetVegetable;
     int HealthNeed = 0;
     int MaxHealthIncrease = 0;
+
+    DESCRIBE(Seed, Consumable, TargetVegetable, HealthNeed, MaxHealthIncrease)
 };
 
 struct UsableProduct : Good {

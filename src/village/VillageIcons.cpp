@@ -73,6 +73,9 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
     case TalkingIconType::EventTrigger:
         Talk(icon);
         break;
+    case TalkingIconType::GoToFarm:
+        director.GoToFarm();
+        break;
     case TalkingIconType::Fishing:
         OfferFishing();
         break;

@@ -7,6 +7,7 @@
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "village/field/FarmManager.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 
@@ -61,6 +62,8 @@ TEST_F(Missions, CountDifferentPlacesOnceEach) {
 }
 
 TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {
+    // Nobody wants to harvest an empty field.
+    FarmManager::Instance()->SeedVegetable(Seed{}, 1)->growStat = GrowStat::成熟期;
     std::set<std::string> met;
     for (int day = 0; day < 400; ++day) {
         missions.DayGone();

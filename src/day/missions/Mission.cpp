@@ -7,6 +7,7 @@
 #include "teacher/Player.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
+#include "village/field/FarmManager.h"
 
 #include <algorithm>
 #include <map>
@@ -41,6 +42,8 @@ bool Mission::CheckHappenCondition() const {
     const TimeSystem& calendar = Today::Instance()->Timer;
     const TimeProcess day = calendar.GetCurrentDayTimeProcess();
     if (day == TimeProcess::中考日) return false;
+    if (missionCatogery == MissionCatogery::收获作物 && !FarmManager::Instance()->HasRipePlants())
+        return false;
     const bool isVeryFirstDay = day == TimeProcess::第一年第一天;
     switch (missonHappenType) {
     case MissonHappenType::Random:

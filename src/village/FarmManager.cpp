@@ -1,3 +1,0 @@
-#include "village/FarmManager.h"
-
-COMPONENT(FarmManager)

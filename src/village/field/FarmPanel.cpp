@@ -1,0 +1,224 @@
+#include "village/field/FarmPanel.h"
+
+#include "base/Expand.h"
+#include "calendar/Today.h"
+#include "day/UIPanelManager.h"
+#include "engine/Text.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "village/field/FarmOperatePanel.h"
+#include "village/field/FarmVegetableDisplay.h"
+#include "village/field/FieldWords.h"
+
+#include <algorithm>
+#include <cmath>
+
+COMPONENT(FarmPanel)
+
+namespace {
+
+constexpr int StepsUntilSave = 20;
+// A quick stroke passes over a plot in a single step.
+constexpr float StrokeStep = 40;
+
+bool CanDo(const char* feature) {
+    const std::vector<std::string>& features = Player::Instance()->buffValue.开启功能记录;
+    return std::ranges::find(features, feature) != features.end();
+}
+
+void ShowCount(engine::Text& count, std::ptrdiff_t plots) {
+    count.text = std::to_string(plots);
+    count.Object().Parent()->SetActive(plots > 0);
+}
+
+} // namespace
+
+void FarmPanel::SetFarmPanel() {
+    // What was left over when the game was closed with a tool in hand.
+    FarmManager::Instance()->PutDownTool(false);
+    const bool hasLine3 = CanDo("解锁第一排菜地");
+    const bool hasLine4 = CanDo("解锁第二排菜地");
+    Line3->SetActive(hasLine3);
+    Line3Lock->SetActive(!hasLine3);
+    Line4->SetActive(hasLine4);
+    Line4Lock->SetActive(!hasLine4);
+    for (const auto& plot : FarmVegetableDisplayList) plot->UpdateDisplay();
+    UpdateField();
+}
+
+void FarmPanel::LeaveFarm() {
+    SoundManager::Instance()->PlayComfirmSound();
+    UIPanelManager::Instantce->LeaveFarm();
+}
+
+void FarmPanel::UpdateField() {
+    const auto& plants = FarmManager::Instance()->farmVegetables;
+    ShowCount(*ThirstyPlots,
+              std::ranges::count_if(plants, [](const auto& each) { return each->IsThirsty(); }));
+    ShowCount(*RipePlots, std::ranges::count_if(plants, [](const auto& each) { return each->IsRipe(); }));
+}
+
+void FarmPanel::BegginToFertilizer() {
+    if (CanDo("施肥")) return TakeUp(FarmOperationType::施肥);
+    SoundManager::Instance()->PlayComfirmSound();
+    SayMyself("现在还不太会施肥啊，需要等种植技能再提高一些。");
+}
+
+void FarmPanel::SelectWipeOutOrHavest() {
+    SoundManager::Instance()->PlayComfirmSound();
+    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
+        WordType::Myword, "这里的工具有好多种，是要收获还是要铲除呢？", "我",
+        {{"收获", 0, 0, {this, [this] { TakeUp(FarmOperationType::收获); }}},
+         {"铲除", 0, 0, {this, [this] { TakeUp(FarmOperationType::铲除); }}},
+         {"算了"}});
+}
+
+void FarmPanel::TakeUp(FarmOperationType tool) {
+    SoundManager::Instance()->PlayComfirmSound();
+    std::vector<std::string>& said = Today::Instance()->HasTalkList;
+    const std::string name = engine::NameOf(tool);
+    if (std::ranges::find(said, name) != said.end()) return Beggin(tool);
+    said.push_back(name);
+    SayMyself(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
+}
+
+void FarmPanel::Beggin(FarmOperationType tool) {
+    if (hasToolInHand) return;
+    hasToolInHand = true;
+    Start(FarmToolBtns->FadeOut(0.4f));
+    FarmManager::Instance()->TakeUp(tool);
+    OfferPlots(tool);
+    if (tool == FarmOperationType::播种 || tool == FarmOperationType::施肥) {
+        SelectSupply(tool, {this, [this] {
+                                StopOffering();
+                                hasToolInHand = false;
+                                FarmToolBtns->FadeIn();
+                            }});
+    } else {
+        ShowBar(tool);
+    }
+}
+
+void FarmPanel::SelectSupply(FarmOperationType tool, Action close) {
+    const bool sows = tool == FarmOperationType::播种;
+    UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel(
+        InventoryManager::Instance()->GetOneTypeInventory(sows ? ConsumableType::种子 : ConsumableType::肥料),
+        {this, [this, tool](std::shared_ptr<Inventory> picked) { ShowBar(tool, std::move(picked)); }},
+        sows ? "选择种子" : "选择肥料", std::move(close));
+}
+
+void FarmPanel::ShowBar(FarmOperationType tool, std::shared_ptr<Inventory> picked) {
+    supply = std::move(picked);
+    // What was picked anew may be of use again where the last stack had run out.
+    OfferPlots(tool);
+    const int cost = FieldWork::Cost(tool, Player::Instance()->buffValue);
+    Action change;
+    if (tool == FarmOperationType::播种) change = {this, [this, tool] { SelectSupply(tool, {}); }};
+    operatePanel->SetFarmOperatePanel(
+        FieldWords::About(tool).instruction + "，体力消耗" + std::to_string(cost) + "点", supply, change);
+    if (tool == FarmOperationType::收获) operatePanel->ShowBasket(0);
+}
+
+void FarmPanel::OfferPlots(FarmOperationType tool) {
+    for (const auto& plot : FarmVegetableDisplayList) {
+        if (plot->Object().IsActive()) plot->ActiveThis(tool);
+    }
+}
+
+void FarmPanel::StopOffering() {
+    for (const auto& plot : FarmVegetableDisplayList) plot->CancelThis();
+}
+
+void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
+    FarmManager& field = *FarmManager::Instance();
+    const FarmOperationType tool = field.work.CurrentOperationType;
+    if (tool == FarmOperationType::铲除) return AskToWipeOut(plot);
+    const FarmManager::Outcome outcome = field.WorkOn(plot.PosNum, supply);
+    strokeIsOver = outcome.kind != FarmManager::Outcome::Done;
+    if (outcome.kind == FarmManager::Outcome::TooTired) return;
+    SaveSoon();
+    if (outcome.kind == FarmManager::Outcome::RanOut) {
+        StopOffering();
+        return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了!"
+                                                                                            : "肥料用完了!");
+    }
+    if (supply) operatePanel->UpdateSupply();
+    if (tool == FarmOperationType::收获) {
+        plot.ShowHavest(outcome.vegetable, outcome.amount);
+        operatePanel->Gather(InventoryManager::GetGoodImg(outcome.vegetable),
+                             plot.AnimationPos->CanvasPosition(), field.work.CurrentHavestCount);
+    }
+    plot.ShowOperationAni(tool);
+    plot.UpdateDisplay();
+    plot.CancelThis();
+    UpdateField();
+}
+
+void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
+    // Nobody is asked who could not do it.
+    Player& player = *Player::Instance();
+    const int cost = FieldWork::Cost(FarmOperationType::铲除, player.buffValue);
+    if (!player.TryConsumAction(cost)) return;
+    player.ActionPointRecover(cost);
+    ComfirmPanel->SetActive(true);
+    ComfirmButton->RemoveAndAddOnClickEvent({this, [this, &plot] {
+                                                 CloseComfirmPanel();
+                                                 if (!FarmManager::Instance()->WipeOut(plot.PosNum)) return;
+                                                 plot.ShowOperationAni(FarmOperationType::铲除);
+                                                 plot.UpdateDisplay();
+                                                 plot.CancelThis();
+                                                 UpdateField();
+                                                 SaveSoon();
+                                             }});
+}
+
+void FarmPanel::CloseComfirmPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    ComfirmPanel->SetActive(false);
+}
+
+void FarmPanel::PointerPressed(Vec2 at) {
+    strokeEnd = at;
+    strokeIsOver = false;
+}
+
+void FarmPanel::PointerDragged(Vec2 at) {
+    const Vec2 from = std::exchange(strokeEnd, at);
+    const int parts = 1 + static_cast<int>((at - from).Length() / StrokeStep);
+    for (int i = 0; i <= parts; ++i) {
+        const Vec2 place = from + (at - from) * (static_cast<float>(i) / static_cast<float>(parts));
+        for (const auto& plot : FarmVegetableDisplayList) {
+            if (strokeIsOver || ComfirmPanel->IsActive() || !operatePanel->IsReady()) return;
+            if (plot->IsActive && plot->Object().RectOnCanvas().Contains(place)) WorkOn(*plot);
+        }
+    }
+}
+
+void FarmPanel::CloseCurrentOperation() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Start(DoCloseCurrentOperation());
+}
+
+Routine FarmPanel::DoCloseCurrentOperation() {
+    StopOffering();
+    supply = nullptr;
+    const FarmOperationType tool = FarmManager::Instance()->work.CurrentOperationType;
+    Start(operatePanel->Animator->FadeOut(0.3f));
+    co_await FarmToolBtns->FadeIn(0.5f);
+    hasToolInHand = false;
+    if (FarmManager::Instance()->PutDownTool(true) == 0) co_return;
+    SaveSoon();
+    SayWhatIGained(Expand::GetRandomOne(FieldWords::About(tool).closing));
+}
+
+void FarmPanel::SaveSoon() {
+    stepsUntilSave = StepsUntilSave;
+}
+
+void FarmPanel::EachStep() {
+    if (stepsUntilSave > 0 && --stepsUntilSave == 0) UIPanelManager::Instantce->SaveFreeTime();
+}
