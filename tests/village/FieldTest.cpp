@@ -1,5 +1,6 @@
 // Plants grow night after night, and the work in the field is paid, whatever happens to the window meanwhile.
 
+#include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
@@ -126,14 +127,15 @@ TEST_F(Field, AGreatHarvestIsAnAchievement) {
         EXPECT_EQ(Work(FarmOperationType::收获, plots), plots);
         field.PutDownTool(false);
     };
-    const auto count = [](const char* name) {
-        return AchivementManager::Instance()->GetAchivementRecord(name).AchivementCount;
+    // A record begins with 1.
+    const auto isCounted = [](const char* name) {
+        const AchivementRecord& record = AchivementManager::Instance()->GetAchivementRecord(name);
+        return record.AchivementAchived || record.AchivementCount > 1;
     };
     harvest(7, 3); // 14 vegetables
-    EXPECT_EQ(count("丰收喜悦") + count("五谷丰登"), 0);
+    EXPECT_FALSE(isCounted("丰收喜悦") || isCounted("五谷丰登"));
     harvest(8, 4); // 15
-    EXPECT_EQ(count("丰收喜悦"), 1);
-    EXPECT_EQ(count("五谷丰登"), 1);
+    EXPECT_TRUE(isCounted("丰收喜悦") && isCounted("五谷丰登"));
 }
 
 // What the player does and sees
@@ -145,39 +147,36 @@ protected:
 
     void GoToField() {
         UIPanelManager::Instantce->GoToFarm();
-        play->Wait(1);
+        play.Wait(1);
     }
     static int Plants() { return static_cast<int>(FarmManager::Instance()->farmVegetables.size()); }
 
-    std::optional<support::GamePlayer> play{std::in_place, support::GamePlayer::Options{.title = true}};
+    support::GamePlayer play;
 };
 
 TEST_F(FieldScreen, OneStrokeSowsARowAndNothingIsLostWhenTheWindowCloses) {
-    play->Tap("新的开始");
-    play->Wait(8);
-    UIPanelManager::Instantce->DestroyAllPanel();
     GameSceanManager::Instance()->MovePlaceImmidiatly("田野");
     GoToField();
     EXPECT_EQ(Owned("白菜种子"), 0);
-    play->ReadAndTap({"#Sow"});
+    play.ReadAndTap({"#Sow"});
     EXPECT_EQ(Owned("白菜种子"), 5);
-    play->ReadAndTap({"#ShowGood"});
-    play->Tap("就用它");
-    play->Until("点击空位种植，体力消耗3点");
-    play->Wait(1);
+    play.ReadAndTap({"#ShowGood"});
+    play.Tap("就用它");
+    play.Until("点击空位种植，体力消耗3点");
+    play.Wait(1);
     const int strength = Player::Instance()->ActionPoint;
-    play->Drag({Left, Row}, {Right, Row}, 0.1f);
+    play.Drag({Left, Row}, {Right, Row}, 0.1f);
     EXPECT_EQ(Plants(), 4);
-    play->Wait(1);
+    play.Wait(1);
 
     // With the tool in hand
-    play->Restart();
-    play->Continue();
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
     EXPECT_EQ(Plants(), 4);
     EXPECT_EQ(Owned("白菜种子"), 1);
     EXPECT_EQ(Player::Instance()->ActionPoint, strength - 12);
     EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::农)->CurrentExperience, 0);
-    play->Wait(4);
+    play.Wait(4);
     GoToField();
     EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::农)->CurrentExperience, 8);
 }

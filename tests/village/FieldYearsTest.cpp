@@ -26,7 +26,7 @@ struct Years {
 
 class FieldYears : public testing::Test {
 protected:
-    Years Live(const std::string& seedName, int plots) {
+    Years Live(const std::string& seedName, int plots, bool usesFertiliser) {
         support::GamePlayer play;
         Player& player = *Player::Instance();
         FarmManager& field = *FarmManager::Instance();
@@ -49,7 +49,7 @@ protected:
             player.ActionPoint = Strength;
             work(FarmOperationType::收获);
             work(FarmOperationType::播种, seedName.c_str());
-            if (!player.buffValue.开启功能记录.empty())
+            if (usesFertiliser && !player.buffValue.开启功能记录.empty())
                 work(FarmOperationType::施肥, fertiliser.GoodName.c_str());
             work(FarmOperationType::浇水);
             years.strength += static_cast<double>(Strength - player.ActionPoint) / Days;
@@ -77,14 +77,16 @@ TEST_F(FieldYears, BringAFairIncome) {
     }
     ASSERT_EQ(seeds.size(), 9U);
     for (const int plots : {8, 16}) {
-        std::printf("%d plots        income  strength  skill\n", plots);
+        std::printf("%d plots        income  strength  skill   fertilised: income  strength  skill\n", plots);
         double best = 0;
         for (const std::string& seed : seeds) {
-            const Years years = Live(seed, plots);
-            std::printf("  %s  %8.1f %9.1f %6d\n", seed.c_str(), years.income, years.strength, years.level);
-            EXPECT_GT(years.income, 0) << seed;
-            EXPECT_GE(years.level, 3) << seed;
-            best = std::max(best, years.income);
+            const Years plain = Live(seed, plots, false);
+            const Years rich = Live(seed, plots, true);
+            std::printf("  %s  %8.1f %9.1f %6d %20.1f %9.1f %6d\n", seed.c_str(), plain.income,
+                        plain.strength, plain.level, rich.income, rich.strength, rich.level);
+            EXPECT_GT(plain.income, 0) << seed;
+            EXPECT_GE(plain.level, 3) << seed;
+            best = std::max({best, plain.income, rich.income});
         }
         // One errand for a villager pays 60 to 140.
         EXPECT_GT(best, 30);
