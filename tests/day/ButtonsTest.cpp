@@ -10,6 +10,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
 #include "teacher/Player.h"
+#include "village/field/FarmManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
@@ -29,7 +30,6 @@ const std::vector<std::string> ComeLater{
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
     "InventoryDisplay/Window/Labels/",
-    "SelectOneTypeGoodPanel/",
     "SelectStduentPanel/",
     "SingleSelectStudent",
     "SingleStudentSeleteDisplay",
@@ -77,6 +77,7 @@ const Moment Moments[] = {
     {3, 3, SaverPoint::FreeAcion, "集市"},
     {2, 4, SaverPoint::FreeAcion, "印刷厂"},
     {2, 4, SaverPoint::FreeAcion, "湖边"},
+    {2, 4, SaverPoint::FreeAcion, "田野"},
     {2, 4, SaverPoint::FreeAcion, "山涧"},
     {2, 7},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
@@ -97,11 +98,16 @@ void SaveGameAt(const Moment& moment) {
     Player& player = *Player::Instance();
     player.Money = 5000;
     player.Fame = 1000;
-    player.buffValue.开启功能记录.push_back("八节课");
+    player.buffValue.开启功能记录 = {"八节课", "施肥"};
 
     InventoryManager::Instance()->GainGood("作业本", 9);
     InventoryManager::Instance()->GainGood("活动器材", 9);
     InventoryManager::Instance()->GainGood("爆米花", 9);
+    InventoryManager::Instance()->GainGood("白菜种子", 9);
+    InventoryManager::Instance()->GainGood("草木灰", 9);
+    for (int plot = 1; plot < 6; ++plot)
+        FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"),
+                                               plot);
 
     CardGameManager& cards = *CardGameManager::Instance();
     for (const auto& tool : cards.GetCommanderCard(3)) cards.AddCommander(tool);
