@@ -9,6 +9,7 @@
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
 #include "village/field/FarmManager.h"
+#include "village/kitchen/FoodBox.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
 
@@ -51,6 +52,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
 GameSaverNew GameManager::MakeRecord() {
     GameSaverNew record;
     ForEachSaved(*this, record, [](const auto& live, auto& saved) { saved = live; });
+    record.MyINventoryList = FoodBox::OwnedWithPot();
     record.globalMemerySaver = globalMemery.getGlbalMemerySaver();
     const std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
     record.TodayLetterList.assign(letters.rbegin(), letters.rend());

@@ -23,6 +23,11 @@
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "village/kitchen/CanteenPanelDisplay.h"
+#include "village/kitchen/MakePopCornPanel.h"
+#include "village/kitchen/RecipeSystem.h"
+#include "village/kitchen/ShowLearnRecipePanel.h"
+#include "village/kitchen/ShowRecipeEffectPanel.h"
 #include "village/letters/LetterBox.h"
 #include "village/letters/LetterPanel.h"
 #include "village/MapPanel.h"
@@ -185,6 +190,26 @@ void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventori
                                                 Action CloseEvent) {
     OpenScreen<SelectOneTypeGoodPanel>(*AbovePanel)
         .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
+}
+
+void UIPanelManager::ShowCookingPanel(CookingMode mode) {
+    OpenScreen<CanteenPanelDisplay>(Object()).ShowCanteenDisplay(mode);
+}
+
+void UIPanelManager::ShowMakePornPanel() {
+    SoundManager::Instance()->PlayComfirmSound();
+    OpenScreen<MakePopCornPanel>(Object()).ShowThis();
+}
+
+void UIPanelManager::ShowLeardRecipePanel(const std::string& RecipeName) {
+    if (const Recipe* recipe = RecipeSystem::Instance()->GetRecipe(RecipeName))
+        OpenScreen<ShowLearnRecipePanel>(Object()).ShowThis(*recipe);
+}
+
+void UIPanelManager::ShowRecipeEffect(const std::vector<Recipe>& recipes) {
+    if (recipes.empty()) return;
+    for (const Recipe& recipe : recipes) RecipeSystem::Instance()->DoRecipeEffect(recipe.RecipeEffect);
+    OpenScreen<ShowRecipeEffectPanel>(Object()).ShowThis(recipes);
 }
 
 void UIPanelManager::ShowAchivePanel() {

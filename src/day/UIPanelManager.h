@@ -16,9 +16,11 @@ class StudentInfo;
 class StudentInfoNew;
 class UIAnimation;
 class VisitSutdentPanel;
+enum class CookingMode;
 enum class ShowEnddingType;
 enum class InventoryLabelType;
 struct Good;
+struct Recipe;
 struct StudentMeetEventAndStudent;
 
 // What the cover shows while it hides the village.
@@ -114,6 +116,12 @@ public:
                                     const std::string& Title, Action CloseEvent = {});
     // The teacher's own goods.
     void ShowMyInventoryPanel();
+
+    // The kitchen: a meal, popcorn, a recipe that was just learned, and what the recipes of a meal have done.
+    void ShowCookingPanel(CookingMode mode);
+    void ShowMakePornPanel();
+    void ShowLeardRecipePanel(const std::string& RecipeName);
+    void ShowRecipeEffect(const std::vector<Recipe>& recipes);
 
     // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
     // costs something asks first, and nothing happens when there is not enough.

@@ -148,5 +148,5 @@ void InventoryDisplay::CloseAndDestroyInventory() {
 }
 
 void InventoryDisplay::EachStep() {
-    MoneyText->text = std::to_string(Player::Instance()->Money);
+    if (MoneyText) MoneyText->text = std::to_string(Player::Instance()->Money);
 }

@@ -61,7 +61,8 @@ void InventoryManager::LeardRecipe(const std::string& name) {
     const auto recipe = GetGood(name);
     if (!recipe || recipe->goodType != GoodType::食谱) return engine::log::Error("没有这个食谱");
     MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{.GoodName = name, .Amout = 1}));
-    SayMyself("又学到一手做菜的方法呢，看起来很好吃的样子，下次试试。");
+    SayMyself("又学到一手做菜的方法呢，看起来很好吃的样子，下次试试。",
+              [name] { UIPanelManager::Instantce->ShowLeardRecipePanel(name); });
 }
 
 void InventoryManager::ShowStore(InventoryLabelType shop) {

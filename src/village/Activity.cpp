@@ -7,6 +7,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "village/kitchen/Meal.h"
 
 namespace {
 
@@ -63,6 +64,36 @@ void Activity::撸撸() {
     Today::Instance()->AddGlobalTime(GlobalString::撸过猫了, 1);
     SayOneOf({"它打起了呼噜，整张窗台都跟着响。人也跟着松快了。",
               "它翻了个身，把肚皮借给我一会儿。一天的累都不见了。"});
+}
+
+void Activity::做饭() {
+    if (Today::Instance()->CheckGlobalTime(GlobalString::做过饭了, 1)) return 做饭自己吃();
+    SayMyself("今天已经吃过了啊，肚子还饱饱的。");
+}
+
+void Activity::做饭自己吃() {
+    UIPanelManager::Instantce->ShowCookingPanel(CookingMode::自己吃);
+}
+
+void Activity::做饭和孩子们一起吃() {
+    const TimeProcess day = Today::Instance()->Timer.GetCurrentDayTimeProcess();
+    const PlayerProperty* cooking = Player::Instance()->GetPlayerProperty(PlayerPropertyType::厨);
+    if (!Today::Instance()->CheckGlobalTime(GlobalString::给同学们做过饭了, 1)) {
+        SayMyself("今天已经给孩子们做过饭了，那么多菜，孩子们还得消化好一会呢。");
+    } else if (day == TimeProcess::假期最后一天 || day == TimeProcess::假期第一天 ||
+               day == TimeProcess::考试日) {
+        SayMyself("现在是假期了，孩子都回家了，怎么给他们做菜吃啊。");
+    } else if (cooking && cooking->CurrentLevel > 2) {
+        UIPanelManager::Instantce->ShowCookingPanel(CookingMode::和同学们一起吃);
+    } else {
+        SayMyself(
+            "额，现在的厨艺太差了，怕是不太好给孩子们做菜吃啊。；（需要厨艺等级达到3级以上才能给同学们做饭。"
+            "）");
+    }
+}
+
+void Activity::做零食() {
+    UIPanelManager::Instantce->ShowMakePornPanel();
 }
 
 void Activity::摸石螺() {

@@ -17,6 +17,11 @@ public:
     // At school: the lesson plan on the desk, and the cat of the office.
     void 温习();
     void 撸撸();
+    // At the stove of the school
+    void 做饭();
+    void 做饭自己吃();
+    void 做饭和孩子们一起吃();
+    void 做零食();
     // Feels for snails under the stones of the brook. Now and then a crab feels back.
     void 摸石螺();
 
@@ -24,5 +29,6 @@ public:
     // Nothing when there is none of that name.
     static Operation Find(std::string_view name);
 
-    DESCRIBE(Activity, void, 买肉, 买菜, 买东西, 印刷厂买东西, 买食谱, 出售蔬菜, 温习, 撸撸, 摸石螺)
+    DESCRIBE(Activity, void, 买肉, 买菜, 买东西, 印刷厂买东西, 买食谱, 出售蔬菜, 温习, 撸撸, 做饭, 做饭自己吃,
+             做饭和孩子们一起吃, 做零食, 摸石螺)
 };

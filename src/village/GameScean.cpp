@@ -44,10 +44,10 @@ void GameScean::SetGameScean() {
 
 void GameScean::WelcomeNewcomer() {
     if (PlaceName == "厨房" && std::exchange(Today::Instance()->IsFirstTimeToCanteen, false)) {
-        UIPanelManager::Instantce->ShowInductionPanel("这里是学校的厨房，从此就属于你来使用啦！；灶膛里的火还"
-                                                      "暖着，累了就来坐一坐。；那么话不多说，送你一些食物，"
-                                                      "吃不完的可以拿到集市上卖！",
-                                                      GiveFirstFood);
+        UIPanelManager::Instantce->ShowInductionPanel(
+            "这里是学校的厨房，从此就属于你来使用啦！；你可以在这里做饭"
+            "并且回复体力！；那么话不多说，送你一些食物，自己尝试一下吧！",
+            GiveFirstFood);
     }
     engine::Settings& settings = GetWorld().Get<engine::Settings>();
     if (PlaceName == "教室" && !settings.HasKey(KnowsClassroom)) {

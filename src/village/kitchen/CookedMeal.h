@@ -1,0 +1,22 @@
+#pragma once
+
+#include "village/kitchen/Meal.h"
+#include "village/kitchen/Recipe.h"
+
+#include <vector>
+
+// A meal on its way to the table. What it is worth was settled when the fire was lit, and whatever follows
+// needs no kitchen any more.
+struct CookedMeal {
+    Meal meal;
+    std::vector<Recipe> recipes;
+
+    void EatAlone() const;
+    void EatWithPupils() const;
+
+private:
+    void FeedTeacher() const;
+    void FeedPupils() const;
+    // Teaching tools and ideas hear of it, and the recipes do what they do.
+    void TellOthers() const;
+};

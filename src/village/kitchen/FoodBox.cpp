@@ -1,0 +1,136 @@
+#include "village/kitchen/FoodBox.h"
+
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "teacher/Player.h"
+#include "ui/DisplayBar.h"
+#include "village/kitchen/CookedMeal.h"
+#include "village/kitchen/RecipeBox.h"
+
+#include <algorithm>
+#include <utility>
+
+COMPONENT(FoodBox)
+
+void FoodBox::ReSetFoodBox(CookingMode mode) {
+    CurrentCookingMode = mode;
+    Title->text = mode == CookingMode::自己吃 ? "给自己做顿饭" : "给孩子们做饭";
+    UpdateDisplay();
+    FillInventory();
+}
+
+void FoodBox::FillInventory() {
+    FoodInventoryDisplay->SetMyInventoryDisplay(
+        "库存", InventoryManager::Instance()->GetOneTypeInventory(GoodType::农产品),
+        {this, &FoodBox::ChooseFood}, "选择");
+}
+
+void FoodBox::ChooseFood(std::shared_ptr<Inventory> stack, int amount) {
+    if (amount != 1) return engine::log::Error("暂时没有处理物品数大于一的相关代码！");
+    AddFood(stack);
+}
+
+void FoodBox::AddFood(const std::shared_ptr<Inventory>& stack) {
+    const auto good = InventoryManager::Instance()->GetGood<FarmProduce>(stack->GetGoodName());
+    if (!good) return;
+    const PotSize size = PotSize::Of(CurrentCookingMode);
+    const bool isFull = good->produceType == FarmProduceType::蔬菜 ? meal.vegetableCount >= size.vegetables
+                                                                   : meal.meatCount >= size.meat;
+    if (isFull) return UIPanelManager::Instantce->ShowGlobalMessage("这类食材太多辣！");
+    if (!InventoryManager::Instance()->LoseGood(stack, 1)) return;
+    auto inPot = std::ranges::find(CookingMetarials, stack->GoodName, &Inventory::GoodName);
+    if (inPot == CookingMetarials.end()) {
+        const Inventory first{stack->inventoryType, stack->GoodName, 0};
+        inPot = CookingMetarials.insert(inPot, std::make_shared<Inventory>(first));
+    }
+    ++(*inPot)->Amout;
+    UpdateDisplay();
+}
+
+void FoodBox::GiveBack() {
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    if (!goods) return;
+    for (const auto& stack : std::exchange(CookingMetarials, {})) {
+        if (stack->inventoryType != InventoryType::鱼) {
+            goods->GainGood(stack->GoodName, stack->Amout);
+            continue;
+        }
+        for (int i = 0; i < stack->Amout; ++i) goods->GainFish(stack->GoodName);
+    }
+}
+
+void FoodBox::ReturnAllCookingMetial() {
+    GiveBack();
+    FillInventory();
+    UpdateDisplay();
+}
+
+Inventory::List FoodBox::OwnedWithPot() {
+    Inventory::List owned = InventoryManager::Instance()->MyInventoryList;
+    for (const FoodBox* box : World::Current().Root().GetAllBelow<FoodBox>()) {
+        for (const auto& stack : box->CookingMetarials) {
+            const auto same = std::ranges::find(owned, stack->GoodName, &Inventory::GoodName);
+            if (same == owned.end() || stack->inventoryType == InventoryType::鱼) {
+                owned.push_back(stack);
+            } else {
+                *same = std::make_shared<Inventory>(**same);
+                (*same)->Amout += stack->Amout;
+            }
+        }
+    }
+    return owned;
+}
+
+bool FoodBox::CheckCookingCondition() const {
+    if (meal.vegetableCount + meal.meatCount == PotSize::Of(CurrentCookingMode).Total()) return true;
+    UIPanelManager::Instantce->ShowGlobalMessage("食材数量不够！");
+    return false;
+}
+
+void FoodBox::DoCooking() {
+    if (!CheckCookingCondition()) return;
+    CookingMetarials.clear();
+    const CookedMeal cooked{meal, recipeBox->ActiveRecipe};
+    CurrentCookingMode == CookingMode::自己吃 ? cooked.EatAlone() : cooked.EatWithPupils();
+}
+
+void FoodBox::UpdateDisplay() {
+    CurrentActionPoint->text = "当前体力：" + std::to_string(Player::Instance()->ActionPoint);
+    meal = Meal::Of(CookingMetarials, CurrentCookingMode, Player::Instance()->buffValue.营养价值);
+    const PotSize size = PotSize::Of(CurrentCookingMode);
+    VegetableNeedText->text = std::to_string(size.vegetables);
+    MeatNeedText->text = std::to_string(size.meat);
+    VegetableNowText->text = std::to_string(meal.vegetableCount);
+    MeatNowText->text = std::to_string(meal.meatCount);
+    CookingSkillText->text = std::to_string(meal.CookingSkillGain);
+    NutritionBar->MoveBar(meal.NutritiveValue, Meal::FullNutrition(CurrentCookingMode));
+    FoodRateText->text = engine::NameOf(meal.FoodRate);
+    ShowEffect();
+    ShowPieces();
+    recipeBox->ShowActiveRecipe(CookingMetarials, CurrentCookingMode);
+}
+
+void FoodBox::ShowEffect() {
+    if (CurrentCookingMode == CookingMode::自己吃) {
+        FoodEffectText->text = "行动力回复：" + std::to_string(meal.Strength()) + "\n厨艺+" +
+                               std::to_string(meal.CookingSkillGain);
+        StudentEffect->text.clear();
+        return;
+    }
+    const std::string favour = std::to_string(meal.Favour());
+    FoodEffectText->text = "厨艺+" + std::to_string(meal.CookingSkillGain / 2);
+    StudentEffect->text =
+        "学生心情+" + std::to_string(meal.Mood()) + "好感度+" + favour + "  明日课堂学生知识获取量+" + favour;
+}
+
+void FoodBox::ShowPieces() {
+    std::size_t shown = 0;
+    for (const auto& stack : CookingMetarials) {
+        for (int i = 0; i < stack->Amout && shown < Pieces.size(); ++i, ++shown)
+            Pieces[shown]->sprite = InventoryManager::GetGoodImg(stack->GetGoodName());
+    }
+    for (std::size_t i = 0; i < Pieces.size(); ++i) Pieces[i]->Object().SetActive(i < shown);
+}

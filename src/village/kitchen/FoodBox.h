@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/Names.h"
+#include "village/kitchen/Meal.h"
+
+#include <memory>
+#include <vector>
+
+namespace engine {
+class Image;
+class Text;
+} // namespace engine
+class DisplayBar;
+class InventoryDisplay;
+class RecipeBox;
+
+// The pot of the school's kitchen, and what can still go into it. What lies in it belongs to the teacher
+// until the fire is lit: it comes back when the kitchen closes, however that happens, and is saved.
+class FoodBox : public Component {
+public:
+    Ref<engine::Text> Title;
+    Ref<engine::Text> CookingSkillText;
+    Ref<engine::Text> FoodRateText;
+    Ref<engine::Text> FoodEffectText;
+    Ref<engine::Text> VegetableNeedText;
+    Ref<engine::Text> MeatNeedText;
+    Ref<engine::Text> VegetableNowText;
+    Ref<engine::Text> MeatNowText;
+    Ref<engine::Text> CurrentActionPoint;
+    Ref<engine::Text> StudentEffect;
+    Ref<RecipeBox> recipeBox;
+    Ref<DisplayBar> NutritionBar;
+    Ref<InventoryDisplay> FoodInventoryDisplay;
+    // The ingredients as one sees them in the pot
+    std::vector<Ref<engine::Image>> Pieces;
+
+    CookingMode CurrentCookingMode{};
+    Inventory::List CookingMetarials;
+    Meal meal;
+
+    void ReSetFoodBox(CookingMode mode);
+    void AddFood(const std::shared_ptr<Inventory>& stack);
+    void ReturnAllCookingMetial();
+    bool CheckCookingCondition() const;
+    void DoCooking();
+
+    // All that the teacher owns, with what lies in an open pot.
+    static Inventory::List OwnedWithPot();
+
+    void Destroyed() override { GiveBack(); }
+
+    DESCRIBE(FoodBox, void, Title, CookingSkillText, FoodRateText, FoodEffectText, VegetableNeedText,
+             MeatNeedText, VegetableNowText, MeatNowText, CurrentActionPoint, StudentEffect, recipeBox,
+             NutritionBar, FoodInventoryDisplay, Pieces, DoCooking)
+
+private:
+    void FillInventory();
+    void ChooseFood(std::shared_ptr<Inventory> stack, int amount);
+    void GiveBack();
+    void UpdateDisplay();
+    void ShowEffect();
+    void ShowPieces();
+};

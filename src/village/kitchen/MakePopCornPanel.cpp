@@ -1,0 +1,44 @@
+#include "village/kitchen/MakePopCornPanel.h"
+
+#include "calendar/Today.h"
+#include "day/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(MakePopCornPanel)
+
+namespace {
+
+constexpr int CobsNeeded = 3;
+constexpr int StrengthNeeded = 20;
+constexpr int PopcornMade = 6;
+
+} // namespace
+
+void MakePopCornPanel::ShowThis() {
+    Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
+}
+
+void MakePopCornPanel::CloseThis() {
+    SoundManager::Instance()->PlayComfirmSound();
+    Start(animator->FadeOutAndDestroy(0.3f));
+}
+
+void MakePopCornPanel::MakePop() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    if (!goods->LoseGood("玉米", CobsNeeded))
+        return UIPanelManager::Instantce->ShowGlobalMessage("玉米库存不足！");
+    if (!Player::Instance()->TryConsumAction(StrengthNeeded)) return goods->GainGood("玉米", CobsNeeded);
+    UIPanelManager::Instantce->LongTimeActivity(
+        [] { SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("炒菜", 0.7f, 1); },
+        [] {
+            Today::Instance()->AddGlobalTime(GlobalString::做过爆米花了, 1);
+            InventoryManager::Instance()->GainGoodAndDisplay("爆米花", PopcornMade);
+            UIPanelManager::Instantce->DestroyAllPanel();
+        },
+        [] { SayWhatIGained("哇，这些爆米花好香啊，早上去带给同学们吃吧。"); });
+}
