@@ -49,7 +49,7 @@ const std::vector<std::string> OnlyElsewhere{
 };
 
 const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份",     "发卷子", "送他们上车", "继续",
-                                      "去教室", "出牌",   "收好这封信", "写回信", "寄出去"};
+                                      "去教室", "出牌",   "收好这封信", "写回信", "寄出去",     "铲除"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
@@ -98,14 +98,14 @@ void SaveGameAt(const Moment& moment) {
     Player& player = *Player::Instance();
     player.Money = 5000;
     player.Fame = 1000;
-    player.buffValue.开启功能记录 = {"八节课", "施肥"};
+    player.buffValue.开启功能记录 = {"八节课", "施肥", "解锁第一排菜地", "解锁第二排菜地"};
 
     InventoryManager::Instance()->GainGood("作业本", 9);
     InventoryManager::Instance()->GainGood("活动器材", 9);
     InventoryManager::Instance()->GainGood("爆米花", 9);
     InventoryManager::Instance()->GainGood("白菜种子", 9);
     InventoryManager::Instance()->GainGood("草木灰", 9);
-    for (int plot = 1; plot < 6; ++plot)
+    for (int plot = 1; plot < 14; ++plot)
         FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"),
                                                plot);
 

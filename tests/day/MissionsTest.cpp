@@ -65,7 +65,7 @@ TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {
     // Nobody wants to harvest an empty field.
     FarmManager::Instance()->SeedVegetable(Seed{}, 1)->growStat = GrowStat::成熟期;
     std::set<std::string> met;
-    for (int day = 0; day < 400; ++day) {
+    for (int day = 0; day < 1000; ++day) {
         missions.DayGone();
         const TimeSystem& calendar = Today::Instance()->Timer;
         const bool isEntranceExam = calendar.GetCurrentDayTimeProcess() == TimeProcess::中考日;
