@@ -48,8 +48,9 @@ const std::vector<std::string> OnlyElsewhere{
     "ToolOffer/Tool/Note/",
 };
 
-const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份",     "发卷子", "送他们上车", "继续",
-                                      "去教室", "出牌",   "收好这封信", "写回信", "寄出去",     "铲除"};
+const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份", "发卷子",     "送他们上车",
+                                      "继续",   "去教室", "出牌",   "收好这封信", "写回信",
+                                      "寄出去", "再等等", "铲除",   "收获 铲除"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
@@ -78,6 +79,7 @@ const Moment Moments[] = {
     {2, 4, SaverPoint::FreeAcion, "印刷厂"},
     {2, 4, SaverPoint::FreeAcion, "湖边"},
     {2, 4, SaverPoint::FreeAcion, "田野"},
+    {3, 2, SaverPoint::FreeAcion, "田野"},
     {2, 4, SaverPoint::FreeAcion, "山涧"},
     {2, 7},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
