@@ -5,14 +5,18 @@
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "goods/SelectOneTypeGoodPanel.h"
 #include "pupils/MedicalPanel.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/field/FarmPanel.h"
+#include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
+#include "village/lake/FishingPanel.h"
 
 #include <algorithm>
 #include <utility>
@@ -22,6 +26,7 @@ namespace {
 const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
 constexpr float FieldFadeTime = 0.3f;
+const std::string SpecialBait = "高级鱼饵";
 
 UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
@@ -47,9 +52,10 @@ void UIPanelManager::SaveFreeTime() {
 }
 
 void UIPanelManager::SaveAtRest() {
+    // What a good is picked for has been paid already.
     const bool isQuiet = Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
-                         Object().Children().empty() && !BlackCover->Object().IsActive() &&
-                         DialogeManeger::Instance()->IsFree();
+                         Object().Children().empty() && !AbovePanel->GetBelow<SelectOneTypeGoodPanel>() &&
+                         !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
     if (quietSteps == StepsUntilRest) SaveFreeTime();
 }
@@ -94,6 +100,23 @@ Routine UIPanelManager::DoLeaveFarm() {
     DestroyAllPanel();
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
+}
+
+void UIPanelManager::BeggingToFishing() {
+    const auto giveBack = [] { Player::Instance()->ActionPointRecover(FishingManager::CastCost); };
+    const auto fish = [giveBack](const std::shared_ptr<Inventory>& bait) {
+        const std::string name = bait->GoodName;
+        if (name == SpecialBait &&
+            std::ranges::count(Player::Instance()->buffValue.开启功能记录, SpecialBait) == 0) {
+            giveBack();
+            return SayMyself("额，好像钓鱼技巧还不够熟练，不会用这个啊。。。");
+        }
+        FishingManager::Instance()->SetBaitValue(name);
+        InventoryManager::Instance()->LoseGood(bait, 1);
+        OpenScreen<FishingPanel>(Director().Object()).StarFishing1();
+    };
+    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵), fish,
+                               "选择鱼饵", giveBack);
 }
 
 void UIPanelManager::ShowVisitStudentPanel() {

@@ -140,8 +140,9 @@ public:
 
     // A pupil who was met in the village.
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
-    // Fish and visits are still to come; until then nothing in the village leads here.
-    void BeggingToFishing() {}
+    // Asks for a bait, and then it is time to cast. Whoever has none after all gets the strength back.
+    void BeggingToFishing();
+    // Visits are still to come; until then nothing in the village leads here.
     void ArrangeHomeVisit() {}
 
     // Who waits in the medical room. The first visit brings a few herbs.

@@ -11,6 +11,9 @@ struct Fish;
 // Decides what a cast at the lake catches.
 class FishingManager : public MonoSingleton<FishingManager>, public ISaveAndLoad, public CaughtFish {
 public:
+    // The strength an hour at the lake takes.
+    static constexpr int CastCost = 15;
+
     // On the hook since the last cast.
     std::string CurrentFish;
     int BaitValue = 0;

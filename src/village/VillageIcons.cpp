@@ -7,6 +7,7 @@
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIManager.h"
+#include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
@@ -18,7 +19,8 @@ constexpr int FameForVisits = 200;
 void OfferFishing() {
     DialogeManeger::Instance()->ShowDialogueAndCenterOption(
         WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
-        {{"钓鱼", 15, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }}, {"算了"}});
+        {{"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
+         {"算了"}});
 }
 
 void ArrangeHomeVisit() {

@@ -1,0 +1,90 @@
+#include "village/lake/ShowFishPanel.h"
+
+#include "cards/CardGameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "engine/Text.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+#include "village/FishingManager.h"
+#include "village/lake/FishTale.h"
+
+#include <algorithm>
+
+COMPONENT(ShowFishPanel)
+
+namespace {
+
+constexpr float Beat = 0.3f;
+constexpr int RichFish = 120;
+constexpr int FameForRubbish = 3;
+
+bool TakesRubbishAlong() {
+    return std::ranges::count(Player::Instance()->buffValue.开启功能记录, "钓垃圾得名声") > 0;
+}
+
+} // namespace
+
+Routine ShowFishPanel::ShowResult(bool isFish) {
+    SoundManager::Instance()->PlaySound("钓上鱼了", 0.5f);
+    co_await (isFish ? ShowFish() : ShowRubbish());
+    // Whoever closes the game now has all that is shown here.
+    UIPanelManager::Instantce->SaveFreeTime();
+    ContinueBtn->SetActive(true);
+    while (!isContinue) co_await NextStep();
+    if (!lastWords.empty()) SayWhatIGained(lastWords);
+}
+
+void ShowFishPanel::Continue() {
+    SoundManager::Instance()->PlayComfirmSound();
+    isContinue = true;
+}
+
+Routine ShowFishPanel::ShowFish() {
+    FishingManager& fishing = *FishingManager::Instance();
+    const std::string name = fishing.GetCurrentFishName();
+    fishing.GetCurrentFish();
+    CardGameManager::Instance()->OnGainFish.Invoke("Fish：" + fishing.CurrentFish);
+    Title->text = "恭喜！";
+    FishImg->sprite = InventoryManager::GetGoodImg(name);
+    co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
+
+    FishNameText->text = name;
+    co_await Seconds(Beat);
+    FishWeightText->text = "重" + fishing.GetCurrentFishWeight() + "Kg";
+    co_await Seconds(Beat);
+    fishNutrition->text = "营养价值：" + std::to_string(fishing.GetCurrentFishNutrition());
+    AchivementManager::Instance()->DoAchivement("年年有鱼");
+    if (fishing.GetCurrentFishNutrition() >= RichFish)
+        AchivementManager::Instance()->DoAchivement("营养丰富");
+    co_await Seconds(Beat);
+
+    const FishTale* tale = FishTale::Of(name);
+    if (!tale) co_return;
+    auto& random = GetWorld().Get<engine::Random>();
+    Player::Instance()->GainPlayerPropertyExperience(
+        PlayerPropertyType::渔, random.Range(tale->leastExperience, tale->belowExperience), true);
+    if (tale->fame > 0) Player::Instance()->GainFameAndDisplay(tale->fame);
+    lastWords = tale->lines[static_cast<std::size_t>(random.Range(0, 3))];
+}
+
+Routine ShowFishPanel::ShowRubbish() {
+    CardGameManager::Instance()->OnGainFish.Invoke("Rubish");
+    Title->text = "额。。。";
+    FishImg->sprite = Rubish;
+    co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
+
+    FishNameText->text = "一堆垃圾";
+    AchivementManager::Instance()->DoAchivement("环保大使");
+    if (TakesRubbishAlong()) Player::Instance()->GainFameAndDisplay(FameForRubbish);
+    co_await Seconds(Beat);
+    fishNutrition->text = "也算是为保护环境做贡献了";
+    co_await Seconds(Beat);
+    lastWords =
+        FishTale::OfRubbish().lines[static_cast<std::size_t>(GetWorld().Get<engine::Random>().Range(0, 3))];
+}
