@@ -8,6 +8,7 @@
 #include "ui/UIAnimation.h"
 #include "village/FishingManager.h"
 
+#include <algorithm>
 #include <cmath>
 
 COMPONENT(GetFishPanel)
@@ -17,6 +18,9 @@ namespace {
 // Canvas units of a unit of the pond
 constexpr float Scale = engine::SceneUnit / FishHook::PondUnits;
 constexpr float TurnSpeed = 0.12f;
+// Where the mouth of a hanging fish is, seen from its middle, and how fast it comes to the hook.
+constexpr Vec2 Mouth{-38, 103};
+constexpr float HangingSpeed = 0.15f;
 
 // A big one is seen to be big.
 float SizeOf(FishDifficulty fish) {
@@ -60,7 +64,7 @@ Routine GetFishPanel::CountDown() {
 
 void GetFishPanel::Pull() {
     SoundManager::Instance()->PlaySound("收线", 0.4f);
-    if (!fishSwim.TryHook(fishHook.place)) return;
+    if (!fishSwim.TryHook(fishHook.place)) return SoundManager::Instance()->PlaySound("失败", 0.3f);
     SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     ShowResultText->Object().SetActive(true);
     ShowResultText->Start(ShowResultText->ScaleToNormal(1.5f, 0.3f, 0.3f));
@@ -68,21 +72,25 @@ void GetFishPanel::Pull() {
 }
 
 void GetFishPanel::Show() {
-    Hook->SetAnchoredPosition(Vec2{fishHook.place, fishHook.height} * Scale);
+    const Vec2 hook = Vec2{fishHook.place, fishHook.height} * Scale;
+    Hook->SetAnchoredPosition(hook);
 
+    Vec2 fish = Vec2{fishSwim.place, FishHook::Ground + fishSwim.height} * Scale;
     const float size = SizeOf(FishingManager::Instance()->GetCurrentFishDifficulty());
     const float side = fishSwim.MoveLeft ? 1.0f : -1.0f;
-    tailBeat += fishSwim.IsGetFish ? 0.9f : 0.08f + 3 * fishSwim.currentSpeed;
-    Tail->SetLocalScale({0.75f + 0.25f * std::cos(tailBeat), 1, 1});
     if (fishSwim.IsGetFish) {
         // It hangs by its mouth and struggles.
+        tailBeat += 0.9f;
         turned = side;
-        fishSwim.place += (fishHook.place - fishSwim.place) * 0.3f;
+        hanging += (1 - hanging) * HangingSpeed;
+        fish = fish + (hook - Vec2{Mouth.x * side, Mouth.y} * size - fish) * hanging;
         Fish->SetLocalAngle(side * (-70 + 9 * std::sin(tailBeat / 2)));
     } else {
+        tailBeat += 0.08f + 3 * fishSwim.currentSpeed;
         turned += std::clamp(side - turned, -TurnSpeed, TurnSpeed);
         Fish->SetLocalAngle(1.5f * std::sin(tailBeat / 3));
     }
+    Tail->SetLocalScale({0.75f + 0.25f * std::cos(tailBeat), 1, 1});
     Fish->SetLocalScale({size * turned, size, 1});
-    Fish->SetAnchoredPosition(Vec2{fishSwim.place, FishHook::Ground + fishSwim.height} * Scale);
+    Fish->SetAnchoredPosition(fish);
 }

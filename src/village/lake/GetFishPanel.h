@@ -39,4 +39,6 @@ private:
     // How the fish is seen: it turns in a curve, and its tail beats faster the faster it swims.
     float turned = 1;
     float tailBeat = 0;
+    // From 0 to 1, as the line draws it along.
+    float hanging = 0;
 };

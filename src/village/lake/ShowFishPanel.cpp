@@ -50,6 +50,7 @@ Routine ShowFishPanel::ShowFish() {
     const std::string name = fishing.GetCurrentFishName();
     fishing.GetCurrentFish();
     CardGameManager::Instance()->OnGainFish.Invoke("Fish：" + fishing.CurrentFish);
+    Light->SetActive(true);
     Title->text = "恭喜！";
     FishImg->sprite = InventoryManager::GetGoodImg(name);
     co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);

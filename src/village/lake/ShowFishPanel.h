@@ -18,13 +18,14 @@ public:
     Ref<engine::Text> FishWeightText;
     Ref<engine::Text> fishNutrition;
     SpritePointer Rubish;
+    Ref<SceneObject> Light;
     Ref<SceneObject> ContinueBtn;
 
     // Until the player goes on. The teacher's last words follow by themselves.
     Routine ShowResult(bool isFish);
     void Continue();
 
-    DESCRIBE(ShowFishPanel, void, Title, FishImg, FishNameText, FishWeightText, fishNutrition, Rubish,
+    DESCRIBE(ShowFishPanel, void, Title, FishImg, FishNameText, FishWeightText, fishNutrition, Rubish, Light,
              ContinueBtn, Continue)
 
 private:
