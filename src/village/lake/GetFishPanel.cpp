@@ -19,7 +19,7 @@ namespace {
 constexpr float Scale = engine::SceneUnit / FishHook::PondUnits;
 constexpr float TurnSpeed = 0.12f;
 // Where the mouth of a hanging fish is, seen from its middle, and how fast it comes to the hook.
-constexpr Vec2 Mouth{-38, 103};
+constexpr Vec2 Mouth{-38, 88};
 constexpr float HangingSpeed = 0.15f;
 
 // A big one is seen to be big.
