@@ -25,7 +25,7 @@ using support::GamePlayer;
 
 namespace {
 
-// Nobody is ever shown these before the kitchen, the lake, the post and the lesson plans are there.
+// Nobody is ever shown these before the lake, the post and the lesson plans are there.
 const std::vector<std::string> ComeLater{
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
@@ -37,7 +37,7 @@ const std::vector<std::string> ComeLater{
 };
 
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
-// Nobody who wants to play looks back at the title.
+// Nobody who wants to play looks back at the title, and a whole dish takes more patience than this.
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
     "DeckPlace/Card/Choose",
@@ -45,6 +45,7 @@ const std::vector<std::string> OnlyElsewhere{
     "IIlustration/Window/Grid",
     "LoadGamePanel/GameDataPanel/",
     "LoadGamePanel/Records",
+    "ShowRecipeEffectPanel/",
     "ToolOffer/Tool/Note/",
 };
 

@@ -93,7 +93,7 @@ bool FoodBox::CheckCookingCondition() const {
 void FoodBox::DoCooking() {
     if (!CheckCookingCondition()) return;
     CookingMetarials.clear();
-    const CookedMeal cooked{meal, recipeBox->ActiveRecipe};
+    const CookedMeal cooked{std::exchange(meal, {}), recipeBox->ActiveRecipe};
     CurrentCookingMode == CookingMode::自己吃 ? cooked.EatAlone() : cooked.EatWithPupils();
 }
 
@@ -122,8 +122,8 @@ void FoodBox::ShowEffect() {
     }
     const std::string favour = std::to_string(meal.Favour());
     FoodEffectText->text = "厨艺+" + std::to_string(meal.CookingSkillGain / 2);
-    StudentEffect->text =
-        "学生心情+" + std::to_string(meal.Mood()) + "好感度+" + favour + "  明日课堂学生知识获取量+" + favour;
+    StudentEffect->text = "学生心情+" + std::to_string(meal.Mood()) + "好感度+" + favour +
+                          "  \n明日课堂学生知识获取量+" + favour;
 }
 
 void FoodBox::ShowPieces() {

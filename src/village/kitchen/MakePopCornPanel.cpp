@@ -36,6 +36,7 @@ void MakePopCornPanel::MakePop() {
     UIPanelManager::Instantce->LongTimeActivity(
         [] { SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("炒菜", 0.7f, 1); },
         [] {
+            SoundManager::Instance()->PlaySound("爆米花声", 0.4f);
             Today::Instance()->AddGlobalTime(GlobalString::做过爆米花了, 1);
             InventoryManager::Instance()->GainGoodAndDisplay("爆米花", PopcornMade);
             UIPanelManager::Instantce->DestroyAllPanel();

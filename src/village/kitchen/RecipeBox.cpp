@@ -29,6 +29,7 @@ void SingleRecipeDisplay::SetThis(const Recipe& recipe) {
     NameText->text = recipe.RecipeName;
     NeedText->text = recipe.RecipeNeed;
     DescriptText->text = recipe.RecipeDescript;
+    EffectText->text = recipe.RecipeEffectStr;
     TypeText->text = recipe.recipeType == RecipeType::通用   ? "(" + type + ")"
                      : recipe.recipeType == RecipeType::同学 ? "(对" + type + "们生效)"
                                                              : "(对" + type + "生效)";

@@ -19,12 +19,13 @@ public:
     Ref<engine::Text> NameText;
     Ref<engine::Text> NeedText;
     Ref<engine::Text> DescriptText;
+    Ref<engine::Text> EffectText;
     Ref<engine::Text> TypeText;
     Ref<engine::Image> Picture;
 
     void SetThis(const Recipe& recipe);
 
-    DESCRIBE(SingleRecipeDisplay, void, NameText, NeedText, DescriptText, TypeText, Picture)
+    DESCRIBE(SingleRecipeDisplay, void, NameText, NeedText, DescriptText, EffectText, TypeText, Picture)
 };
 
 // All recipes that the teacher has learned.
