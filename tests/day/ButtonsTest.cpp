@@ -108,6 +108,7 @@ void SaveGameAt(const Moment& moment) {
     InventoryManager::Instance()->GainGood("爆米花", 9);
     InventoryManager::Instance()->GainGood("白菜种子", 9);
     InventoryManager::Instance()->GainGood("草木灰", 9);
+    InventoryManager::Instance()->GainGood("蚯蚓", 9);
     for (int plot = 1; plot < 14; ++plot)
         FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"),
                                                plot);
