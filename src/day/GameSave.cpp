@@ -8,6 +8,7 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
+#include "village/ClimbMountainManager.h"
 #include "village/field/FarmManager.h"
 #include "village/kitchen/FoodBox.h"
 #include "village/letters/LetterBox.h"
@@ -40,6 +41,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(StudentMeetings::Instance()->TodayMeetEventPlace, record.TodayMeetEventPlace);
+    pass(ClimbMountainManager::Instance()->TodayExtraAction, record.TodayExtraAction);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
     pass(player.MoneyGainStatistic, record.MoneyGainStatistic);

@@ -53,11 +53,13 @@ struct GameSaverNew {
     // Who can be met today, and where somebody has been met already
     std::vector<SavedMeeting> TodayMeetEvent;
     std::vector<std::string> TodayMeetEventPlace;
+    // What a dish gave for today's climb
+    int TodayExtraAction = 0;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
              FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
-             farmVegetableList, fieldWork)
+             farmVegetableList, fieldWork, TodayExtraAction)
 };

@@ -161,6 +161,10 @@ TEST_F(Kitchen, EffectsWorkInOrderAndUnknownOnesAreSkipped) {
     EXPECT_GE(pupils[0]->GetPatiainEfficent(), attention + 2);
     EXPECT_EQ(ClimbMountainManager::Instance()->TodayExtraAction, 10);
     EXPECT_EQ(player.ActionPoint, 15);
+    SaverManager::Instance()->SaverCurrentGameData();
+    ClimbMountainManager::Instance()->TodayExtraAction = 0;
+    GameManager::Instance()->LoadSaver();
+    EXPECT_EQ(ClimbMountainManager::Instance()->TodayExtraAction, 10);
 }
 
 TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
