@@ -6,6 +6,9 @@
 #include "ui/UIAnimation.h"
 #include "village/FishingManager.h"
 
+#include <cmath>
+#include <numbers>
+
 COMPONENT(BeforeFishing)
 
 namespace {
@@ -13,7 +16,7 @@ namespace {
 // How far the strongest cast goes, and how high it flies, in canvas units.
 constexpr float Reach = 600;
 constexpr float Arc = 170;
-constexpr float WaterBelowRod = 160;
+constexpr float WaterBelowRod = 137;
 constexpr float FlightTime = 0.6f;
 
 } // namespace
@@ -43,9 +46,13 @@ Routine BeforeFishing::Throw() {
 Routine BeforeFishing::Fly() {
     const Vec2 rod = Float->AnchoredPosition();
     Float->SetActive(true);
+    Line->SetActive(true);
     for (float share = 0; share < 1; share += engine::StepTime / FlightTime) {
         const float height = 4 * Arc * share * (1 - share) - WaterBelowRod * share;
-        Float->SetAnchoredPosition(rod + Vec2{Reach * result.strength * share, height});
+        const Vec2 way{Reach * result.strength * share, height};
+        Float->SetAnchoredPosition(rod + way);
+        Line->SetSizeDelta({std::hypot(way.x, way.y), Line->SizeDelta().y});
+        Line->SetLocalAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
         co_await NextStep();
     }
     Splash->SetAnchoredPosition(Float->AnchoredPosition());

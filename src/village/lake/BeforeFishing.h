@@ -13,6 +13,7 @@ public:
     Ref<SceneObject> CastingAni;
     // Flies out from where it hangs.
     Ref<SceneObject> Float;
+    Ref<SceneObject> Line;
     Ref<SceneObject> Splash;
     Ref<UIAnimation> ShowResultText;
     Ref<SceneObject> TipText;
@@ -21,7 +22,8 @@ public:
     Routine Throw();
     const CastResult& Result() const { return result; }
 
-    DESCRIBE(BeforeFishing, void, Marker, StandingAni, CastingAni, Float, Splash, ShowResultText, TipText)
+    DESCRIBE(BeforeFishing, void, Marker, StandingAni, CastingAni, Float, Line, Splash, ShowResultText,
+             TipText)
 
 private:
     Routine Fly();
