@@ -10,7 +10,6 @@ COMPONENT(ClassEventManager)
 void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
-    WorldActivities::Instance()->LoadWorldActivitiesSetting();
     MissionInit();
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }

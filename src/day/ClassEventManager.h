@@ -56,8 +56,8 @@ public:
     int GetSpecifiSchoolStudentBySchool(School school) const {
         return SchoolRecords::Instance()->GetSpecifiSchoolStudentBySchool(school);
     }
-    const ActivityDetail* GetActivity(TalkingIconType type, const std::string& who,
-                                      const std::string& what) const {
+    std::optional<ActivityDetail> GetActivity(TalkingIconType type, const std::string& who,
+                                              const std::string& what) const {
         return WorldActivities::Instance()->GetActivity(type, who, what);
     }
     void DoActivity(const std::string& name) { WorldActivities::DoActivity(name); }

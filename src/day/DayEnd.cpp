@@ -13,12 +13,12 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
-#include "village/CharacterManager.h"
 #include "village/ClimbMountainManager.h"
 #include "village/field/FarmManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/people/CharacterManager.h"
 
 #include <algorithm>
 

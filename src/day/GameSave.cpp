@@ -13,6 +13,7 @@
 #include "village/kitchen/FoodBox.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/people/CharacterManager.h"
 
 namespace {
 
@@ -39,9 +40,12 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(FarmManager::Instance()->work, record.fieldWork);
     pass(LetterBox::Instance()->letterCommander, record.letterCommander);
     pass(DialogeManeger::Instance()->NpcThatHadMeet, record.NpcThatHadMeet);
+    pass(CharacterManager::Instance()->TodayNoteList, record.TodayNoteList);
+    pass(CharacterManager::Instance()->TodayDelegate, record.TodayDelegateList);
+    pass(CharacterManager::Instance()->CharacterList, record.characterList);
+    pass(ClimbMountainManager::Instance()->TodayExtraAction, record.TodayExtraAction);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(StudentMeetings::Instance()->TodayMeetEventPlace, record.TodayMeetEventPlace);
-    pass(ClimbMountainManager::Instance()->TodayExtraAction, record.TodayExtraAction);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
     pass(player.MoneyGainStatistic, record.MoneyGainStatistic);
@@ -72,6 +76,7 @@ void GameManager::LoadSaver() {
     // What an older record lacks stays as the start made it.
     GameSaverNew record = *saver->GetCurrentGameSaver(SaverKey, MakeRecord());
     ForEachSaved(*this, record, [](auto& live, const auto& saved) { live = saved; });
+    CharacterManager::Instance()->UpdateCharacter();
     globalMemery.LoadGlobalMemerySaver(record.globalMemerySaver);
     LetterBox::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
                                                     record.TodayLetterList.rend());

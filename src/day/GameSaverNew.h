@@ -13,6 +13,9 @@
 #include "village/field/FieldWork.h"
 #include "village/letters/LetterCommander.h"
 #include "village/meetings/StudentMeetEvent.h"
+#include "village/people/Character.h"
+#include "village/people/CharacterDelegate.h"
+#include "village/people/Node.h"
 
 #include <memory>
 #include <string>
@@ -41,7 +44,12 @@ struct GameSaverNew {
     LetterCommander letterCommander;
     // The next one to read comes first.
     std::vector<Letter> TodayLetterList;
+    std::vector<Node> TodayNoteList;
     std::vector<std::string> NpcThatHadMeet;
+    std::vector<CharacterDelegate> TodayDelegateList;
+    std::vector<std::shared_ptr<Character>> characterList;
+    // What dishes and talks gave for today's climb
+    int TodayExtraAction = 0;
     std::vector<AchivementRecord> AchivementRecordList;
     // What is still to come, however often the game is closed meanwhile.
     bool IsNightPending = false;
@@ -53,13 +61,12 @@ struct GameSaverNew {
     // Who can be met today, and where somebody has been met already
     std::vector<SavedMeeting> TodayMeetEvent;
     std::vector<std::string> TodayMeetEventPlace;
-    // What a dish gave for today's climb
-    int TodayExtraAction = 0;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
-             TodayLetterList, NpcThatHadMeet, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
-             farmVegetableList, fieldWork, TodayExtraAction)
+             TodayLetterList, TodayNoteList, NpcThatHadMeet, TodayDelegateList, characterList,
+             TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear, FourYearFame,
+             FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace, farmVegetableList,
+             fieldWork)
 };

@@ -12,9 +12,9 @@
 #include "engine/Settings.h"
 #include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
-#include "village/CharacterManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
+#include "village/people/CharacterManager.h"
 
 namespace {
 

@@ -32,6 +32,7 @@
 #include "village/letters/LetterPanel.h"
 #include "village/MapPanel.h"
 #include "village/meetings/StudentMeetPanel.h"
+#include "village/people/NotePanel.h"
 #include "village/repairs/RepairSchoolPanel.h"
 
 #include <ranges>
@@ -138,6 +139,10 @@ void UIPanelManager::ShowMapPanel() {
 void UIPanelManager::ShowRepairPanel() {
     DestroyAllPanel();
     OpenScreen<RepairSchoolPanel>(Object()).ShowRepairPanel();
+}
+
+void UIPanelManager::ShowNotePanel() {
+    OpenScreen<NotePanel>(Object()).ShowTodayNode();
 }
 
 void UIPanelManager::ShowDayEndPanel() {

@@ -100,6 +100,8 @@ public:
     void ShowSettingPanel();
     void ShowMapPanel();
     void ShowRepairPanel();
+    // What hangs on the notice board.
+    void ShowNotePanel();
     void ShowDayEndPanel();
     // Tells the day, and then the teacher's thoughts.
     void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});

@@ -40,10 +40,13 @@ void SingleCernterOption::SetSingleCernterOption(int NO, const std::string& text
 }
 
 void SingleCernterOption::SelectTHis() {
-    if (OptionAction && Player::Instance()->TryConsumActionAndMoney(ActionConsum, MoneyConsum))
-        OptionAction();
+    if (OptionAction && Pay()) OptionAction();
     const Ref<DialogeManeger> manager = DialogeManeger::Instance();
     if (!manager->isWorking) manager->CloseAll();
+}
+
+bool SingleCernterOption::Pay() const {
+    return Player::Instance()->TryConsumActionAndMoney(ActionConsum, MoneyConsum);
 }
 
 void CernterOption::SetCeterOption(const std::vector<CenterOptionInform>& choices) {

@@ -4,8 +4,9 @@
 #include "speech/CernterOption.h"
 #include "speech/DialougeBox.h"
 #include "speech/InductionBox.h"
-#include "speech/WorldActivity.h"
+#include "speech/WorldOptionsBox.h"
 #include "teacher/Player.h"
+#include "ui/UIAnimation.h"
 
 #include <algorithm>
 
@@ -45,12 +46,19 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
 }
 
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
-    std::vector<CenterOptionInform> choices;
-    for (const WorldSingleOption& option : options) {
-        choices.push_back({option.OptionTitle, option.ActionPointConsum, option.MoneyConsum,
-                           [name = option.OptionDecritp] { DoActivity(name); }});
+    if (!options.empty()) WorldOptionBox->SetAndShowWorldOptions(options);
+}
+
+void DialogeManeger::HideOptions() {
+    Start(DoHideOptions());
+}
+
+Routine DialogeManeger::DoHideOptions() {
+    if (cernterOption->Object().IsActive()) {
+        co_await cernterOption->uiAnimator->FadeOutAndSetFalse(0.3f);
+        cernterOption->Object().SetActive(false);
     }
-    if (!choices.empty()) cernterOption->SetCeterOption(choices);
+    if (WorldOptionBox->Object().IsActive()) co_await WorldOptionBox->HideOption();
 }
 
 void DialogeManeger::ShowWhenFree(Speech speech) {
@@ -70,7 +78,8 @@ void DialogeManeger::EachStep() {
 }
 
 bool DialogeManeger::IsFree() const {
-    return !isWorking && !cernterOption->Object().IsActive() && !GetWorld().Find<InductionPanel>();
+    return !isWorking && !cernterOption->Object().IsActive() && !WorldOptionBox->Object().IsActive() &&
+           !GetWorld().Find<InductionPanel>();
 }
 
 void DialogeManeger::Request(Speech speech) {
@@ -102,6 +111,7 @@ Routine DialogeManeger::ShowEvents() {
 
 void DialogeManeger::CloseAll() {
     cernterOption->Object().SetActive(false);
+    WorldOptionBox->Object().SetActive(false);
 }
 
 std::string DialogeManeger::GetRewardStack() {

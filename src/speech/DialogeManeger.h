@@ -15,6 +15,7 @@ struct ActivityDetail;
 class CernterOption;
 class DialougeBox;
 enum class TalkingIconType;
+class WorldOptionsBox;
 struct WorldSingleOption;
 
 // Everybody in the village speaks through this one place, one line at a time.
@@ -26,6 +27,7 @@ public:
     Ref<DialougeBox> dialougeBox;
     Ref<RewardAndEventBox> rewardAndEventBox;
     Ref<CernterOption> cernterOption;
+    Ref<WorldOptionsBox> WorldOptionBox;
     // A line is being shown.
     bool isWorking = false;
     // What was gained, for the last page of the next line that tells it. The newest comes first there.
@@ -54,7 +56,8 @@ public:
     bool IsFree() const;
 
     void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
-    // Hides the menu at once.
+    // Hides the menus, or has hidden them at once.
+    void HideOptions();
     void CloseAll();
 
     // Fills in what stands in square brackets.
@@ -69,12 +72,14 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, ShowDialogue)
+    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, WorldOptionBox,
+             ShowDialogue)
 
 private:
     void Request(Speech speech);
     void Begin(Speech speech);
     Routine DoSpeech(Speech speech);
+    Routine DoHideOptions();
     Routine ShowEvents();
     std::string GetRewardStack();
     static std::string GetConvertString(const std::string& placeholder);

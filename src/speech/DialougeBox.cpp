@@ -1,5 +1,6 @@
 #include "speech/DialougeBox.h"
 
+#include "base/ResourceManager.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
@@ -37,6 +38,10 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     Bg->sprite = isMine ? MyWordImg : NPCWordImg;
     MyName->SetActive(isMine);
     ShowTag(*NPCName, !isMine, name);
+    SpritePointer figure;
+    if (!isMine) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
+    Figure->sprite = figure;
+    Figure->Object().SetActive(figure != nullptr);
     std::optional<int> closeness;
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);

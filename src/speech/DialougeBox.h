@@ -20,6 +20,8 @@ public:
     Ref<SceneObject> MyName;
     Ref<SceneObject> NPCName;
     Ref<SceneObject> CharacterRelationship;
+    // Villagers stand on the edge while they speak.
+    Ref<engine::Image> Figure;
     Ref<engine::Image> Bg;
     SpritePointer MyWordImg;
     SpritePointer NPCWordImg;
@@ -34,7 +36,7 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Bg, MyWordImg,
+    DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Figure, Bg, MyWordImg,
              NPCWordImg, ClickerContinue, UIanimator)
 
 private:

@@ -1,23 +1,18 @@
 #include "village/Activity.h"
 
-#include "base/Expand.h"
-#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "village/ActivitySteps.h"
 #include "village/kitchen/Meal.h"
 
-namespace {
+using namespace ActivitySteps;
 
-using Lines = std::vector<std::string>;
-
-void SayOneOf(const Lines& lines) {
-    SayWhatIGained(Expand::GetRandomOne(lines));
+void Activity::算了() {
+    DialogeManeger::Instance()->HideOptions();
 }
-
-} // namespace
 
 void Activity::买肉() {
     InventoryManager::Instance()->ShowStore(InventoryLabelType::肉铺);
@@ -51,19 +46,16 @@ void Activity::出售蔬菜() {
 
 void Activity::温习() {
     SoundManager::Instance()->PlaySound("翻书", 0.8f);
-    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, 6, true);
-    Today::Instance()->AddGlobalTime(GlobalString::看过备课案了, 1);
-    SayOneOf({"明天要讲的都过了一遍，连哪里会有人走神都标好了。",
-              "自己写的字，自己认了半天。幸好今天看了，不是明天上课才看。",
-              "备课案边上画了一只小猫。不是我画的，但画得比我好。"});
+    Learn(PlayerPropertyType::教, 6);
+    CountToday(GlobalString::看过备课案了);
+    Tell("温习");
 }
 
 void Activity::撸撸() {
     SoundManager::Instance()->PlaySound("猫叫", 0.5f);
     Player::Instance()->ActionPointRecoverAndDisplay(10);
-    Today::Instance()->AddGlobalTime(GlobalString::撸过猫了, 1);
-    SayOneOf({"它打起了呼噜，整张窗台都跟着响。人也跟着松快了。",
-              "它翻了个身，把肚皮借给我一会儿。一天的累都不见了。"});
+    CountToday(GlobalString::撸过猫了);
+    Tell("撸撸");
 }
 
 void Activity::做饭() {
@@ -98,14 +90,16 @@ void Activity::做零食() {
 
 void Activity::摸石螺() {
     // One time in six nothing, and one time in six the crab.
-    const int luck = Expand::GetRandomOne(std::vector{0, 1, 1, 1, 1, 2});
-    if (luck > 0) InventoryManager::Instance()->GainGoodAndDisplay(luck == 1 ? "石螺" : "螃蟹", 1);
-    static const Lines thoughts[] = {
-        {"额，运气好差，啥也没摸着。", "好奇怪，今天怎么一个石螺都没见着，都躲在了石头底下么。"},
-        {"哈哈，摸到了很多大石螺，今天有口福咯。", "还行，今天没白来，找到了不少石螺。"},
-        {"哎哟，好疼啊，似乎是被螃蟹夹到手了，这螃蟹真是自投罗网啊。", "呜呼，抓到一只螃蟹，这运气！"}};
-    UIPanelManager::Instantce->VeryLongTimeActivity(
-        {}, {}, [luck] { SayOneOf(thoughts[luck]); }, 0.3f, BlackCoverType::普通);
+    std::string thought = "摸到石螺";
+    if (OnceIn(6)) {
+        thought = "什么也没摸到";
+    } else if (OnceIn(5)) {
+        GainGood("螃蟹", 1);
+        thought = "摸到螃蟹";
+    } else {
+        GainGood("石螺", 1);
+    }
+    Pause({}, [thought] { Tell(thought); });
 }
 
 Activity::Operation Activity::Find(std::string_view name) {

@@ -1,9 +1,9 @@
 #include "village/LabelDisplayInfo.h"
 
 #include "engine/Random.h"
-#include "village/CharacterManager.h"
-#include "village/CharacterStatInfo.h"
 #include "village/GameSceanManager.h"
+#include "village/people/CharacterManager.h"
+#include "village/people/CharacterStatInfo.h"
 
 COMPONENT(LabelDisplayInfo)
 
@@ -24,7 +24,7 @@ bool LabelDisplayInfo::IsThereToday() const {
 
 void LabelDisplayInfo::ShowVillager(const std::string& placeName) {
     const std::shared_ptr<Character> villager = CharacterManager::Instance()->GetCharacter(CharacterName);
-    const auto today = villager ? villager->CurrentCharacterStat : nullptr;
+    const auto today = villager ? villager->CurrentCharacterStat : std::nullopt;
     for (const Ref<SceneObject>& item : LabelItem) {
         const auto* figure = item->Get<CharacterStatInfo>();
         item->SetActive(figure && today && today->PlaceName == placeName &&

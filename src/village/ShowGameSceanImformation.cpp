@@ -2,19 +2,24 @@
 
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "village/CharacterManager.h"
 #include "village/letters/LetterBox.h"
+#include "village/people/CharacterManager.h"
 
 COMPONENT(ShowGameSceanImformation)
 
 namespace {
 
-std::size_t CountWhatWaits(ShowGameSceanInformType type) {
-    if (type == ShowGameSceanInformType::今日信件数量) return LetterBox::Instance()->TodayLettersStack.size();
-    if (type == ShowGameSceanInformType::包裹)
+std::size_t CountOf(ShowGameSceanInformType what) {
+    switch (what) {
+    case ShowGameSceanInformType::今日信件数量:
+        return LetterBox::Instance()->TodayLettersStack.size();
+    case ShowGameSceanInformType::今日笔记数量:
+        return CharacterManager::Instance()->TodayNoteList.size();
+    case ShowGameSceanInformType::包裹:
         return StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName.size();
-    // Notes do not arrive yet.
-    return 0;
+    default:
+        return 0;
+    }
 }
 
 } // namespace
@@ -25,7 +30,7 @@ void ShowGameSceanImformation::EachStep() {
         TargetText->text = villager ? std::to_string(villager->Relationship) : "";
         return;
     }
-    const std::size_t count = CountWhatWaits(informType);
+    const std::size_t count = CountOf(informType);
     if (count == 0) TargetObject->SetActive(false);
     TargetText->text = std::to_string(count);
 }

@@ -9,6 +9,7 @@
 #include "ui/UIManager.h"
 #include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
+#include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
 
@@ -36,10 +37,33 @@ void ArrangeHomeVisit() {
     }
 }
 
+void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOption>& options) {
+    if (!villager.IsRelationshipUpdate()) return;
+    const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
+    options.insert(options.begin(), {.OptionTitle = "增进感情",
+                                     .OptionDecritp = "增进感情",
+                                     .OptionNeed = "需要名声大于" + std::to_string(fame)});
+}
+
 void Talk(const TalkingIcon& icon) {
-    const ActivityDetail* detail = WorldActivities::Instance()->GetActivity(
+    DialogeManeger& speech = *DialogeManeger::Instance();
+    if (speech.isWorking) return;
+    std::optional<ActivityDetail> detail = WorldActivities::Instance()->GetActivity(
         icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
-    if (detail) DialogeManeger::Instance()->DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
+    if (!detail) return;
+    if (icon.talkingIconType == TalkingIconType::Character) {
+        const auto villager = CharacterManager::Instance()->GetCharacter(icon.Name);
+        CharacterManager::Instance()->CurrentChattingCha = villager;
+        OfferCloserFriendship(*villager, detail->worldOptionList);
+    }
+    speech.DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
+}
+
+void ReadNotes() {
+    if (CharacterManager::Instance()->TodayNoteList.empty())
+        return SayMyself("布告栏上没有新纸条。一只蜗牛正慢慢地读昨天那张。");
+    SoundManager::Instance()->PlaySound("拆信封", 0.3f);
+    UIPanelManager::Instantce->ShowNotePanel();
 }
 
 bool AnswersWithClick(TalkingIconType type) {
@@ -89,6 +113,9 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
         break;
     case TalkingIconType::Repair:
         director.ShowRepairPanel();
+        break;
+    case TalkingIconType::OpenNotePanel:
+        ReadNotes();
         break;
     case TalkingIconType::OpenStudentInfoPanel:
         director.OpenStudentInfoPanel();

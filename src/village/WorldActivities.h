@@ -3,6 +3,7 @@
 #include "engine/World.h"
 #include "speech/WorldActivity.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,10 +17,10 @@ public:
     std::vector<WorldActivity> WorldActivityList;
 
     void LoadWorldActivitiesSetting();
-    // What is talked about at an icon of the village now; nothing, with a line in the log, when the table
+    // What is talked about at an icon of the village today; nothing, with a line in the log, when the table
     // lacks it.
-    const ActivityDetail* GetActivity(TalkingIconType iconType, const std::string& Name,
-                                      const std::string& ActivityName) const;
+    std::optional<ActivityDetail> GetActivity(TalkingIconType iconType, const std::string& Name,
+                                              const std::string& ActivityName) const;
     // Does what a talk led to.
     static void DoActivity(const std::string& ActivityName);
 };

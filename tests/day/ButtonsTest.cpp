@@ -14,6 +14,7 @@
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/people/CharacterManager.h"
 
 #include <gtest/gtest.h>
 
@@ -97,6 +98,12 @@ void SaveGameAt(const Moment& moment) {
     game.gameConst.SelectCourseNumAddition = 1;
     GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
     SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
+
+    // Some live on a day when everybody asks for something.
+    for (const auto& villager : CharacterManager::Instance()->CharacterList) {
+        const auto& states = villager->CharacterMainPlace.CharacterStatList;
+        villager->CurrentCharacterStat = moment.year == 2 ? states.back() : states.front();
+    }
 
     Player& player = *Player::Instance();
     player.Money = 5000;

@@ -1,0 +1,50 @@
+#include "speech/WorldOptionsBox.h"
+
+#include "engine/Text.h"
+#include "speech/DialogeManeger.h"
+#include "ui/SoundManager.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(WorldOptionDisplay)
+COMPONENT(WorldOptionsBox)
+
+void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, int No) {
+    LockForClick();
+    thisWorldOption = worldOption;
+    row->SetSingleCernterOption(No, worldOption.OptionTitle, worldOption.ActionPointConsum,
+                                worldOption.MoneyConsum, {});
+    OptionNeedText->text = worldOption.OptionNeed;
+}
+
+void WorldOptionDisplay::OnPointerClick() {
+    if (!BtnIsReady || !row->Pay()) return;
+    LockForClick();
+    SoundManager::Instance()->PlayComfirmSound();
+    DialogeManeger::DoActivity(thisWorldOption.OptionDecritp);
+    DialogeManeger::Instance()->HideOptions();
+}
+
+void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions) {
+    if (worldSingleOptions.size() > worldOptionDisplaysList.size()) engine::log::Error("选项数量超出上限");
+    for (std::size_t i = 0; i < worldOptionDisplaysList.size(); ++i) {
+        WorldOptionDisplay& row = *worldOptionDisplaysList[i];
+        row.Object().SetActive(i < worldSingleOptions.size());
+        if (i < worldSingleOptions.size())
+            row.SetWorldOptions(worldSingleOptions[i], static_cast<int>(i) + 1);
+    }
+    Object().SetActive(true);
+    // A line may have cut the last fade short.
+    uiAnimator->SetThis();
+    DialogeManeger::Instance()->Start(ShowOption());
+}
+
+Routine WorldOptionsBox::ShowOption() {
+    co_await uiAnimator->FadeIn(0.2f);
+    for (const Ref<WorldOptionDisplay>& row : worldOptionDisplaysList) row->ReadyForClick();
+}
+
+Routine WorldOptionsBox::HideOption() {
+    for (const Ref<WorldOptionDisplay>& row : worldOptionDisplaysList) row->LockForClick();
+    co_await uiAnimator->FadeOutAndSetFalse(0.3f);
+    Object().SetActive(false);
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "speech/CernterOption.h"
+#include "speech/WorldActivity.h"
+
+#include <vector>
+
+// One row of the box: what one can do, what it asks for and what it costs.
+class WorldOptionDisplay : public Component {
+public:
+    Ref<SingleCernterOption> row;
+    Ref<engine::Text> OptionNeedText;
+    WorldSingleOption thisWorldOption;
+    // A tap counts now.
+    bool BtnIsReady = false;
+
+    void SetWorldOptions(const WorldSingleOption& worldOption, int No);
+    void ReadyForClick() { BtnIsReady = true; }
+    void LockForClick() { BtnIsReady = false; }
+    // Pays, and does it. What cannot be paid leaves the others to choose from.
+    void OnPointerClick();
+
+    DESCRIBE(WorldOptionDisplay, void, row, OptionNeedText, OnPointerClick)
+};
+
+// What one can do with somebody or something in the village, after the talk.
+class WorldOptionsBox : public Component {
+public:
+    std::vector<Ref<WorldOptionDisplay>> worldOptionDisplaysList;
+    Ref<UIAnimation> uiAnimator;
+
+    void SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions);
+    Routine ShowOption();
+    Routine HideOption();
+
+    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator)
+};

@@ -1,3 +1,0 @@
-#include "village/CharacterStatInfo.h"
-
-COMPONENT(CharacterStatInfo)

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/ISaveAndLoad.h"
+#include "base/MonoSingleton.h"
+#include "village/people/Character.h"
+#include "village/people/CharacterDelegate.h"
+#include "village/people/Node.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// The people of the village, where they are today, and what they ask for.
+class CharacterManager : public MonoSingleton<CharacterManager>, public ISaveAndLoad {
+public:
+    std::vector<std::shared_ptr<Character>> CharacterList;
+    std::vector<CharacterDelegate> TodayDelegate;
+    // What hangs on the notice board today.
+    std::vector<Node> TodayNoteList;
+    // Whom the teacher has talked to last.
+    std::shared_ptr<Character> CurrentChattingCha;
+
+    int GetPriot() const override { return 4; }
+    void Init() override;
+
+    void LoadCharacter();
+    // Whoever has moved to the village since the game was saved.
+    void UpdateCharacter();
+    // Sends everybody somewhere for the day, or home; one or two may ask for something.
+    void DetaimineTodayCharacterStat();
+    // Nothing when nobody has that name.
+    std::shared_ptr<Character> GetCharacter(const std::string& name) const;
+    bool CheckCharacterExist(const std::string& name) const { return GetCharacter(name) != nullptr; }
+    // Whether everybody who can be a friend is one.
+    void CheckAchivement();
+
+    // The requests, each a note on the board. The table of the villagers calls them by their names.
+    void 刘大妈要鱼();
+    void 老张要鱼饵();
+    void 老李委托();
+    void 吴老八委托();
+    void 李二狗要口粮();
+    void 陶老要肉();
+    void 何厂长要帮忙();
+    void 陈奶奶要帮忙();
+    void 老农要帮忙();
+    void 肥波委托();
+
+    using Request = void (CharacterManager::*)();
+    // Nothing when there is none of that name.
+    static Request FindRequest(std::string_view name);
+
+    DESCRIBE(CharacterManager, void, 刘大妈要鱼, 老张要鱼饵, 老李委托, 吴老八委托, 李二狗要口粮, 陶老要肉,
+             何厂长要帮忙, 陈奶奶要帮忙, 老农要帮忙, 肥波委托)
+
+private:
+    struct Note;
+
+    void Ask(const Note& note);
+    void ShowEverybody();
+    void SendEverybodySomewhere();
+};

@@ -1,0 +1,3 @@
+#include "village/people/CharacterStatInfo.h"
+
+COMPONENT(CharacterStatInfo)

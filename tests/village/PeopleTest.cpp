@@ -1,0 +1,295 @@
+// The people of the village: where they are, what becomes of a friendship, and what one can do with them.
+
+#include "base/Expand.h"
+#include "base/SaverManager.h"
+#include "calendar/Today.h"
+#include "day/BlackCover.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "goods/InventoryManager.h"
+#include "speech/DialogeManeger.h"
+#include "support/GamePlayer.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
+#include "village/Activity.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
+#include "village/people/CharacterManager.h"
+#include "village/people/CharacterStatInfo.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+class People : public testing::Test {
+protected:
+    Character& Who(const std::string& name) { return *manager->GetCharacter(name); }
+    void Place(const std::string& name, std::size_t state) {
+        Character& villager = Who(name);
+        villager.CurrentCharacterStat = villager.CharacterMainPlace.CharacterStatList.at(state);
+        GameSceanManager::Instance()->MovePlaceImmidiatly(villager.CurrentCharacterStat->PlaceName);
+    }
+    // Until nobody speaks any more; choices are declined.
+    void ReadAll() {
+        const auto isOver = [this] {
+            return speech->IsFree() && !UIPanelManager::Instantce->BlackCover->Object().IsActive();
+        };
+        for (int times = 0; !isOver(); ++times) {
+            ASSERT_LT(times, 300) << play.Texts();
+            play.Press({960, 300});
+            for (const char* button : {"继续", "了解", "算了"}) {
+                if (play.CanTap(button)) play.Tap(button);
+            }
+            play.Wait(0.2f);
+        }
+        play.Wait(0.5f);
+    }
+    void Ask(const std::string& villager, const std::string& need) {
+        manager->TodayDelegate = {{villager, "委托", need, "$" + need + "$"}};
+    }
+
+    support::GamePlayer play;
+    Ref<CharacterManager> manager = CharacterManager::Instance();
+    Ref<DialogeManeger> speech = DialogeManeger::Instance();
+    Ref<InventoryManager> goods = InventoryManager::Instance();
+    Ref<Player> teacher = Player::Instance();
+};
+
+} // namespace
+
+TEST_F(People, EveryFigureHasItsDay) {
+    std::set<std::string> figures, states, requests;
+    for (const TemplatePointer& file : GameSceanManager::Instance()->SceanPrefabsList) {
+        const auto place = file->MakeBlueprint();
+        for (const CharacterStatInfo* figure : place->GetAllBelow<CharacterStatInfo>(true)) {
+            figures.insert(place->Get<GameScean>()->PlaceName + figure->CharacterName +
+                           figure->CharacterStatName);
+        }
+    }
+    for (const auto& villager : manager->CharacterList) {
+        for (const CharacterStat& state : villager->CharacterMainPlace.CharacterStatList) {
+            states.insert(state.PlaceName + villager->characterName + state.StatName);
+            if (state.Key() == "Delegate") requests.insert(state.Value());
+        }
+    }
+    EXPECT_EQ(figures, states);
+    EXPECT_EQ(manager->CharacterList.size(), 10u);
+    EXPECT_EQ(requests.size(), 10u);
+}
+
+TEST_F(People, ANewClassMeetsEverybodyAndLaterDaysBringRequests) {
+    Today::Instance()->Timer = {};
+    manager->DetaimineTodayCharacterStat();
+    for (const auto& villager : manager->CharacterList)
+        EXPECT_EQ(villager->CurrentCharacterStat->Key(), "Random") << villager->characterName;
+    EXPECT_TRUE(manager->TodayDelegate.empty());
+
+    Today::Instance()->Timer.Day = 2;
+    constexpr int days = 600;
+    int withRequests[3] = {}, atHome = 0;
+    for (int day = 0; day < days; ++day) {
+        manager->DetaimineTodayCharacterStat();
+        ASSERT_LE(manager->TodayDelegate.size(), 2u);
+        ASSERT_EQ(manager->TodayDelegate.size(), manager->TodayNoteList.size());
+        ++withRequests[manager->TodayDelegate.size()];
+        for (const auto& villager : manager->CharacterList) atHome += !villager->CurrentCharacterStat;
+        for (const CharacterDelegate& request : manager->TodayDelegate) {
+            EXPECT_EQ(Who(request.CharacterName).CurrentCharacterStat->Value(), request.DelegateName);
+            EXPECT_EQ(DialogeManeger::WrodConvert("[委托：" + request.CharacterName + "]"), request.NeedStr);
+        }
+    }
+    EXPECT_NEAR(withRequests[0], days / 5, days / 12);
+    EXPECT_NEAR(withRequests[2], days / 5, days / 12);
+    EXPECT_NEAR(atHome / days, 1.5, 1);
+}
+
+TEST_F(People, OnlyTheLastStateOfChanceCounts) {
+    Character& villager = Who("老张");
+    const auto chance = [&](const char* first, const char* last) {
+        villager.CharacterMainPlace.CharacterStatList = {{"早", "湖边", std::string("Random：") + first},
+                                                         {"晚", "湖边", std::string("Random：") + last}};
+        manager->CharacterList = {manager->GetCharacter("老张")};
+        manager->DetaimineTodayCharacterStat();
+        return villager.CurrentCharacterStat;
+    };
+    Today::Instance()->Timer.Day = 3;
+    for (int day = 0; day < 20; ++day) {
+        EXPECT_FALSE(chance("1", "0"));
+        EXPECT_EQ(chance("0", "1.1").value().StatName, "晚");
+    }
+}
+
+TEST_F(People, FriendshipGrowsStepByStep) {
+    Character& angler = Who("老张");
+    angler.Relationship = 28;
+    angler.GainRelationship(5);
+    angler.GainRelationship(5);
+    EXPECT_EQ(angler.Relationship, 30);
+    EXPECT_EQ(speech->RewardStack, (std::vector<std::string>{"好感度增加+5", "好感度暂时达到上限"}));
+    EXPECT_EQ(speech->EventDisplayList.size(), 1u);
+    speech->RewardStack.clear();
+    speech->EventDisplayList.clear();
+
+    Place("老张", 0);
+    teacher->Fame = 99;
+    play.Tap("#Villager");
+    play.ReadAndTap({"增进感情"});
+    play.Until("反正需要名声大于100");
+    ReadAll();
+    EXPECT_EQ(angler.CharacterFetters->CurrentLevel, 0);
+    teacher->Fame = 100;
+    play.Tap("#Villager");
+    play.ReadAndTap({"增进感情"});
+    play.Until("这根竿子给您");
+    play.ReadAndTap({"了解"});
+    EXPECT_EQ(angler.CharacterFetters->CurrentLevel, 1);
+    EXPECT_TRUE(goods->ContainInventory("竹钓竿"));
+    ReadAll();
+
+    for (const auto& villager : manager->CharacterList) villager->Relationship = 100;
+    EXPECT_FALSE(AchivementManager::Instance()->CheckAchivementIsAchived("博爱"));
+    angler.CharacterFetters->CurrentLevel = 3;
+    angler.GainRelationship(1);
+    EXPECT_EQ(angler.Relationship, 100);
+    EXPECT_EQ(speech->RewardStack.back(), "好感度已满");
+    EXPECT_TRUE(AchivementManager::Instance()->CheckAchivementIsAchived("博爱"));
+}
+
+TEST_F(People, RequestsTakeWhatTheyAskFor) {
+    const struct {
+        const char* villager;
+        const char* need;
+        Activity::Operation activity;
+        const char* reward;
+        int amount, money, fame;
+    } requests[] = {
+        {"刘大妈", "鲈鱼：1", &Activity::刘大妈给鱼, "柿子", 3, 0, 5},
+        {"老张", "蚯蚓：3", &Activity::老张给鱼饵, "", 0, 80, 5},
+        {"陶老", "鸡肉：2", &Activity::陶老给肉, "", 0, 0, 15},
+        {"肥波", "白菜：8", &Activity::卖给肥波, "", 0, 76, 5},
+        {"老李", "紫苏：5", &Activity::老李委托, "石螺", 5, 0, 10},
+    };
+    std::vector<std::string> reports;
+    Today::Instance()->MissionEvent.Add([&](const std::string& event) {
+        if (event.starts_with("完成委托:")) reports.push_back(event);
+    });
+    for (const auto& [villager, need, activity, reward, amount, money, fame] : requests) {
+        SCOPED_TRACE(villager);
+        Ask(villager, need);
+        goods->MyInventoryList.clear();
+        teacher->Money = teacher->Fame = 0;
+        const std::vector<std::string> asked = Expand::SplitStrInfo(need);
+        const int count = std::stoi(asked[1]);
+        // One too few in each of two stacks does not do.
+        if (count > 1) goods->GainGood(asked[0], count - 1);
+        (Activity().*activity)();
+        play.Until(std::string("额，好像身上没有") + villager);
+        ReadAll();
+        EXPECT_EQ(teacher->Fame, 0);
+        if (std::string(villager) == "刘大妈") {
+            goods->GainFish("鲈鱼：2.10");
+        } else {
+            goods->GainGood(asked[0], 1);
+        }
+        (Activity().*activity)();
+        ReadAll();
+        EXPECT_FALSE(goods->ContainGood(asked[0], 1));
+        EXPECT_EQ(*reward ? goods->GetInventory(reward)->Amout : 0, amount);
+        EXPECT_EQ(teacher->Money, money);
+        EXPECT_EQ(teacher->Fame, fame);
+    }
+    EXPECT_EQ(reports, (std::vector<std::string>{"完成委托:刘大妈", "完成委托:老张", "完成委托:陶老",
+                                                 "完成委托:", "完成委托:"}));
+}
+
+TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
+    for (const auto& villager : manager->CharacterList) villager->Relationship = 10;
+    manager->CurrentChattingCha = manager->GetCharacter("老农");
+    for (int time = 0; time < 3; ++time) {
+        engine::VisitMembers<Activity>([&]<auto operation>(std::string_view name) {
+            SCOPED_TRACE(name);
+            (Activity().*operation)();
+            play.Wait(0.2f);
+            ReadAll();
+            UIPanelManager::Instantce->DestroyAllPanel();
+            EXPECT_EQ(engine::log::ErrorCount(), 0);
+        });
+    }
+}
+
+TEST_F(People, BargainsAreFair) {
+    teacher->Money = 1000;
+    std::string first, second;
+    EXPECT_FALSE(Activity::CheckThisTurnGenerateGood(first));
+    EXPECT_TRUE(Activity::CheckThisTurnGenerateGood(second));
+    EXPECT_EQ(first, second);
+    Activity().李二狗问收获();
+    play.ReadAndTap({"购买"});
+    ReadAll();
+    const std::string good = first.substr(0, first.find(':'));
+    EXPECT_TRUE(goods->ContainInventory(good));
+    Activity().李二狗问收获();
+    play.Until("我手上已经没货了");
+    ReadAll();
+
+    // Whoever has a bicycle, or has just had tea, gets the money back, and has earned nothing.
+    teacher->Money = 0;
+    teacher->MoneyGainStatistic = 0;
+    Activity().购买二手车();
+    EXPECT_TRUE(goods->ContainInventory("老旧自行车"));
+    Activity().购买二手车();
+    EXPECT_EQ(teacher->Money, 400);
+    Today::Instance()->AddGlobalTime(GlobalString::喝茶, 1);
+    Activity().喝茶();
+    EXPECT_EQ(teacher->Money, 408);
+    EXPECT_EQ(teacher->MoneyGainStatistic, 0);
+    ReadAll();
+}
+
+TEST_F(People, TheBoardShowsNotesOneByOne) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    play.Tap("布告栏");
+    play.Until("一只蜗牛");
+    ReadAll();
+    manager->老张要鱼饵();
+    manager->肥波委托();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    play.Tap("布告栏");
+    play.Until("(委托：1/2)");
+    play.Until("俺今天准备去湖边");
+    EXPECT_FALSE(play.Sees("上一张"));
+    play.Tap("下一张");
+    play.Until("(委托：2/2)");
+    play.Until("江湖救急");
+    EXPECT_FALSE(play.Sees("下一张"));
+    play.Tap("上一张");
+    play.Until("(委托：1/2)");
+    play.Tap("#Close");
+    play.Wait(0.5f);
+    EXPECT_FALSE(play.Sees("委托："));
+}
+
+TEST_F(People, AFriendIsAFriendAfterContinuing) {
+    Today::Instance()->Timer.Day = 2;
+    manager->老李委托();
+    Place("老张", 1);
+    Who("老张").Relationship = 42;
+    Who("老张").CharacterFetters->CurrentLevel = 1;
+    Who("陶老").CurrentCharacterStat.reset();
+    SaverManager::Instance()->SaverCurrentGameData();
+    manager->LoadCharacter();
+    manager->TodayDelegate.clear();
+    manager->TodayNoteList.clear();
+    GameManager::Instance()->LoadSaver();
+    EXPECT_EQ(Who("老张").Relationship, 42);
+    EXPECT_EQ(Who("老张").CharacterFetters->CurrentLevel, 1);
+    EXPECT_EQ(Who("老张").CurrentCharacterStat->StatName, "没有鱼饵");
+    EXPECT_FALSE(Who("陶老").CurrentCharacterStat);
+    EXPECT_EQ(manager->TodayDelegate.at(0).Need, "紫苏：5");
+    EXPECT_EQ(manager->TodayNoteList.at(0).Sender, "老李");
+}
