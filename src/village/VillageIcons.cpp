@@ -61,7 +61,7 @@ void Talk(const TalkingIcon& icon) {
 
 void ReadNotes() {
     if (CharacterManager::Instance()->TodayNoteList.empty())
-        return SayMyself("布告栏上没有新纸条。一只蜗牛正慢慢地读昨天那张。");
+        return SayMyself("公告板上没有新纸条。一只蜗牛正慢慢地读昨天那张。");
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);
     UIPanelManager::Instantce->ShowNotePanel();
 }

@@ -253,13 +253,13 @@ TEST_F(People, BargainsAreFair) {
 
 TEST_F(People, TheBoardShowsNotesOneByOne) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
-    play.Tap("布告栏");
+    play.Tap("公告板");
     play.Until("一只蜗牛");
     ReadAll();
     manager->老张要鱼饵();
     manager->肥波委托();
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
-    play.Tap("布告栏");
+    play.Tap("公告板");
     play.Until("(委托：1/2)");
     play.Until("俺今天准备去湖边");
     EXPECT_FALSE(play.Sees("上一张"));
