@@ -8,6 +8,7 @@
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "village/field/FarmManager.h"
+#include "village/people/CharacterManager.h"
 
 #include <algorithm>
 #include <map>
@@ -44,6 +45,8 @@ bool Mission::CheckHappenCondition() const {
     if (day == TimeProcess::中考日) return false;
     if (missionCatogery == MissionCatogery::收获作物 && !FarmManager::Instance()->HasRipePlants())
         return false;
+    const bool isHelp = missionCatogery == MissionCatogery::完成委托;
+    if (isHelp && CharacterManager::Instance()->TodayDelegate.empty()) return false;
     const bool isVeryFirstDay = day == TimeProcess::第一年第一天;
     switch (missonHappenType) {
     case MissonHappenType::Random:
