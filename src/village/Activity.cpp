@@ -1,5 +1,6 @@
 #include "village/Activity.h"
 
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"

@@ -10,6 +10,7 @@
 #include "village/field/FarmManager.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
+#include "village/people/CharacterManager.h"
 
 #include <gtest/gtest.h>
 
@@ -66,6 +67,7 @@ TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {
     FarmManager::Instance()->SeedVegetable(Seed{}, 1)->growStat = GrowStat::成熟期;
     std::set<std::string> met;
     for (int day = 0; day < 1000; ++day) {
+        CharacterManager::Instance()->DetaimineTodayCharacterStat();
         missions.DayGone();
         const TimeSystem& calendar = Today::Instance()->Timer;
         const bool isEntranceExam = calendar.GetCurrentDayTimeProcess() == TimeProcess::中考日;
