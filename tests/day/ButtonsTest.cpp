@@ -42,6 +42,7 @@ const std::vector<std::string> ComeLater{
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
     "DeckPlace/Card/Choose",
+    "FarmPanel/Confirm/",
     "HandbookPlace/Tool/Note/",
     "IIlustration/Window/Grid",
     "LoadGamePanel/GameDataPanel/",
