@@ -63,8 +63,10 @@ bool BeginGame(engine::World& world, const ProgramOptions& options) {
         world.Get<engine::Random>().Seed(*options.seed);
         world.Get<engine::Decoration>().Seed(*options.seed);
     }
-    world.Get<engine::Settings>().KeepIn(options.store.empty() ? engine::Settings::UsersFolder()
-                                                               : options.store);
+    const bool isOnlyOne = world.Get<engine::Settings>().KeepIn(
+        options.store.empty() ? engine::Settings::UsersFolder() : options.store);
+    // Both would save over each other.
+    if (!isOnlyOne) return Open(world, "SecondWindow");
     if (!Open(world, options.scene)) return false;
     if (options.debug) Open(world, "TestArea");
     if (const auto* managers = world.Find<ManagerOfManagers>()) managers->CheckAllThere();

@@ -4,6 +4,8 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 
+#include <SDL_stdinc.h>
+
 #include <algorithm>
 
 namespace {
@@ -23,6 +25,26 @@ void Append(std::vector<SaverKeyValuePairs>& pairs, const Texts& texts) {
     for (const auto& [key, data] : texts) pairs.push_back({key, data});
 }
 
+// One more member, which tells whether the others are as they were saved. The first stores had none.
+const std::string ChecksumKey = "Checksum";
+
+std::string ChecksumOf(const Texts& texts) {
+    Uint32 sum = 0;
+    for (const auto& [key, data] : texts) {
+        // With the zero at its end: else letters could move from one text to the next.
+        for (const std::string* text : {&key, &data}) sum = SDL_crc32(sum, text->c_str(), text->size() + 1);
+    }
+    return std::to_string(sum);
+}
+
+void TakeChecksum(Texts& texts) {
+    const std::string* found = texts.Find(ChecksumKey);
+    if (!found) return;
+    const std::string saved = *found;
+    texts.Remove(ChecksumKey);
+    if (ChecksumOf(texts) != saved) throw std::runtime_error("it is not as it was saved");
+}
+
 } // namespace
 
 SaverFile::SaverFile(std::string name, std::string folder)
@@ -40,16 +62,35 @@ std::optional<std::string> SaverFile::GetSaverData(const std::string& key) const
 }
 
 bool SaverFile::SaveThisFileInPlayerPrefabs() const {
-    return SaverSystem::SaveAllObjectInPlayerprefabs(FileName, ByKey(valuePairs));
+    Texts texts = ByKey(valuePairs);
+    if (texts.Count() > 0) texts[ChecksumKey] = ChecksumOf(texts);
+    engine::World::Current().Get<engine::Settings>().Keep(FileName, SaveBefore());
+    return SaverSystem::SaveAllObjectInPlayerprefabs(FileName, texts);
 }
 
 void SaverFile::LoadThisFileInPlayerprefabs() {
+    if (!LoadFromPlayerprefabs(FileName)) LoadFromPlayerprefabs(SaveBefore());
+}
+
+bool SaverFile::LoadFromPlayerprefabs(const std::string& name) {
+    auto& settings = engine::World::Current().Get<engine::Settings>();
     try {
-        Append(valuePairs, SaverSystem::LoadAllObjectInPlayerprefabs<std::string>(FileName));
+        Texts texts = SaverSystem::LoadAllObjectInPlayerprefabs<std::string>(name);
+        TakeChecksum(texts);
+        Append(valuePairs, texts);
+        return settings.HasKey(name);
     } catch (const std::runtime_error& error) {
-        engine::log::Warning(FileName + ": " + error.what());
-        engine::World::Current().Get<engine::Settings>().SetAside(FileName);
+        engine::log::Warning(name + ": " + error.what());
+        settings.SetAside(name);
+        return false;
     }
+}
+
+void SaverFile::SetAside() {
+    auto& settings = engine::World::Current().Get<engine::Settings>();
+    settings.SetAside(FileName);
+    settings.SetAside(SaveBefore());
+    valuePairs.clear();
 }
 
 bool SaverFile::ClearFile() {

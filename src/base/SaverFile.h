@@ -23,11 +23,14 @@ public:
     std::optional<std::string> GetSaverData(const std::string& key) const;
     bool IsEmpty() const { return valuePairs.empty(); }
 
-    // In the player's settings. False when the disk refuses; it then still holds the last save.
+    // In the player's settings, beside the save before it. False when the disk refuses; it then still holds
+    // the last save.
     bool SaveThisFileInPlayerPrefabs() const;
-    // A text that is damaged is kept aside, and the store stays empty.
+    // A text that is damaged is kept aside, and the save before it takes its place.
     void LoadThisFileInPlayerprefabs();
     bool ClearFile();
+    // Makes room for a new game. What was here is kept in files that nothing overwrites.
+    void SetAside();
 
     // In a file of its own, enciphered unless it says otherwise. Loading adds to what is here already.
     bool SaveThisFile() const;
@@ -41,4 +44,7 @@ public:
 
 private:
     std::string File() const { return path + "/" + FileName; }
+    std::string SaveBefore() const { return FileName + ".before"; }
+    // False when there is no text under that name, or a damaged one.
+    bool LoadFromPlayerprefabs(const std::string& name);
 };

@@ -21,8 +21,7 @@ bool SaverManager::SaveAll_LifeGameData() {
 }
 
 void SaverManager::SetCurrentGameAside() {
-    GetWorld().Get<engine::Settings>().SetAside(CurrentGameSaveFile.FileName);
-    CurrentGameSaveFile.valuePairs.clear();
+    CurrentGameSaveFile.SetAside();
 }
 
 void SaverManager::DeleteAllAndStop() {
@@ -46,8 +45,8 @@ bool SaverManager::Replace(SaverType type, SaverFile& file) {
 bool SaverManager::CurrentGameIsReadable() const {
     bool readable = true;
     for (const auto& [key, read] : trials) {
-        if (!CurrentGameHasSaver(key)) continue;
         try {
+            if (!CurrentGameHasSaver(key)) throw std::runtime_error(key + " is missing");
             read();
         } catch (const std::runtime_error& error) {
             engine::log::Warning("the saved game cannot be continued: " + std::string(error.what()));

@@ -52,7 +52,8 @@ public:
     }
 
     // Half a game must never be continued: the next save would put it in place of the whole one. So each
-    // manager says in its Init what its LoadSaver will read, and the game asks before it goes on.
+    // manager says in its Init what its LoadSaver will read, and the game asks before it goes on whether all
+    // of it is there and can be read.
     template<class Record>
     void WillRead(const std::string& key) {
         trials[key] = [this, key] { GetCurrentGameSaver<Record>(key); };

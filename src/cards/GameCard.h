@@ -87,6 +87,9 @@ struct GameCard {
     int GetAttackTimes() const;
     bool BuffIsFull() const { return !cardBuffs.empty(); }
 
+    // A saved card that is nothing like this was damaged.
+    bool IsPossible() const { return !CardColor.empty() && starLevel >= 0 && starLevel < 10; }
+
     DESCRIBE(GameCard, void, CardNo, CardName, Attack, CardColor, cardFourColor, cardBuffs, CommanderBuffs,
              AttackTimes, exitType, starLevel)
 };

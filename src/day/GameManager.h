@@ -33,6 +33,9 @@ public:
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
 
+    // Old saved games lack the daily inspiration that achievements and skills have brought. Adds it once.
+    void checkSaverTransform();
+
     // The title
     bool CheckAgree() const;
     void PassAgreement() { EnterGame(); }

@@ -1,9 +1,12 @@
 // What the game manager saves, and how a saved game becomes the running one.
 
+#include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
+#include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
@@ -14,6 +17,8 @@
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
 #include "village/people/CharacterManager.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -53,6 +58,16 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(Earnings::Instance()->FourYearMoney, record.FourYearMoney);
 }
 
+const std::string DailyInspiration = "每日灵感";
+const std::string MovedInspiration = "每日灵感迁移";
+
+// What a bonus such as "每日灵感：2" brings each day.
+int InspirationOf(const std::string& bonus) {
+    const std::vector<std::string> parts = Expand::SplitStrInfo(bonus);
+    return parts.size() > 1 && parts[0] == DailyInspiration ? engine::ReadNumber<int>(parts[1]).value_or(0)
+                                                            : 0;
+}
+
 } // namespace
 
 GameSaverNew GameManager::MakeRecord() {
@@ -82,4 +97,23 @@ void GameManager::LoadSaver() {
                                                     record.TodayLetterList.rend());
     StudentMeetings::Instance()->Load(record.TodayMeetEvent);
     GetEnddingSystem().IsCheckingEnddingAchive();
+}
+
+void GameManager::checkSaverTransform() {
+    std::vector<std::string>& done = StudentAndCourseManager::Instance()->studentAndCourseData.GiftStrList;
+    if (std::ranges::find(done, MovedInspiration) != done.end()) return;
+    done.push_back(MovedInspiration);
+    int& total = gameConst.OriginBaseInspoDailyGainAddition;
+    engine::log::Warning("当前originInspoAddition:" + std::to_string(total));
+    const AchivementManager& achivements = *AchivementManager::Instance();
+    for (const AchivementRecord& record : achivements.AchivementRecordList) {
+        const Achivement* known = achivements.GetAchivement(record.AchivemtnName);
+        if (known && record.AchivementAchived) total += InspirationOf(known->AchivementReward);
+    }
+    for (const PlayerProperty& skill : Player::Instance()->playerProperties) {
+        for (const PlayerPropertyLevelInfo& level : skill.playerPropertyLevelInfoList) {
+            if (level.Level < skill.CurrentLevel) total += InspirationOf(level.EffectStr);
+        }
+    }
+    engine::log::Warning("调整后originInspoTotal:" + std::to_string(total));
 }

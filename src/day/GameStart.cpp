@@ -28,7 +28,7 @@ void GameManager::GameBegginInit() {
 }
 
 bool GameManager::HasSavedGame() const {
-    return SaverManager::Instance()->CurrentGameHasSaver(SaverKey);
+    return !SaverManager::Instance()->CurrentGameSaveFile.IsEmpty();
 }
 
 bool GameManager::CheckAgree() const {
@@ -87,4 +87,5 @@ void GameManager::ContinueGame() {
                         {});
         }
     }
+    checkSaverTransform();
 }

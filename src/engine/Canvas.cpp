@@ -42,8 +42,7 @@ WindowPointer MakeInvisibleWindow() {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("nothing can be drawn");
     WindowPointer window(SDL_CreateWindow("", 0, 0, static_cast<int>(CanvasWidth),
-                                          static_cast<int>(CanvasHeight),
-                                          SDL_WINDOW_HIDDEN | SDL_WINDOW_OPENGL));
+                                          static_cast<int>(CanvasHeight), SDL_WINDOW_HIDDEN));
     if (!window) Fail("nothing can be drawn");
     return window;
 }
@@ -82,6 +81,10 @@ void Canvas::UseWindow(SDL_Window* window) {
 Canvas::Device& Canvas::GetDevice() {
     if (!device) device = std::make_unique<Device>(nullptr, world.Get<Fonts>());
     return *device;
+}
+
+void Canvas::Expect(const SpritePointer& sprite) {
+    if (device && sprite) device->textures.Expect(sprite);
 }
 
 Matrix Canvas::Fit(Vec2 pixels) {

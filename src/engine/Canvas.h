@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "engine/Sprite.h"
 #include "engine/Surface.h"
 #include "engine/World.h"
 
@@ -20,6 +21,8 @@ public:
 
     // Draws into this window from now on. Without one, into an invisible one as large as the canvas.
     void UseWindow(SDL_Window* window);
+    // Soon this will be seen: reads a background's file meanwhile, so that nothing has to wait for it.
+    void Expect(const SpritePointer& sprite);
     // Draws a picture and shows it.
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.

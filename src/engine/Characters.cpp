@@ -6,8 +6,6 @@ namespace engine {
 
 namespace {
 
-constexpr char32_t Broken = 0xFFFD;
-
 struct Decoded {
     char32_t character;
     std::size_t bytes;
@@ -18,10 +16,10 @@ Decoded Decode(std::string_view text) {
     const unsigned char first = byteAt(0);
     if (first < 0x80) return {first, 1};
     const std::size_t length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
-    if (first < 0xC2 || first > 0xF4) return {Broken, 1};
+    if (first < 0xC2 || first > 0xF4) return {BrokenCharacter, 1};
     char32_t character = first & (0x7F >> length);
     for (std::size_t i = 1; i < length; ++i) {
-        if (i >= text.size() || (byteAt(i) & 0xC0) != 0x80) return {Broken, i};
+        if (i >= text.size() || (byteAt(i) & 0xC0) != 0x80) return {BrokenCharacter, i};
         character = character << 6 | (byteAt(i) & 0x3F);
     }
     return {character, length};

@@ -6,7 +6,10 @@ namespace engine {
 
 // Texts are UTF-8, and everybody counts them in characters.
 
-// The character at the beginning of a text, which is then shortened by it. Broken bytes read as U+FFFD.
+// What bytes read as that are no character, such as those of a text in another encoding.
+inline constexpr char32_t BrokenCharacter = 0xFFFD;
+
+// The character at the beginning of a text, which is then shortened by it.
 char32_t TakeCharacter(std::string_view& text);
 // The same, as the piece of text that it is.
 std::string_view TakeCharacterText(std::string_view& text);

@@ -4,6 +4,7 @@
 #include <cerrno>
 #include <fcntl.h>
 #include <fstream>
+#include <sys/file.h>
 #include <system_error>
 #include <unistd.h>
 
@@ -12,9 +13,23 @@ namespace engine {
 bool Disk::Replace(const Path& file, std::string_view text) {
     Path beside = file;
     beside += ".new";
+    // Whatever lies there may be no file that can be written.
+    Remove(beside);
     if (Write(beside, text) && Flush(beside) && Rename(beside, file)) return Flush(file.parent_path());
     Remove(beside);
     return false;
+}
+
+FileDisk::~FileDisk() {
+    if (claimed >= 0) close(claimed);
+}
+
+bool FileDisk::Claim(const Path& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    claimed = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    // Some file systems know no claims; there the game is played as if it was alone.
+    return flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 bool FileDisk::Exists(const Path& file) const {
@@ -23,6 +38,9 @@ bool FileDisk::Exists(const Path& file) const {
 }
 
 std::optional<std::string> FileDisk::Read(const Path& file) const {
+    std::error_code error;
+    // From a pipe or a device one could read for ever.
+    if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
     std::ifstream stream(file, std::ios::binary);
     std::string text;
     std::array<char, 1 << 16> part;
@@ -64,6 +82,14 @@ bool FileDisk::Remove(const Path& file) {
     return std::filesystem::remove(file, error);
 }
 
+bool FileDisk::Link(const Path& file, const Path& secondName) {
+    if (!Exists(file)) return false;
+    std::error_code error;
+    std::filesystem::remove(secondName, error);
+    std::filesystem::create_hard_link(file, secondName, error);
+    return !error;
+}
+
 std::optional<std::string> MemoryDisk::Read(const Path& file) const {
     const auto found = files.find(file);
     return found == files.end() ? std::nullopt : std::optional(found->second);
@@ -79,6 +105,11 @@ bool MemoryDisk::Rename(const Path& from, const Path& to) {
     if (!moved) return false;
     files[to] = std::move(moved.mapped());
     return true;
+}
+
+bool MemoryDisk::Link(const Path& file, const Path& secondName) {
+    const auto found = files.find(file);
+    return found != files.end() && Write(secondName, found->second);
 }
 
 } // namespace engine

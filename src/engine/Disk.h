@@ -15,6 +15,9 @@ public:
 
     virtual ~Disk() = default;
 
+    // Has the folder for itself for as long as this disk is there. False when another copy of the game has
+    // it.
+    virtual bool Claim(const Path& folder) = 0;
     virtual bool Exists(const Path& file) const = 0;
     virtual std::optional<std::string> Read(const Path& file) const = 0;
     virtual bool Write(const Path& file, std::string_view text) = 0;
@@ -22,6 +25,9 @@ public:
     virtual bool Flush(const Path& path) = 0;
     virtual bool Rename(const Path& from, const Path& to) = 0;
     virtual bool Remove(const Path& file) = 0;
+    // Lets a second name stand for what a file holds now, also when the file is replaced later. It stays as
+    // it is when there is no such file.
+    virtual bool Link(const Path& file, const Path& secondName) = 0;
 
     // Replaces a file so that it holds the old text or the new one, whole, whatever happens meanwhile.
     bool Replace(const Path& file, std::string_view text);
@@ -30,26 +36,44 @@ public:
 // The files of the computer.
 class FileDisk : public Disk {
 public:
+    FileDisk() = default;
+    ~FileDisk() override;
+    FileDisk(const FileDisk&) = delete;
+    FileDisk& operator=(const FileDisk&) = delete;
+
+    bool Claim(const Path& folder) override;
     bool Exists(const Path& file) const override;
     std::optional<std::string> Read(const Path& file) const override;
     bool Write(const Path& file, std::string_view text) override;
     bool Flush(const Path& path) override;
     bool Rename(const Path& from, const Path& to) override;
     bool Remove(const Path& file) override;
+    bool Link(const Path& file, const Path& secondName) override;
+
+private:
+    int claimed = -1;
 };
 
-// Forgets everything at the end: for tests, and for a computer that offers no place to save.
+// Forgets everything at the end.
 class MemoryDisk : public Disk {
 public:
+    bool Claim(const Path&) override { return true; }
     bool Exists(const Path& file) const override { return files.contains(file); }
     std::optional<std::string> Read(const Path& file) const override;
     bool Write(const Path& file, std::string_view text) override;
     bool Flush(const Path&) override { return true; }
     bool Rename(const Path& from, const Path& to) override;
     bool Remove(const Path& file) override { return files.erase(file) > 0; }
+    bool Link(const Path& file, const Path& secondName) override;
 
 private:
     std::map<Path, std::string> files;
+};
+
+// For a computer that offers no place to save: it takes nothing, and says so.
+class NoDisk : public MemoryDisk {
+public:
+    bool Write(const Path&, std::string_view) override { return false; }
 };
 
 } // namespace engine

@@ -8,6 +8,9 @@ namespace engine {
 
 namespace {
 
+// Whoever walks through a value goes down into each of its members.
+constexpr int DeepestNesting = 200;
+
 // Stored texts spell their escapes with capital letters: \u4F60.
 std::string Quoted(const Json& string) {
     std::string text = string.dump(-1, ' ', true, Json::error_handler_t::replace);
@@ -63,8 +66,12 @@ std::string WriteJson(const Json& value) {
 }
 
 Json ParseJson(std::string_view text) {
+    const auto limitDepth = [](int depth, Json::parse_event_t, Json&) {
+        if (depth > DeepestNesting) throw JsonError("it is nested too deeply");
+        return true;
+    };
     try {
-        return Json::parse(text);
+        return Json::parse(text, limitDepth);
     } catch (const Json::exception& error) {
         // Without the library's error number in front.
         const std::string_view reason = error.what();

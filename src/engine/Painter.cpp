@@ -13,16 +13,23 @@ namespace {
 
 // Larger letters are stretched.
 constexpr int LargestLetter = 400;
+// In pixels, where the processor draws.
+constexpr float LargestPiece = 200;
 
 Vec2 Round(Vec2 point) {
     return {std::round(point.x), std::round(point.y)};
 }
 
-SDL_Color Premultiplied(const Color& color) {
+SDL_Color ColorFor(const Textures& textures, const Color& color) {
     const float alpha = std::clamp(color.a, 0.0f, 1.0f);
+    const float share = textures.AreDrawnByHand() ? 1 : alpha;
     const auto byte = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
-    const auto channel = [&](float value) { return byte(std::clamp(value, 0.0f, 1.0f) * alpha); };
+    const auto channel = [&](float value) { return byte(std::clamp(value, 0.0f, 1.0f) * share); };
     return {channel(color.r), channel(color.g), channel(color.b), byte(alpha)};
+}
+
+Corner Middle(const Corner& a, const Corner& b) {
+    return {(a.position + b.position) * 0.5f, (a.texture + b.texture) * 0.5f, Lerp(a.color, b.color, 0.5f)};
 }
 
 } // namespace
@@ -140,6 +147,7 @@ void Painter::DrawLetter(const Glyph& glyph, bool resting) {
 }
 
 void Painter::AddPixels(SDL_Texture* texture, const Corner (&corners)[4]) {
+    if (textures.AreDrawnByHand() && AddHalves(texture, corners)) return;
     const Clipper::Result left = clipper.Cut(corners);
     if (left == Clipper::Result::Nothing) return;
     if (batches.empty() || batches.back().texture != texture) {
@@ -152,13 +160,31 @@ void Painter::AddPixels(SDL_Texture* texture, const Corner (&corners)[4]) {
     }
 }
 
+// False for what is small enough.
+bool Painter::AddHalves(SDL_Texture* texture, const Corner (&corners)[4]) {
+    const auto& [lowerLeft, lowerRight, upperRight, upperLeft] = corners;
+    const float width = (lowerRight.position - lowerLeft.position).Length();
+    const float height = (upperLeft.position - lowerLeft.position).Length();
+    if (std::max(width, height) <= LargestPiece) return false;
+    if (width > height) {
+        const Corner below = Middle(lowerLeft, lowerRight), above = Middle(upperLeft, upperRight);
+        AddPixels(texture, {lowerLeft, below, above, upperLeft});
+        AddPixels(texture, {below, lowerRight, upperRight, above});
+    } else {
+        const Corner left = Middle(lowerLeft, upperLeft), right = Middle(lowerRight, upperRight);
+        AddPixels(texture, {lowerLeft, lowerRight, right, left});
+        AddPixels(texture, {left, right, upperRight, upperLeft});
+    }
+    return true;
+}
+
 void Painter::AddPolygon(std::span<const Corner> corners) {
     const std::size_t firstVertex = vertices.size();
     vertices.resize(firstVertex + corners.size());
     SDL_Color color{};
     for (std::size_t i = 0; i < corners.size(); ++i) {
         const Corner& corner = corners[i];
-        if (i == 0 || corner.color != corners[i - 1].color) color = Premultiplied(corner.color);
+        if (i == 0 || corner.color != corners[i - 1].color) color = ColorFor(textures, corner.color);
         vertices[firstVertex + i] = {
             {corner.position.x, corner.position.y}, color, {corner.texture.x, corner.texture.y}};
     }

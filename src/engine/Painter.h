@@ -66,6 +66,7 @@ private:
     void Add(const TexturePart& picture, const Quad& quad, const Rect& part);
     void SoftenEdges(SDL_Texture* texture, Corner (&corners)[4], const Rect& part);
     void AddPixels(SDL_Texture* texture, const Corner (&corners)[4]);
+    bool AddHalves(SDL_Texture* texture, const Corner (&corners)[4]);
     void AddPolygon(std::span<const Corner> corners);
 
     Textures& textures;

@@ -29,6 +29,9 @@
 // Members the text lacks keep what the constructor gave them; what the type lacks is skipped.
 // Members may be numbers, texts, enumerations, described types, and optionals, shared pointers, vectors and
 // maps of these.
+//
+// What a record cannot be, whoever wrote the text, it says itself as `bool IsPossible() const`; it is asked
+// after reading, so that nobody else has to.
 
 namespace engine {
 
@@ -119,6 +122,9 @@ void ReadMembers(const Json& json, T& record, const Place& place, Reading readin
                 Read(*found, record.*member, Place{&place, name}, reading);
         }
     });
+    if constexpr (requires { record.IsPossible(); }) {
+        if (!record.IsPossible()) ThrowExpected("a possible " + std::string(T::TypeName), json, place);
+    }
 }
 
 template<class T>
@@ -240,6 +246,8 @@ void Read(const Json& json, T& value, const Place& place, Reading reading) {
         if (json.is_null()) return;
         if (!json.is_array()) ThrowExpected("a list", json, place);
         for (const Json& entry : json) {
+            // Nobody saves a pupil who is nobody.
+            if (MayBeAbsent<typename T::value_type> && entry.is_null()) continue;
             typename T::value_type element{};
             Read(entry, element, Place{&place, {}, value.size()}, reading);
             value.push_back(std::move(element));

@@ -24,23 +24,28 @@ Disk::Path Settings::UsersFolder() {
     return path ? Disk::Path(path.get()).parent_path() : Disk::Path();
 }
 
-void Settings::KeepIn(Disk::Path newFolder, std::unique_ptr<Disk> newDisk) {
-    if (newFolder.empty()) {
-        log::Warning("there is no folder to save in; this game will be forgotten");
-        newDisk = std::make_unique<MemoryDisk>();
-    }
-    disk = std::move(newDisk);
+bool Settings::KeepIn(Disk::Path newFolder, std::unique_ptr<Disk> newDisk) {
+    if (newFolder.empty()) newDisk = std::make_unique<NoDisk>();
+    disk.reset(); // which gives up the folder it had
+    const bool isOurs = newDisk->Claim(newFolder);
+    disk = isOurs ? std::move(newDisk) : std::make_unique<MemoryDisk>();
     folder = std::move(newFolder);
-    numbers = Json::object();
+    numbers = ReadNumbers();
+    canKeep = Store(NumbersFile, WriteJson(numbers));
+    return isOurs;
+}
+
+Json Settings::ReadNumbers() {
     const std::string text = Load(NumbersFile);
-    if (text.empty()) return;
+    if (text.empty()) return Json::object();
     try {
         Json read = ParseJson(text);
-        if (!read.is_object()) throw JsonError("no object");
-        numbers = std::move(read);
+        if (read.is_object()) return read;
     } catch (const JsonError&) {
-        MoveAside(NumbersFile);
+        // Handled like any other text that holds no options.
     }
+    MoveAside(NumbersFile);
+    return Json::object();
 }
 
 bool Settings::HasKey(const std::string& key) const {
@@ -86,6 +91,10 @@ bool Settings::Remove(const std::string& key) {
     return removed;
 }
 
+bool Settings::Keep(const std::string& key, const std::string& secondKey) {
+    return disk->Link(folder / FileOf(key), folder / FileOf(secondKey));
+}
+
 void Settings::SetAside(const std::string& key) {
     MoveAside(FileOf(key));
 }
@@ -104,6 +113,7 @@ bool Settings::Store(const std::string& file, std::string_view text) {
 }
 
 bool Settings::MoveAside(const std::string& file) {
+    if (!disk->Exists(folder / file)) return true;
     const Disk::Path name(file);
     std::string kept;
     int number = 0;
@@ -116,7 +126,8 @@ bool Settings::MoveAside(const std::string& file) {
     }
     disk->Flush(folder);
     stuck.erase(file);
-    setAside.push_back((folder / kept).string());
+    // Options begin anew without a word.
+    if (file != NumbersFile) setAside.push_back((folder / kept).string());
     log::Warning((folder / file).string() + " cannot be read; it is kept as " + kept);
     return true;
 }

@@ -23,17 +23,18 @@ constexpr std::size_t MostBackgrounds = 8;
 constexpr int Border = 1;
 constexpr int WhiteSize = 4;
 
-SurfacePointer LoadPicture(const Sprite& sprite) {
-    const auto file = Resources::Folder() / (sprite.path + ".png");
+// None when the file cannot be read.
+SurfacePointer LoadPicture(const std::string& path) {
+    const auto file = Resources::Folder() / (path + ".png");
     const SurfacePointer loaded(IMG_Load(file.c_str()));
     SurfacePointer picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_ARGB8888, 0)
                                   : nullptr);
-    if (!picture) {
-        log::Error("the picture " + sprite.path + " cannot be shown: " + IMG_GetError());
-        return nullptr;
-    }
-    Premultiply(*picture);
+    if (picture) Premultiply(*picture);
     return picture;
+}
+
+bool IsBackground(int width, int height) {
+    return width * height >= BackgroundPixels;
 }
 
 // Each pixel is the mean of four.
@@ -61,19 +62,21 @@ TexturePointer MakeTexture(SDL_Renderer& renderer, int width, int height) {
         SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, width, height));
     if (!texture) throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
     // Colours come multiplied by their opacity: soft edges stay clean when they are stretched.
-    SDL_SetTextureBlendMode(texture.get(), SDL_ComposeCustomBlendMode(
-                                               SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
-                                               SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
-                                               SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
+    const SDL_BlendMode clean = SDL_ComposeCustomBlendMode(
+        SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+        SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+    // The usual way leaves soft edges a little dark.
+    if (SDL_SetTextureBlendMode(texture.get(), clean) != 0)
+        SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
     return texture;
 }
 
 // Part of a texture as shares of it, upside up.
-Rect ShareOf(const SDL_Rect& area, int size) {
-    const float share = 1.0f / static_cast<float>(size);
-    return {Vec2{static_cast<float>(area.x), static_cast<float>(area.y + area.h)} * share,
-            Vec2{static_cast<float>(area.x + area.w), static_cast<float>(area.y)} * share};
+Rect ShareOf(const SDL_Rect& area, int width, int height) {
+    const Vec2 share{1.0f / static_cast<float>(width), 1.0f / static_cast<float>(height)};
+    return {share * Vec2{static_cast<float>(area.x), static_cast<float>(area.y + area.h)},
+            share * Vec2{static_cast<float>(area.x + area.w), static_cast<float>(area.y)}};
 }
 
 // The picture with its outermost pixels repeated all around.
@@ -98,8 +101,11 @@ void FreeTexture::operator()(SDL_Texture* texture) const {
 Textures::Textures(SDL_Renderer& renderer, Fonts& fonts) : renderer(renderer), fonts(fonts) {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(&renderer, &info);
+    drawnByHand = info.flags & SDL_RENDERER_SOFTWARE;
     pageSize = info.max_texture_width > 0 ? std::min(LargestPage, info.max_texture_width) : LargestPage;
     AddPage();
+    // Before other threads need it.
+    IMG_Init(IMG_INIT_PNG);
 }
 
 void Textures::Begin() {
@@ -168,25 +174,39 @@ TexturePart Textures::Pack(const SDL_Surface& picture) {
             shelf->end += wide->w;
             SDL_UpdateTexture(page.texture.get(), &area, wide->pixels, wide->pitch);
             return {page.texture.get(),
-                    ShareOf({area.x + Border, area.y + Border, picture.w, picture.h}, pageSize)};
+                    ShareOf({area.x + Border, area.y + Border, picture.w, picture.h}, pageSize, pageSize)};
         }
         if (grown) return {};
         AddPage();
     }
 }
 
-void Textures::Load(Picture& picture, const Sprite& sprite, int halvings) {
+void Textures::Expect(const SpritePointer& sprite) {
+    const bool isBackground =
+        IsBackground(static_cast<int>(sprite->pixels.x), static_cast<int>(sprite->pixels.y));
+    if (isBackground && !expected.contains(sprite) && !pictures[sprite].front().loaded)
+        expected[sprite] = std::async(std::launch::async, LoadPicture, sprite->path);
+}
+
+SurfacePointer Textures::TakePicture(const SpritePointer& sprite) {
+    auto read = expected.extract(sprite);
+    return read ? read.mapped().get() : LoadPicture(sprite->path);
+}
+
+void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings) {
     picture.loaded = true;
-    SurfacePointer pixels = LoadPicture(sprite);
-    if (!pixels) return;
+    SurfacePointer pixels = TakePicture(sprite);
+    if (!pixels) return log::Error("the picture " + sprite->path + " cannot be shown");
     for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
-    if (pixels->w * pixels->h < BackgroundPixels && std::max(pixels->w, pixels->h) <= pageSize / 2) {
+    if (!IsBackground(pixels->w, pixels->h) && std::max(pixels->w, pixels->h) <= pageSize / 2) {
         picture.part = Pack(*pixels);
         return;
     }
-    picture.ownTexture = MakeTexture(renderer, pixels->w, pixels->h);
-    SDL_UpdateTexture(picture.ownTexture.get(), nullptr, pixels->pixels, pixels->pitch);
-    picture.part = {picture.ownTexture.get(), {{0, 1}, {1, 0}}};
+    const SurfacePointer wide = WithBorder(*pixels);
+    picture.ownTexture = MakeTexture(renderer, wide->w, wide->h);
+    SDL_UpdateTexture(picture.ownTexture.get(), nullptr, wide->pixels, wide->pitch);
+    picture.part = {picture.ownTexture.get(),
+                    ShareOf({Border, Border, pixels->w, pixels->h}, wide->w, wide->h)};
     ++backgrounds;
 }
 
@@ -195,7 +215,7 @@ TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller) {
     int halvings = 0;
     for (; timesSmaller >= 2 && halvings + 1 < static_cast<int>(sizes.size()); timesSmaller /= 2) ++halvings;
     Picture& picture = sizes[static_cast<std::size_t>(halvings)];
-    if (!picture.loaded) Load(picture, *sprite, halvings);
+    if (!picture.loaded) Load(picture, sprite, halvings);
     picture.lastUse = now;
     return picture.part;
 }

@@ -3,9 +3,11 @@
 #include "engine/Fonts.h"
 #include "engine/Geometry.h"
 #include "engine/Sprite.h"
+#include "engine/Surface.h"
 
 #include <array>
 #include <cstdint>
+#include <future>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -33,6 +35,9 @@ public:
     Textures(SDL_Renderer& renderer, Fonts& fonts);
 
     Fonts& GetFonts() const { return fonts; }
+    // Whether the processor draws, on a computer without OpenGL. SDL then knows only the usual way to lay
+    // colours over each other, and reckons wrongly in large triangles.
+    bool AreDrawnByHand() const { return drawnByHand; }
 
     // Begins a picture: what has not been used for long may go.
     void Begin();
@@ -40,6 +45,8 @@ public:
     // A picture that is shown so many times smaller than its file is drawn from a smaller copy of it: else
     // its fine lines would flicker. No texture when the file cannot be read; that has been logged.
     TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1);
+    // Begins to read a background, so that it is there when it is needed.
+    void Expect(const SpritePointer& sprite);
     // A spot that is white all over.
     TexturePart White(SDL_Texture* preferred) const;
 
@@ -75,16 +82,20 @@ private:
 
     void AddPage();
     TexturePart Pack(const SDL_Surface& picture);
-    void Load(Picture& picture, const Sprite& sprite, int halvings);
+    SurfacePointer TakePicture(const SpritePointer& sprite);
+    void Load(Picture& picture, const SpritePointer& sprite, int halvings);
     void EmptyPages();
     void DropOldBackgrounds();
 
     SDL_Renderer& renderer;
     Fonts& fonts;
     int pageSize;
+    bool drawnByHand;
     std::uint64_t now = 0;
     std::vector<Page> pages;
     std::unordered_map<SpritePointer, PictureSizes> pictures;
+    // What is being read meanwhile, each by a thread of its own.
+    std::unordered_map<SpritePointer, std::future<SurfacePointer>> expected;
     std::size_t backgrounds = 0;
     // For each shape the sizes it was drawn in.
     std::vector<std::vector<Letter>> letters;

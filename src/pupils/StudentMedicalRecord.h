@@ -56,6 +56,9 @@ struct StudentMedicalRecord {
 
     void DayGone();
 
+    // Whoever is not well has something.
+    bool IsPossible() const { return healthStat == StudentHealthStat::健康 || CurrentIllness; }
+
     DESCRIBE(StudentMedicalRecord, void, studentMedicalRecordDic, CurrentIllness, healthStat, illRate,
              todayIsAbsence)
 };

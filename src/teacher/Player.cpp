@@ -1,5 +1,6 @@
 #include "teacher/Player.h"
 
+#include "base/SaverManager.h"
 #include "base/XmlElement.h"
 #include "engine/Characters.h"
 #include "engine/Settings.h"
@@ -21,13 +22,23 @@ constexpr int DailyStrength = 100;
 constexpr int LongestName = 8;
 
 std::string NameFromSettings() {
-    std::string name = World::Current().Get<engine::Settings>().GetText(Player::NameSetting);
+    const std::string text = World::Current().Get<engine::Settings>().GetText(Player::NameSetting);
     // Whoever writes the file by hand ends the line.
-    while (!name.empty() && (name.back() == '\n' || name.back() == '\r')) name.pop_back();
+    const std::string name(engine::Trimmed(text));
     if (name.empty()) return Player::FirstName;
     if (Player::CanBeName(name)) return name;
-    engine::log::Warning("the teacher cannot be called \"" + name + "\"");
+    // Only a new game asks for it.
+    if (SaverManager::Instance()->CurrentGameSaveFile.IsEmpty()) {
+        UIManager::Instance()->TellAtStart("PlayerName.txt 里的名字用不上：最多八个字，不带标点，文件存成 "
+                                           "UTF-8。村里人先叫你" +
+                                           std::string(Player::FirstName) + "。");
+    }
     return Player::FirstName;
+}
+
+// Who needs nothing is asked for nothing, however little is left.
+bool Suffices(int owned, int price) {
+    return price <= 0 || owned >= price;
 }
 
 bool Refuse(const std::string& why) {
@@ -54,6 +65,9 @@ void Player::SetPlayer() {
 
 bool Player::CanBeName(std::string_view name) {
     if (name.empty() || engine::CountCharacters(name) > LongestName) return false;
+    for (std::string_view rest = name; !rest.empty();) {
+        if (engine::TakeCharacter(rest) == engine::BrokenCharacter) return false;
+    }
     for (const std::string_view mark : {"<", ">", "[", "]", "$", "；", "：", "\n", "\r"}) {
         if (name.find(mark) != std::string_view::npos) return false;
     }
@@ -93,24 +107,20 @@ void Player::ConsumAction(int action) {
 }
 
 bool Player::TryConsumAction(int action) {
-    if (ActionPoint < action) return Refuse("体力不足啦！");
-    ActionPoint -= action;
-    return true;
+    return TryConsumActionAndMoney(action, 0);
 }
 
 bool Player::TryConsumMoney(int money) {
-    if (Money < money) return Refuse("资金不足啦！");
-    Money -= money;
+    if (!Suffices(Money, money)) return Refuse("资金不足啦！");
+    Money -= std::max(0, money);
     return true;
 }
 
 bool Player::TryConsumActionAndMoney(int action, int money) {
-    action = std::max(0, action);
-    money = std::max(0, money);
-    if (ActionPoint < action) return Refuse("体力不足啦！");
-    if (Money < money) return Refuse("现金不足啦！");
-    ActionPoint -= action;
-    Money -= money;
+    if (!Suffices(ActionPoint, action)) return Refuse("体力不足啦！");
+    if (!Suffices(Money, money)) return Refuse("现金不足啦！");
+    ActionPoint -= std::max(0, action);
+    Money -= std::max(0, money);
     return true;
 }
 

@@ -41,6 +41,7 @@ public:
     // What the levels can bring.
     static const BonusKeys& Effects();
 
+    bool IsPossible() const { return !playerPropertyLevelInfoList.empty(); }
     bool operator==(const PlayerProperty&) const = default;
 
     DESCRIBE(PlayerProperty, void, propertyType, CurrentLevel, MaxLevel, CurrentExperience,

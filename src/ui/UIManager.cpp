@@ -102,16 +102,28 @@ void UIManager::panelExit(PellPanel* panel) {
 void UIManager::FirstStep() {
     SaverManager::Instance()->SaveFailed.Add(
         this, [this] { ShowWarning("这次没能存上，磁盘可能满了。上一次的存档还在。"); });
-    TellOfDamagedSaves();
+    TellOfSaves();
+    if (startNews.empty()) return;
+    auto tips = std::make_shared<TipsWindowContext>();
+    tips->Content = startNews;
+    ShowAbovePanel("TipsWindow", tips);
 }
 
-void UIManager::TellOfDamagedSaves() {
-    const std::vector<std::string> files = GetWorld().Get<engine::Settings>().TakeSetAside();
+void UIManager::TellAtStart(const std::string& news) {
+    startNews += (startNews.empty() ? "" : "\n") + news;
+}
+
+void UIManager::TellOfSaves() {
+    auto& settings = GetWorld().Get<engine::Settings>();
+    if (!settings.CanKeep())
+        TellAtStart(
+            "现在存不了档：磁盘满了，或者存档的地方写不进去。可以先玩，但关上游戏以后，这次玩的不会留下。");
+    const std::vector<std::string> files = settings.TakeSetAside();
     if (files.empty()) return;
-    auto tips = std::make_shared<TipsWindowContext>();
-    tips->Content = "有一份存档读不出来了。它没有被删掉，单独留在了这里：";
-    for (const std::string& file : files) tips->Content += "\n" + file;
-    ShowAbovePanel("TipsWindow", tips);
+    TellAtStart("有一份记录读不出来了。它没有被删掉，单独留在了这里：");
+    for (const std::string& file : files) TellAtStart(file);
+    if (!SaverManager::Instance()->CurrentGameSaveFile.IsEmpty())
+        TellAtStart("不要紧，可以从再上一次的存档继续。");
 }
 
 void UIManager::EachStep() {

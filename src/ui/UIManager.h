@@ -48,6 +48,8 @@ public:
     // Services
     void ShowWarning(const std::string& message);
     void AddMessageQuene(const std::string& message);
+    // What the player should know before the game begins: it stands above the title.
+    void TellAtStart(const std::string& news);
     void ShowBlackCoverEvent(PellFramworkEvent<> BeforeBlackCoverShow, PellFramworkEvent<> WhenBlackCoverShow,
                              PellFramworkEvent<> AfterBlackCoverFade, BlackCoverShowType type);
     // Runs the callback after the given time, whatever becomes of the caller.
@@ -73,7 +75,7 @@ private:
     void OpenUnlessOnly(const std::string& name, ContextPtr context, bool isOnlyPanel,
                         const Ref<SceneObject>& root);
     void ShowNextMessage();
-    void TellOfDamagedSaves();
+    void TellOfSaves();
     Routine DoWait(float seconds, PellFramworkEvent<> callback);
     Routine DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> covered, PellFramworkEvent<> after,
                          BlackCoverShowType type);
@@ -92,6 +94,7 @@ private:
     bool panelTemplatesLoaded = false;
 
     std::deque<std::string> meesageQueue;
+    std::string startNews;
     // Steps since the last message of the queue was shown.
     std::uint64_t stepsSinceMessage = 0;
 };

@@ -9,6 +9,7 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <set>
 
 namespace {
 
@@ -95,8 +96,39 @@ TEST_F(SaverTest, DamagedStoresAreKeptAsideAndTheGameStartsWithoutThem) {
     }
 }
 
-TEST_F(SaverTest, AnUnreadableRecordIsFoundBeforeTheGameGoesOn) {
+TEST_F(SaverTest, WhicheverBitIsFlippedTheGameGoesOnWithAWholeSave) {
+    saver->SaverCurrentGameData();
+    teacher->entries[0].value = SaverManager::SaveObject(Notebook{"later", 0.5f});
+    saver->SaverCurrentGameData();
+    const std::string whole = settings->GetText("CurrentGameSaver");
+    std::set<std::string> found;
+    for (std::size_t bit = 0; bit < whole.size() * 8; ++bit) {
+        std::string damaged = whole;
+        damaged[bit / 8] ^= static_cast<char>(1 << bit % 8);
+        settings->SetText("CurrentGameSaver", damaged);
+        Start();
+        ASSERT_TRUE(saver->CurrentGameIsReadable()) << damaged;
+        found.insert(SaverManager::SaveObject(*saver->GetCurrentGameSaver<Notebook>("Teacher")));
+    }
+    EXPECT_EQ(found, (std::set{SaverManager::SaveObject(Notebook{}),
+                               SaverManager::SaveObject(Notebook{"later", 0.5f})}));
+}
+
+TEST_F(SaverTest, StoresWithoutAChecksumStillOpen) {
+    settings->SetText("CurrentGameSaver", R"({"Teacher":"\"{\\\"text\\\":\\\"old\\\"}\""})");
+    Start();
     EXPECT_TRUE(saver->CurrentGameIsReadable());
+    EXPECT_EQ(saver->GetCurrentGameSaver<Notebook>("Teacher")->text, "old");
+}
+
+TEST_F(SaverTest, AnUnreadableOrMissingRecordIsFoundBeforeTheGameGoesOn) {
+    saver->SaverCurrentGameData();
+    EXPECT_TRUE(saver->CurrentGameIsReadable());
+    teacher->entries[0].key = "Pupil";
+    saver->SaverCurrentGameData();
+    EXPECT_FALSE(saver->CurrentGameIsReadable());
+    EXPECT_TRUE(capture.Contains("Teacher is missing"));
+    teacher->entries[0].key = "Teacher";
     teacher->entries[0].value = R"({"mark":"good"})";
     saver->SaverCurrentGameData();
     const std::string before = settings->GetText("CurrentGameSaver");
@@ -115,10 +147,7 @@ TEST_F(SaverTest, TheLaterOfTwoEqualKeysStays) {
 }
 
 TEST_F(SaverTest, APlayerIsToldWhenTheDiskRefuses) {
-    struct FullDisk : engine::MemoryDisk {
-        bool Write(const Path&, std::string_view) override { return false; }
-    };
-    settings->KeepIn("saves", std::make_unique<FullDisk>());
+    settings->KeepIn("saves", std::make_unique<engine::NoDisk>());
     int told = 0;
     saver->SaveFailed.Add([&] { ++told; });
     EXPECT_FALSE(saver->SaverCurrentGameData());

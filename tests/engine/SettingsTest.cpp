@@ -7,10 +7,12 @@
 #include <atomic>
 #include <csignal>
 #include <cstdlib>
+#include <fstream>
 #include <new>
 #include <random>
 #include <sys/mman.h>
 #include <sys/prctl.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -48,6 +50,7 @@ protected:
         auto disk = std::make_unique<ClumsyDisk>();
         ClumsyDisk& clumsy = *disk;
         settings.KeepIn("saves", std::move(disk));
+        clumsy.calls.clear();
         return clumsy;
     }
 
@@ -130,9 +133,9 @@ TEST_F(SettingsTest, DamagedFilesAreKeptAndSaidOnce) {
         EXPECT_FALSE(settings.HasKey("game"));
     }
     EXPECT_EQ(settings.TakeSetAside(),
-              (std::vector<std::string>{"saves/options.damaged1.json", "saves/game.damaged1.txt",
-                                        "saves/game.damaged2.txt"}));
+              (std::vector<std::string>{"saves/game.damaged1.txt", "saves/game.damaged2.txt"}));
     EXPECT_TRUE(settings.TakeSetAside().empty());
+    EXPECT_TRUE(clumsy.Exists("saves/options.damaged1.json")) << "kept too, but nobody needs to know";
     EXPECT_EQ(clumsy.Read("saves/game.damaged1.txt"), "first");
     EXPECT_EQ(clumsy.Read("saves/game.damaged2.txt"), "second");
 
@@ -153,9 +156,40 @@ TEST_F(SettingsTest, WhatTheDiskFailsToReadIsKeptToo) {
     const TemporaryFolder folder;
     // It can be opened, but not read.
     std::filesystem::create_directory(folder.path / "game.txt");
+    ASSERT_EQ(mkfifo((folder.path / "name.txt").c_str(), 0600), 0);
+    ASSERT_EQ(mkfifo((folder.path / "name.txt.new").c_str(), 0600), 0);
     settings.KeepIn(folder.path);
     EXPECT_EQ(settings.GetText("game"), "");
-    EXPECT_EQ(settings.TakeSetAside(), std::vector{(folder.path / "game.damaged1.txt").string()});
+    EXPECT_EQ(settings.GetText("name"), "");
+    EXPECT_EQ(settings.TakeSetAside(), (std::vector{(folder.path / "game.damaged1.txt").string(),
+                                                    (folder.path / "name.damaged1.txt").string()}));
+    EXPECT_TRUE(settings.SetText("name", "林"));
+    EXPECT_EQ(settings.GetText("name"), "林");
+}
+
+TEST_F(SettingsTest, OnlyOneCopyOfTheGameHasTheFolder) {
+    const TemporaryFolder folder;
+    Settings second(world);
+    EXPECT_TRUE(settings.KeepIn(folder.path));
+    settings.SetText("game", "first");
+    EXPECT_FALSE(second.KeepIn(folder.path));
+    EXPECT_TRUE(second.SetText("game", "second"));
+    EXPECT_EQ(settings.GetText("game"), "first");
+    settings.KeepIn("elsewhere", std::make_unique<MemoryDisk>());
+    EXPECT_TRUE(second.KeepIn(folder.path));
+    EXPECT_EQ(second.GetText("game"), "first");
+}
+
+TEST_F(SettingsTest, WithoutAPlaceToSaveNothingIsCalledSaved) {
+    const TemporaryFolder folder;
+    std::ofstream(folder.path / "file") << "no folder";
+    for (const Disk::Path& place : {Disk::Path(), folder.path / "file" / "saves"}) {
+        settings.KeepIn(place);
+        EXPECT_FALSE(settings.CanKeep());
+        EXPECT_FALSE(settings.SetText("game", "new"));
+    }
+    settings.KeepIn(folder.path);
+    EXPECT_TRUE(settings.CanKeep());
 }
 
 // Programs that save without pause are killed at random moments, four at a time.
@@ -195,8 +229,9 @@ TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
             ASSERT_TRUE(WIFSIGNALED(status)) << "a program could not save";
 
             halfway += std::filesystem::exists(folderOf(i) / "game.txt.new");
-            settings.KeepIn(folderOf(i));
-            const std::string found = settings.GetText("game");
+            Settings nextStart(world);
+            nextStart.KeepIn(folderOf(i));
+            const std::string found = nextStart.GetText("game");
             const int last = saved[i];
             if (last == 0 && found.empty()) continue;
             ASSERT_TRUE(found == game(last) || found == game(last + 1)) << "after save " << last;

@@ -126,7 +126,7 @@ TEST_F(Panels, ASaveThatCannotBeReadIsKeptAndTheGameSaysSoOnce) {
     player.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{\"GameManager\":");
     engine::log::Capture capture;
     player.Restart();
-    player.Until("有一份存档读不出来了");
+    player.Until("有一份记录读不出来了");
     player.Tap("好的");
     player.Restart();
     player.Wait(1);
