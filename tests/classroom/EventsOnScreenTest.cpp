@@ -12,11 +12,11 @@
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Classroom.h"
 #include "support/EventChecker.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
-#include "ui/UIManager.h"
 
 #include <gtest/gtest.h>
 
@@ -46,22 +46,13 @@ const std::pair<const char*, std::string> brokenStories[]{
 
 class EventsOnScreen : public testing::Test {
 protected:
-    EventsOnScreen() {
-        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-        roster.MorningStudentEvents.clear();
-        roster.SelectCourse(roster.GetOfferedCourses().front());
-        UIManager::Instance()->ShowPanel("Teach_Panel");
-        classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-        classroom->StopRoutines();
-    }
-
     void ShowOnBoard(const std::shared_ptr<Story>& story) {
         classroom->blackBorad->Object().SetActive(true);
         classroom->blackBorad->ShowInClassEvent(story->StudentEvents(), [this] { isOver = true; });
     }
 
     support::GamePlayer play;
-    Ref<TeachPanel> classroom;
+    Ref<TeachPanel> classroom = support::OpenClassroom();
     bool isOver = false;
 };
 

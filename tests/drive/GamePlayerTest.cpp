@@ -78,6 +78,17 @@ TEST(AutoPlayer, PressesEverythingAndNoticesWhenNothingGoesOn) {
     EXPECT_FALSE(support::AutoPlayer::NeverPressed(player.GetWorld(), {"World/Button0"}).empty());
 }
 
+TEST(GamePlayer, TellsTheEventAWriterWantsToSee) {
+    std::ostringstream out;
+    for (const auto& [title, words] :
+         {std::pair("铅笔盒里的合唱团", "瞿——瞿——"), std::pair("有点蔫", "我能上课。")}) {
+        GamePlayer player({.title = true});
+        player.Obey("event " + std::string(title), out);
+        player.Until(words);
+        EXPECT_THROW(player.Obey("event 没有这回事", out), PlayFailure);
+    }
+}
+
 TEST(GamePlayer, ObeysLines) {
     GamePlayer player;
     Button& button = AddButton(player.GetWorld().Root(), "走", {-860, 500});

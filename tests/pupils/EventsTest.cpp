@@ -146,6 +146,7 @@ TEST_F(Events, MistakesAreReportedWithTheirLine) {
         {"# 雨\n- 看雨\n  好。\n", ":1: error: the event tells nothing"},
         {"# 雨\n下雨了。\n- 看雨\n", ":3: error: nothing is told of what happens then"},
         {"# 雨\n下雨了。\n- 看雨\n好。\n", ":3: error: nothing is told"},
+        {"# 雨\n下雨了。\n- 看雨\n  好。\n  全班心情 +3\n", ":5: error: this is an effect"},
         {"# 雨\n下雨了。\n- 看雨\n  好。\n停了。\n", ":5: error: this stands below the choices"},
         {"# 雨\n下雨了。\n- 看雨\n    好。\n  停了。\n", ":5: error: this line is indented differently"},
         {"# 雨\n下雨了。\n- 看雨（体力 一点）\n  好。\n", ":3: error: \"一点\" is no whole number"},

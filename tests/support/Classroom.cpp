@@ -1,10 +1,65 @@
 #include "support/Classroom.h"
 
 #include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/BeforecCassEventPanel.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Settings.h"
+#include "pupils/events/EvenLineGraph.h"
+#include "pupils/events/Story.h"
+#include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "ui/UIManager.h"
+
+namespace {
+
+std::shared_ptr<StudentEvent> FindEvent(std::initializer_list<const char*> files, const std::string& title) {
+    for (const char* file : files) {
+        for (const std::shared_ptr<StoryLine>& line : EvenLineGraph::LinesByLabel(file)) {
+            if (line->StoryLineName != title) continue;
+            line->InitStoryLine();
+            return line->GetNextStudentMainEvent();
+        }
+    }
+    return nullptr;
+}
+
+} // namespace
+
+Ref<TeachPanel> support::OpenClassroom() {
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.MorningStudentEvents.clear();
+    roster.SelectCourse(roster.GetOfferedCourses().front());
+    UIManager::Instance()->ShowPanel("Teach_Panel");
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    classroom->StopRoutines();
+    return classroom;
+}
+
+void support::ShowEvent(GamePlayer& play, const std::string& title) {
+    const auto onBoard =
+        FindEvent({"_InClassEvent", "GiveHomeWorkEvent", "BeforeClassSelectCourseEvent"}, title);
+    const auto ofPupil = FindEvent(
+        {"_MorningLateEvent", "_HomeWorkEvent", "StudentFirstDayEvents", "IllnessEventEvents_MorningEvent"},
+        title);
+    if (!onBoard && !ofPupil) throw PlayFailure("there is no event \"" + title + "\"");
+    if (UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        UIManager::Instance()->DestroyPanel("LoadGamePanel");
+    const Ref<TeachPanel> classroom = OpenClassroom();
+    if (onBoard) {
+        classroom->blackBorad->Object().SetActive(true);
+        classroom->blackBorad->ShowInClassEvent({onBoard}, {});
+    } else {
+        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+        const auto pupil = roster.GetCurretnGenerationStudent().front();
+        // Some events speak of what the child has come down with.
+        pupil->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
+        roster.MorningStudentEvents = {{ofPupil, pupil, nullptr}};
+        classroom->beforecCassEventPanel->ShowBeforePanel();
+    }
+    play.Wait(1);
+}
 
 Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);

@@ -6,6 +6,10 @@ class TeachPanel;
 
 namespace support {
 
+// Opens the classroom, with a course chosen and nothing to happen yet.
+engine::Ref<TeachPanel> OpenClassroom();
+// Tells an event of data/events there: on the board, or about a pupil who comes in with it.
+void ShowEvent(GamePlayer& play, const std::string& title);
 // Opens the classroom and goes on to the moment when the cards of an ordinary lesson are dealt.
 engine::Ref<TeachPanel> BeginLesson(GamePlayer& play);
 

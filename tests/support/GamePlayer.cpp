@@ -7,6 +7,7 @@
 #include "day/GameSaverNew.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
+#include "support/Classroom.h"
 #include "support/Shopper.h"
 #include "support/Viewer.h"
 #include "ui/UIManager.h"
@@ -289,6 +290,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         Shot(rest);
     } else if (verb == "shop") {
         Shopper().Shop();
+    } else if (verb == "event") {
+        ShowEvent(*this, rest);
     } else if (verb == "restart") {
         Restart();
     } else if (verb == "continue") {

@@ -1,5 +1,7 @@
 #include "EventSource.h"
 
+#include "EventWords.h"
+
 #include <algorithm>
 #include <array>
 #include <charconv>
@@ -64,6 +66,8 @@ std::vector<Line> Nest(std::vector<Line>::iterator& next, std::vector<Line>::ite
 void AddText(std::string& text, const Line& line) {
     if (!line.below.empty())
         throw Mistake(line.below.front().number, "nothing is indented below a line of text");
+    if (LooksLikeEffect(std::string(line.text)))
+        throw Mistake(line.number, "this is an effect: put \"* \" before it, or the player reads it");
     if (!text.empty()) text += '\n';
     text += line.text;
 }

@@ -40,6 +40,10 @@ std::optional<std::vector<std::string>> Match(const Phrase& phrase, const char* 
     return std::vector<std::string>(found.begin() + 1, found.end());
 }
 
+constexpr const char* PropertyPattern = "(主角|全班)([^-+0-9]+)([-+]\\d+(?:\\.\\d+)?)(?:，(\\d+)天)?";
+constexpr const char* CountPattern = "(本课出牌|本课弃牌|作业|出牌次数|弃牌次数)([-+]?\\d+)(?:次|份)?";
+constexpr const char* GoodPattern = "获得(.+?)(\\d+)(?:个|份)?";
+
 Json Condition(std::string_view type, const std::string& parameter = "无") {
     return {{"conditionType", type}, {"conditionDiscript", parameter}};
 }
@@ -94,12 +98,16 @@ std::optional<std::string> WheelNumber(const Phrase& phrase) {
     return said ? std::optional((*said)[0]) : std::nullopt;
 }
 
+bool LooksLikeEffect(const std::string& line) {
+    return std::ranges::any_of(std::array{PropertyPattern, CountPattern, GoodPattern},
+                               [&](const char* pattern) { return Match({0, line}, pattern).has_value(); });
+}
+
 Json PupilEffect(const Phrase& phrase, const EffectSource& source) {
-    if (const auto said = Match(phrase, "(主角|全班)([^-+0-9]+)([-+]\\d+(?:\\.\\d+)?)(?:，(\\d+)天)?"))
-        return PropertyEffect(*said, phrase, source);
-    if (const auto said = Match(phrase, "(本课出牌|本课弃牌|作业|出牌次数|弃牌次数)([-+]?\\d+)(?:次|份)?"))
+    if (const auto said = Match(phrase, PropertyPattern)) return PropertyEffect(*said, phrase, source);
+    if (const auto said = Match(phrase, CountPattern))
         return Effect(std::ranges::find(counts, (*said)[0], &Count::written)->meant, (*said)[1]);
-    if (const auto said = Match(phrase, "获得(.+?)(\\d+)(?:个|份)?"))
+    if (const auto said = Match(phrase, GoodPattern))
         return Effect("GainItem", (*said)[0] + ":" + (*said)[1]);
     throw Mistake(phrase.line, "\"" + phrase.text + "\" is no effect");
 }

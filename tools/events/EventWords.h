@@ -19,5 +19,7 @@ struct EffectSource {
     std::string title;
     bool isOnBoard = false;
 };
+// Whether a line of story is an effect whose "*" was forgotten.
+bool LooksLikeEffect(const std::string& line);
 // "全班心情 +3".
 nlohmann::ordered_json PupilEffect(const Phrase& phrase, const EffectSource& source);
