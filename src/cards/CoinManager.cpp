@@ -28,6 +28,6 @@ bool CoinManager::TrySpendCrystal(int cost) {
         UIManager::Instance()->ShowWarning("灵感水晶不足！");
         return false;
     }
-    ChangeCrystal(-cost);
+    ChangeCrystal(-std::max(0, cost));
     return true;
 }

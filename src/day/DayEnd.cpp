@@ -50,7 +50,6 @@ void GameManager::EndDaySystemActivity() {
     StudentMeetings::Instance()->GenerateTodayMeetEvent();
     globalMemery.ClearOnedayData();
     Timer.DayGone();
-    UIPanelManager::Instantce->CloseVisitStudentPanel();
     FarmManager::Instance()->DayGone();
     CardGameManager::Instance()->DayPass();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();

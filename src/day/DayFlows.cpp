@@ -13,6 +13,7 @@
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "village/field/FarmPanel.h"
 #include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
@@ -30,6 +31,17 @@ const std::string SpecialBait = "高级鱼饵";
 
 UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
+}
+
+// A day of holidays is free from the morning on.
+bool IsFreeTime() {
+    const Today& today = *Today::Instance();
+    return today.CurrentGameStat == SaverPoint::FreeAcion ||
+           (today.CurrentGameStat == SaverPoint::Morning && today.Timer.CheckIsVacationDay());
+}
+
+bool HasOpenScreen(const SceneObject& layer) {
+    return std::ranges::any_of(layer.Children(), [](const SceneObject* each) { return each->IsActive(); });
 }
 
 void GiveFirstHerbs() {
@@ -53,9 +65,13 @@ void UIPanelManager::SaveFreeTime() {
 
 void UIPanelManager::SaveAtRest() {
     // What a good is picked for has been paid already.
-    const bool isQuiet = Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion &&
-                         Object().Children().empty() && !AbovePanel->GetBelow<SelectOneTypeGoodPanel>() &&
-                         !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
+    const bool isQuiet =
+        Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion && Object().Children().empty() &&
+        !AbovePanel->GetBelow<SelectOneTypeGoodPanel>()&&
+         // Whoever picks something above the village may have paid already, and not got it yet.
+         const bool isQuiet = IsFreeTime() && Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
+                              !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) &&
+                              !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
     if (quietSteps == StepsUntilRest) SaveFreeTime();
 }

@@ -41,9 +41,7 @@ void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
                                       (diligence < 0 ? "0" : "+" + FixedText(diligence * 1.5, 1)) + "%");
     PatancientTExt->SetText("专注：" + GeneralText(student.GetPatiainEfficent()) +
                             student.GetAddtionPatiainEfficentStr());
-    const double efficiency = student.GetBultEfficent();
-    PatancientTExtDiscript->SetText("获取知识的效率" + std::string(efficiency < 0 ? "" : "+") +
-                                    FixedText(efficiency * 100, 0) + "%");
+    PatancientTExtDiscript->SetText("获取知识的效率" + FixedText(student.GetBultEfficent() * 100, 0) + "%");
     StudentStudyAbility->SetText("纪律：" + GeneralText(student.GetDiscipline()) +
                                  student.GetAddtionDisciplineStr());
     StudentMood->SetText("心态：" + GeneralText(student.GetMoodEfficent()) +

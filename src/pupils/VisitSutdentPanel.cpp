@@ -37,10 +37,13 @@ void StudentMedicalBtn::SetStudent(const StudentInfo& student) {
 
 void VisitSutdentPanel::ShowVisitStudentPanel() {
     layoutDisplay->ClearItem();
-    nobody->SetActive(true);
+    nobody->Object().SetActive(true);
+    nobody->SetText("今天大家都很健康。");
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (student->GetMedicalRecourd().healthStat != StudentHealthStat::健康)
+            nobody->SetText("该喝的药都喝过了。");
         if (!NeedsTreatment(*student)) continue;
-        nobody->SetActive(false);
+        nobody->Object().SetActive(false);
         auto& visitor = studentMediccalBtnPrefabs->Make<StudentMedicalBtn>(layoutDisplay->Object());
         visitor.SetStudent(*student);
         visitor.Object().Get<PellButton>()->RemoveAndAddOnClickEvent(

@@ -28,7 +28,7 @@ public:
     Ref<VerticalLayoutDisplay> layoutDisplay;
     TemplatePointer studentMediccalBtnPrefabs;
     // Says that nobody waits.
-    Ref<SceneObject> nobody;
+    Ref<PellText> nobody;
 
     void ShowVisitStudentPanel();
 

@@ -16,37 +16,34 @@ void ShowCost(SceneObject& mark, int cost) {
     mark.GetBelow<engine::Text>(true)->text = std::to_string(cost);
 }
 
-std::string WhyNot(int action, int money) {
+std::string WhyNot(const CenterOptionInform& choice) {
     const Ref<Player> player = Player::Instance();
-    if (action > 0 && player->ActionPoint < action) return "体力不足";
-    if (money > 0 && player->Money < money) return "现金不足";
+    if (choice.ActionConsum > 0 && player->ActionPoint < choice.ActionConsum) return "体力不足";
+    if (choice.MoneyConsum > 0 && player->Money < choice.MoneyConsum) return "现金不足";
     return "";
 }
 
 } // namespace
 
-void SingleCernterOption::SetSingleCernterOption(int NO, const std::string& text, int action, int money,
-                                                 PellFramworkEvent<> callback) {
+void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInform& wanted) {
+    choice = wanted;
     OptionNoText->text = std::to_string(NO);
-    OPtionCOntent->text = text;
-    ShowCost(*ActionConsumText, action);
-    ShowCost(*MoneyConsumText, money);
-    reason->text = WhyNot(action, money);
+    OPtionCOntent->text = choice.content;
+    ShowCost(*ActionConsumText, choice.ActionConsum);
+    ShowCost(*MoneyConsumText, choice.MoneyConsum);
+    reason->text = WhyNot(choice);
     dead->SetActive(!reason->text.empty());
     look->alpha = dead->IsActiveSelf() ? 0.45f : 1;
-    ActionConsum = action;
-    MoneyConsum = money;
-    OptionAction = std::move(callback);
 }
 
 void SingleCernterOption::SelectTHis() {
-    if (OptionAction && Pay()) OptionAction();
+    if (choice.action && Pay()) choice.action();
     const Ref<DialogeManeger> manager = DialogeManeger::Instance();
     if (!manager->isWorking) manager->CloseAll();
 }
 
 bool SingleCernterOption::Pay() const {
-    return Player::Instance()->TryConsumActionAndMoney(ActionConsum, MoneyConsum);
+    return Player::Instance()->TryConsumActionAndMoney(choice.ActionConsum, choice.MoneyConsum);
 }
 
 void CernterOption::SetCeterOption(const std::vector<CenterOptionInform>& choices) {
@@ -58,9 +55,7 @@ void CernterOption::SetCeterOption(const std::vector<CenterOptionInform>& choice
         SingleCernterOption& row = *CenterOptionList[i];
         row.Object().SetActive(i < choices.size());
         if (i >= choices.size()) continue;
-        const CenterOptionInform& choice = choices[i];
-        row.SetSingleCernterOption(static_cast<int>(i) + 1, choice.content, choice.ActionConsum,
-                                   choice.MoneyConsum, choice.action);
+        row.SetSingleCernterOption(static_cast<int>(i) + 1, choices[i]);
     }
     // The last fade may have been cut short when a line closed the menu.
     uiAnimator->SetThis();

@@ -25,8 +25,7 @@ public:
     Ref<SceneObject> dead;
     Ref<engine::Text> reason;
 
-    void SetSingleCernterOption(int NO, const std::string& text, int action, int money,
-                                PellFramworkEvent<> callback);
+    void SetSingleCernterOption(int NO, const CenterOptionInform& wanted);
     // Pays, does what the row says, and closes the menu unless somebody speaks by then.
     void SelectTHis();
     // False, and the player is told, when it costs too much.
@@ -36,9 +35,7 @@ public:
              dead, reason, SelectTHis)
 
 private:
-    PellFramworkEvent<> OptionAction;
-    int ActionConsum = 0;
-    int MoneyConsum = 0;
+    CenterOptionInform choice;
 };
 
 // The numbered choices in the middle of the screen that follow a line.

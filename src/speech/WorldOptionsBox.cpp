@@ -11,8 +11,8 @@ COMPONENT(WorldOptionsBox)
 void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, int No) {
     LockForClick();
     thisWorldOption = worldOption;
-    row->SetSingleCernterOption(No, worldOption.OptionTitle, worldOption.ActionPointConsum,
-                                worldOption.MoneyConsum, {});
+    row->SetSingleCernterOption(
+        No, {worldOption.OptionTitle, worldOption.ActionPointConsum, worldOption.MoneyConsum});
     OptionNeedText->text = worldOption.OptionNeed;
 }
 

@@ -17,6 +17,7 @@ COMPONENT(GameScean)
 namespace {
 
 constexpr std::string_view Morning = "早晨";
+constexpr std::string_view MedicalRoom = "医务室";
 const char* const KnowsClassroom = "第一次来教室";
 
 void GiveFirstFood() {
@@ -39,6 +40,8 @@ void GameScean::SetGameScean() {
     for (MeetStudentBtn* meeting : Object().GetAllBelow<MeetStudentBtn>(true))
         meeting->CheckTodayStat(DisplayName());
     for (const Ref<LabelDisplayInfo>& label : LabelDisplayInfoList) label->DetaimineLabelStat(PlaceName);
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    PlaceName == MedicalRoom ? director.ShowVisitStudentPanel() : director.CloseVisitStudentPanel();
     WelcomeNewcomer();
 }
 

@@ -6,6 +6,8 @@
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
+#include "engine/Canvas.h"
+#include "engine/Image.h"
 #include "engine/Template.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -80,7 +82,6 @@ void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
     } else {
         SetLeaveButton("去操场", [isOffice = displayName == "办公室"] {
             if (isOffice && LetterBox::Instance()->RemindOfLetters()) return;
-            UIPanelManager::Instantce->CloseVisitStudentPanel();
             Instance()->MovePlace("操场");
         });
     }
@@ -92,8 +93,15 @@ void GameSceanManager::SetLeaveButton(const std::string& caption, Action action)
     LeavePlaceBtn->RemoveAndAddOnClickEvent(std::move(action));
 }
 
+// While the screen still darkens.
+bool GameSceanManager::ExpectPlace(const std::string& placeName) const {
+    const TemplatePointer place = GetPlace(placeName);
+    if (place) GetWorld().Get<engine::Canvas>().Expect(place->Look<engine::Image>()->sprite);
+    return place != nullptr;
+}
+
 void GameSceanManager::MovePlace(const std::string& placeName) {
-    if (GetPlace(placeName)) Start(DoMovePlace(placeName));
+    if (ExpectPlace(placeName)) Start(DoMovePlace(placeName));
 }
 
 Routine GameSceanManager::DoMovePlace(std::string placeName) {
@@ -105,7 +113,7 @@ Routine GameSceanManager::DoMovePlace(std::string placeName) {
 }
 
 void GameSceanManager::MovePlaceOutside(const std::string& placeName) {
-    if (GetPlace(placeName)) Start(DoMoveOutsidePlace(placeName));
+    if (ExpectPlace(placeName)) Start(DoMoveOutsidePlace(placeName));
 }
 
 Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
@@ -132,6 +140,7 @@ void GameSceanManager::MoveToCurrentScean() {
 
 void GameSceanManager::MoveToMorningClass() {
     if (LetterBox::Instance()->RemindOfLetters()) return;
+    ExpectPlace("教室早晨");
     UIPanelManager::Instantce->Travel([] { PlayWay(0.2f); },
                                       [] {
                                           UIPanelManager::Instantce->HideAllUI();

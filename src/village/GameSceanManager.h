@@ -61,6 +61,8 @@ public:
 private:
     void SetCurrentPlace(const TemplatePointer& place);
     void SetLeaveButton(const std::string& caption, Action action);
+    // False when there is no such place.
+    bool ExpectPlace(const std::string& placeName) const;
     Routine DoMovePlace(std::string placeName);
     Routine DoMoveOutsidePlace(std::string placeName);
 

@@ -62,13 +62,13 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
 
 void MapPanel::GoThere() {
     SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelectPlaceIcon) return UIManager::Instance()->ShowWarning("请选择一个目的地");
     if (CheckGoThere())
         GameSceanManager::Instance()->MovePlaceOutside(CurrentSelectPlaceIcon->TargetPlaceName);
 }
 
 bool MapPanel::CheckGoThere() {
-    return CurrentSelectPlaceIcon &&
-           GameSceanManager::Instance()->GetPlace(CurrentSelectPlaceIcon->TargetPlaceName) &&
+    return GameSceanManager::Instance()->GetPlace(CurrentSelectPlaceIcon->TargetPlaceName) &&
            Player::Instance()->TryConsumAction(ActionPointConsum);
 }
 

@@ -86,12 +86,8 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
     if (AnswersWithClick(icon.talkingIconType)) SoundManager::Instance()->PlayComfirmSound();
     switch (icon.talkingIconType) {
     case TalkingIconType::GoPlace:
-        GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
-        director.CloseVisitStudentPanel();
-        break;
     case TalkingIconType::GoToMedicalRoom:
         GameSceanManager::Instance()->MovePlace(icon.TargetPlaceName);
-        director.ShowVisitStudentPanel();
         break;
     case TalkingIconType::Item:
     case TalkingIconType::Character:

@@ -7,8 +7,10 @@
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
+#include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/ClimbMountainManager.h"
@@ -107,6 +109,48 @@ TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
     EXPECT_TRUE(InventoryManager::Instance()->ContainGood("金银花", 2));
 }
 
+TEST_F(Days, HolidaysAreSavedToo) {
+    while (!GameManager::Instance()->Timer.CheckIsVacationDay()) EndDay();
+    GoOnTo("去操场");
+    GoOnTo("医务室");
+    play->Wait(2);
+    Player::Instance()->Money += 7;
+    // Whoever chooses something above the village may have paid for it already.
+    UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel({}, {}, "选择鱼饵");
+    play->Wait(2);
+    const auto savedMoney = [] {
+        return SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager")->Money;
+    };
+    EXPECT_EQ(savedMoney(), Player::Instance()->Money - 7);
+    play->Tap("#Close");
+    play->Wait(2);
+    EXPECT_EQ(savedMoney(), Player::Instance()->Money);
+    play->Restart();
+    play->Continue();
+    play->Until("来看病的同学");
+}
+
+TEST_F(Days, OldGamesGetTheDailyInspirationTheyHaveEarned) {
+    GoOnTo("去教室");
+    const auto daily = [] { return GameManager::Instance()->gameConst.OriginBaseInspoDailyGainAddition; };
+    AchivementManager::Instance()->AchivementRecordList = {
+        {"桃李满园", 1, true}, {"痛苦面具", 1, false}, {"没有的成就", 1, true}};
+    PlayerProperty& teaching = *Player::Instance()->GetPlayerProperty(PlayerPropertyType::教);
+    teaching.CurrentLevel = 3;
+    teaching.playerPropertyLevelInfoList = {
+        {1, "", "每日灵感：1", 9}, {2, "", "最大体力：5", 9}, {3, "", "每日灵感：4", 9}};
+    StudentAndCourseManager::Instance()->studentAndCourseData.GiftStrList.clear();
+    SaverManager::Instance()->SaverCurrentGameData();
+    const int before = daily();
+    for (int start = 0; start < 2; ++start) {
+        play->Restart();
+        play->Tap("继续");
+        play->Wait(1);
+        EXPECT_EQ(daily(), before + 3);
+        SaverManager::Instance()->SaverCurrentGameData();
+    }
+}
+
 TEST_F(Days, TheDayEndsInItsOrder) {
     const Ref<GameManager> game = GameManager::Instance();
     const Ref<Player> player = Player::Instance();
@@ -168,6 +212,8 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
     const std::string money = R"(Money\\\":300)";
     ASSERT_NE(saved.find(money), std::string::npos);
     saved.replace(saved.find(money), money.size(), R"(Money\\\":[])");
+    // As somebody did who also knew how to reckon the sum, or before there was one.
+    saved = saved.substr(0, saved.find(",\"Checksum")) + "}";
     GetSettings().SetText(Store, saved);
     play->Restart();
     EXPECT_FALSE(play->CanTap("新的开始"));
@@ -178,7 +224,7 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
     // A new game does not overwrite it either.
     play->Tap("新的开始");
     GoOnTo("去教室");
-    EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u);
+    EXPECT_EQ(GetSettings().TakeSetAside().size(), 2u) << "with the save before it";
     EXPECT_NE(StoredGame(), saved);
 }
 

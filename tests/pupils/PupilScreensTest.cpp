@@ -237,5 +237,5 @@ TEST_F(MedicalRoom, OnlyAStrongBrewHelps) {
     EXPECT_EQ(illness.currentIllnessValue, -20 + 40);
     EXPECT_EQ(illness.illnessInscreaseValue, -25 + 20);
     EXPECT_FALSE(herbs.ContainInventory("灵芝"));
-    EXPECT_TRUE(play.Sees("今天大家都很健康"));
+    EXPECT_TRUE(play.Sees("该喝的药都喝过了"));
 }

@@ -4,6 +4,7 @@
 #include "engine/Pointer.h"
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
+#include "speech/WorldActivity.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 
@@ -162,6 +163,14 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
     choose("挖蚯蚓");
     EXPECT_EQ(diary, Lines{"dig"});
     EXPECT_EQ(teacher->ActionPoint, 5);
+    EXPECT_EQ(teacher->Money, 0);
+
+    // In the village one may choose again.
+    manager->ShowOption({{"买车", "无", 0, 1}, {"算了", "无"}});
+    player.Wait(0.5f);
+    player.Tap("买车");
+    player.Wait(1);
+    player.Tap("算了");
     EXPECT_EQ(teacher->Money, 0);
 }
 

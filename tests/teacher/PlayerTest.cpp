@@ -60,6 +60,16 @@ TEST_F(PlayerTest, SpendsBothOrNothing) {
     player.ConsumAction(30);
     EXPECT_EQ(player.ActionPoint, 0);
 
+    // An event may leave less than nothing; what asks for none is still open, and no price pays the teacher.
+    player.ActionPoint = -3;
+    player.Money = 10;
+    EXPECT_TRUE(player.TryConsumActionAndMoney(0, 4));
+    EXPECT_TRUE(player.TryConsumActionAndMoney(-5, -5));
+    EXPECT_TRUE(player.TryConsumMoney(-5));
+    EXPECT_FALSE(player.TryConsumAction(1));
+    EXPECT_EQ(player.ActionPoint, -3);
+    EXPECT_EQ(player.Money, 6);
+
     player.buffValue.最大体力 = 20.7f;
     player.ActionPointRecoverAll();
     player.ActionPointRecover(5);
