@@ -69,7 +69,8 @@ TEST_F(SaverTest, TheStoreHoldsWhatTheManagersGaveLast) {
     teacher->entries.resize(1);
     EXPECT_TRUE(saver->SaverCurrentGameData());
     EXPECT_EQ(settings->GetText("CurrentGameSaver"),
-              R"({"Teacher":"\"{\\\"text\\\":\\\"\\\\u7684\\\",\\\"mark\\\":0.10000000149011612}\""})");
+              R"({"Teacher":"\"{\\\"text\\\":\\\"\\\\u7684\\\",\\\"mark\\\":0.10000000149011612}\"",)"
+              R"("Checksum":"\"37241595\""})");
 
     Start();
     EXPECT_FALSE(saver->CurrentGameHasSaver("Old"));
