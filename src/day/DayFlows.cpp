@@ -5,7 +5,6 @@
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
-#include "goods/SelectOneTypeGoodPanel.h"
 #include "pupils/MedicalPanel.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
@@ -64,14 +63,10 @@ void UIPanelManager::SaveFreeTime() {
 }
 
 void UIPanelManager::SaveAtRest() {
-    // What a good is picked for has been paid already.
-    const bool isQuiet =
-        Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion && Object().Children().empty() &&
-        !AbovePanel->GetBelow<SelectOneTypeGoodPanel>()&&
-         // Whoever picks something above the village may have paid already, and not got it yet.
-         const bool isQuiet = IsFreeTime() && Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
-                              !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) &&
-                              !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
+    // Whoever picks something above the village may have paid already, and not got it yet.
+    const bool isQuiet = IsFreeTime() && Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
+                         !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) &&
+                         !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
     if (quietSteps == StepsUntilRest) SaveFreeTime();
 }

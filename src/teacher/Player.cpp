@@ -27,6 +27,7 @@ std::string NameFromSettings() {
     const std::string name(engine::Trimmed(text));
     if (name.empty()) return Player::FirstName;
     if (Player::CanBeName(name)) return name;
+    engine::log::Warning("the teacher cannot be called \"" + name + "\"");
     // Only a new game asks for it.
     if (SaverManager::Instance()->CurrentGameSaveFile.IsEmpty()) {
         UIManager::Instance()->TellAtStart("PlayerName.txt 里的名字用不上：最多八个字，不带标点，文件存成 "

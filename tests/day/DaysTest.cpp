@@ -111,8 +111,8 @@ TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
 
 TEST_F(Days, HolidaysAreSavedToo) {
     while (!GameManager::Instance()->Timer.CheckIsVacationDay()) EndDay();
-    GoOnTo("去操场");
-    GoOnTo("医务室");
+    // The first visit to the medical room has its guide.
+    for (const char* place : {"去操场", "医务室", "去操场", "医务室"}) GoOnTo(place);
     play->Wait(2);
     Player::Instance()->Money += 7;
     // Whoever chooses something above the village may have paid for it already.

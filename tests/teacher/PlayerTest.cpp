@@ -124,13 +124,16 @@ TEST_F(PlayerTest, TakesItsNameFromTheSettingsUnlessItWouldBreakTexts) {
     EXPECT_EQ(player.PlayerName, "王小溪");
 
     engine::log::Capture capture;
-    for (const char* name : {"<b>王", "[同学]", "王$", "王；李", "王：李", "王\n李", "一二三四五六七八九"}) {
+    for (const char* name : {"<b>王", "[同学]", "王$", "王；李", "王：李", "王\n李", "一二三四五六七八九",
+                             "\xCD\xF5\xC0\xCF\xCA\xA6"}) {
         EXPECT_FALSE(Player::CanBeName(name)) << name;
     }
     settings.SetText(Player::NameSetting, "<color=red>");
     player.SetPlayer();
     EXPECT_EQ(player.PlayerName, "林老师");
     EXPECT_TRUE(capture.Contains("<color=red>"));
+    play.Restart();
+    play.Until("PlayerName.txt 里的名字用不上");
 }
 
 TEST_F(PlayerTest, ASkillRisesOneLevelAGainAndBringsItsBonus) {
