@@ -47,6 +47,7 @@ const std::vector<std::string> OnlyElsewhere{
     "IIlustration/Window/Grid",
     "LoadGamePanel/GameDataPanel/",
     "LoadGamePanel/Records",
+    "Place/Labels/",
     "ShowRecipeEffectPanel/",
     "ToolOffer/Tool/Note/",
 };

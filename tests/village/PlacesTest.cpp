@@ -15,6 +15,7 @@
 #include "village/GameSceanManager.h"
 #include "village/MapPanel.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/Passerby.h"
 #include "village/PlaceIcon.h"
 #include "village/RandomEventBtn.h"
 #include "village/TalkingIcon.h"
@@ -150,4 +151,24 @@ TEST(Places, PupilsAreMetAtDifferentPlaces) {
             EXPECT_TRUE(met.insert(meeting.TargetPlace).second);
         }
     }
+}
+
+TEST(Places, WhoeverIsAliveAnswersATap) {
+    support::GamePlayer play;
+    int met = 0;
+    for (const char* place :
+         {"操场", "集市", "山脚", "山涧", "湖边", "田野", "印刷厂", "办公室", "教室", "厨房", "医务室"}) {
+        GameSceanManager::Instance()->MovePlaceImmidiatly(place);
+        for (Passerby* somebody :
+             GameSceanManager::Instance()->CurrentGameScean->Object().GetAllBelow<Passerby>()) {
+            somebody->Greet();
+            EXPECT_TRUE(DialogeManeger::Instance()->isWorking) << somebody->Name;
+            play.Wait(2);
+            play.Press({960, 700});
+            play.Wait(1);
+            ++met;
+        }
+    }
+    EXPECT_GT(met, 3);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
