@@ -42,8 +42,10 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         ShowCurrentNoText->SetText("第" + std::to_string(next) + "/" + std::to_string(pupils.size()) + "名");
         button->SetText(next == pupils.size() ? "关闭" : "继续");
         for (std::size_t i = 0; i < photos.size(); ++i) photos[i]->Chosen->SetActive(i == current);
+        const std::size_t following = next;
         co_await ShowCard(*pupils[current]);
-        IsContinue = false;
+        // Who asked for another child meanwhile need not ask again.
+        IsContinue = next != following;
         while (!IsContinue) co_await NextStep();
     }
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
