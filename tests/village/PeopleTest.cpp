@@ -151,6 +151,16 @@ TEST_F(People, FriendshipGrowsStepByStep) {
     EXPECT_TRUE(goods->ContainInventory("竹钓竿"));
     ReadAll();
 
+    angler.Relationship = 60;
+    teacher->Fame = 300;
+    play.Tap("#Villager");
+    play.ReadAndTap({"增进感情"});
+    play.Until("俺是跟湖过了半辈子");
+    ReadAll();
+    EXPECT_TRUE(goods->ContainInventory("紫苏焖鲫鱼"));
+    EXPECT_TRUE(play.Sees("紫苏焖鲫鱼"));
+    UIPanelManager::Instantce->DestroyAllPanel();
+
     for (const auto& villager : manager->CharacterList) villager->Relationship = 100;
     EXPECT_FALSE(AchivementManager::Instance()->CheckAchivementIsAchived("博爱"));
     angler.CharacterFetters->CurrentLevel = 3;

@@ -1,6 +1,7 @@
 #include "village/people/Fetters.h"
 
 #include "base/Expand.h"
+#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -12,22 +13,22 @@ namespace {
 
 constexpr int BeyondAnything = 110;
 
-void Announce(const std::string& news, const std::string& good) {
-    DialogeManeger::Instance()->EventDisplayList.push_back(
-        {RewardAndEventBoxEventType::StringEvent,
-         news + "：\n" + good + "：" + InventoryManager::Instance()->GetGoodDescript(good)});
-}
-
-void Give(const std::string& effect) {
-    const std::vector<std::string> gift = Expand::SplitStrInfo(effect);
-    if (gift.size() < 2) return engine::log::Error("no friend gives \"" + effect + "\"");
+// Returns what is shown once the villager has spoken.
+Action Give(const std::string& effect) {
+    InventoryManager& goods = *InventoryManager::Instance();
+    std::vector<std::string> gift = Expand::SplitStrInfo(effect);
+    gift.resize(2);
+    const std::string& name = gift[1];
     if (gift[0] == "收藏品") {
-        InventoryManager::Instance()->GainColection(gift[1]);
-        Announce("获得了收藏品", gift[1]);
+        goods.GainColection(name);
+        DialogeManeger::Instance()->EventDisplayList.push_back(
+            {RewardAndEventBoxEventType::StringEvent,
+             "获得了收藏品：\n" + name + "：" + goods.GetGoodDescript(name)});
     } else if (gift[0] == "食谱") {
-        InventoryManager::Instance()->GainGood(gift[1], 1);
-        Announce("学会了食谱", gift[1]);
+        goods.GainGood(name, 1);
+        return [name] { UIPanelManager::Instantce->ShowLeardRecipePanel(name); };
     }
+    return {};
 }
 
 } // namespace
@@ -56,10 +57,11 @@ void Fetters::FettersUpgrade() {
     const Fetter* reached = Next();
     if (!reached) return;
     ++CurrentLevel;
-    Give(reached->Effect);
+    Action gift = Give(reached->Effect);
     DialogeManeger::Instance()->ShowWhenFree(
         {.wordType = WordType::Character,
          .word = reached->Dialogue,
          .npcName = CharacterManager::Instance()->CurrentChattingCha->characterName,
+         .action = std::move(gift),
          .showReward = true});
 }
