@@ -202,11 +202,13 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
         picture.part = Pack(*pixels);
         return;
     }
-    const SurfacePointer wide = WithBorder(*pixels);
-    picture.ownTexture = MakeTexture(renderer, wide->w, wide->h);
-    SDL_UpdateTexture(picture.ownTexture.get(), nullptr, wide->pixels, wide->pitch);
-    picture.part = {picture.ownTexture.get(),
-                    ShareOf({Border, Border, pixels->w, pixels->h}, wide->w, wide->h)};
+    // The processor may read a little past the edge.
+    const int border = drawnByHand ? Border : 0;
+    if (border > 0) pixels = WithBorder(*pixels);
+    picture.ownTexture = MakeTexture(renderer, pixels->w, pixels->h);
+    SDL_UpdateTexture(picture.ownTexture.get(), nullptr, pixels->pixels, pixels->pitch);
+    const SDL_Rect area{border, border, pixels->w - 2 * border, pixels->h - 2 * border};
+    picture.part = {picture.ownTexture.get(), ShareOf(area, pixels->w, pixels->h)};
     ++backgrounds;
 }
 

@@ -220,7 +220,7 @@ TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
             _exit(1);
         }
         for (pid_t program : programs) {
-            usleep(random() % 5000);
+            usleep(random() % 10000);
             kill(program, SIGKILL);
         }
         for (int i = 0; i < count; ++i) {
