@@ -29,6 +29,7 @@ int& (*Expand::thisGameSeed)() = []() -> int& {
 };
 
 std::string Expand::Replace(std::string text, std::string_view what, std::string_view with) {
+    if (what.empty()) return text;
     for (std::size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += with.size())
         text.replace(at, what.size(), with);
     return text;
