@@ -89,6 +89,8 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         {"% in first exam", PassedFirstExam},
         {"final score", [](const auto& ending) { return ending.score; }},
         {"achievements", [](const auto& ending) { return ending.achivements; }},
+        {"ideas done", [](const auto& ending) { return ending.ideas; }},
+        {"repairs", [](const auto& ending) { return ending.repairs; }},
         {"times continued", [](const auto& ending) { return ending.sessions - 1; }},
         {"taps", [](const auto& ending) { return ending.taps; }},
         {"most taps at once", [](const auto& ending) { return ending.mostTaps; }},

@@ -3,6 +3,7 @@
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/PlayCardsArea.h"
+#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "exams/SchoolRecords.h"
@@ -11,10 +12,12 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
+#include "teacher/RepairInfo.h"
 #include "ui/PellButton.h"
 
 #include <algorithm>
 #include <iostream>
+#include <utility>
 
 namespace support {
 
@@ -71,6 +74,8 @@ LongGame::Ending LongGame::Play(int days) {
         ending.graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
         ending.fame = Player::Instance()->Fame;
         ending.money = Player::Instance()->Money;
+        for (const RepairInfo& part : SchoolRepairs::Instance()->repairInfoList)
+            ending.repairs += part.CurrentLevel - 1;
         ending.neverPressed = AutoPlayer::NeverPressed(game->GetWorld(), pressed);
         ending.achivements = static_cast<int>(AchivementManager::Instance()->AchivementRecordList.size());
         Quit();
@@ -85,7 +90,7 @@ void LongGame::LiveThrough(int days) {
     const int tapsBetweenQuits = FewestTapsBetweenQuits + chance.Below(MostTapsBetweenQuits);
     // The morning, the afternoon or the evening of a day.
     std::pair<int, SaverPoint> now;
-    int today = 0, taps = 0, tapsToStroll = 0;
+    int today = 0, taps = 0, tapsToStroll = 0, dayOfIdea = 0;
     while (Game().Timer.AbsoluteDay <= days) {
         if (now != std::pair(Game().Timer.AbsoluteDay, Game().CurrentGameStat)) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
@@ -101,6 +106,10 @@ void LongGame::LiveThrough(int days) {
         Stroll(++taps <= tapsToStroll);
         if (chance.Below(isCareful ? 8 : 2) == 0 || !Teach()) child->TapSomething();
         ++ending.taps;
+        const ClassEventManager& missions = *ClassEventManager::Instance();
+        if (missions.NewMissionThisTurn && missions.CurrentMissions.empty() &&
+            std::exchange(dayOfIdea, today) != today)
+            ++ending.ideas;
         ending.mostTaps = std::max(ending.mostTaps, taps);
         if (taps > MostTaps) throw PlayFailure("there is no way on; one reads:\n" + game->Texts());
         if (chance.Below(tapsBetweenQuits) == 0) {
@@ -117,6 +126,9 @@ void LongGame::Stroll(bool on) {
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
     if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
+    // Who has saved something has the school repaired.
+    if (on && isCareful && Player::Instance()->Money > 800)
+        child->waysOn.insert(child->waysOn.begin(), "修葺");
 }
 
 bool LongGame::Teach() {

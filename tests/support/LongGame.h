@@ -34,6 +34,9 @@ public:
         // What the screen of the final score says.
         int score = 0;
         int achivements = 0;
+        // Ideas for the day that were done, and repairs of the school
+        int ideas = 0;
+        int repairs = 0;
         int sessions = 0;
         int taps = 0;
         // In the part of a day that took longest.
@@ -42,8 +45,8 @@ public:
         // Buttons of the shipped screens that the child left alone.
         std::vector<std::string> neverPressed;
 
-        DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements,
-                 sessions, taps, mostTaps, hours, neverPressed)
+        DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements, ideas,
+                 repairs, sessions, taps, mostTaps, hours, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
