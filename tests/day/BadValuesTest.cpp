@@ -115,6 +115,9 @@ std::vector<SaverKeyValuePairs> SomeGame() {
 } // namespace
 
 TEST(BadValues, AreRefusedOrLivedWith) {
+#if __has_feature(address_sanitizer)
+    GTEST_SKIP() << "each try may only take little memory, and numbers beyond all bounds are cut off";
+#endif
     const std::filesystem::path folder =
         std::filesystem::path(testing::TempDir()) / ("brookside-values-" + std::to_string(getpid()));
     const std::vector<Case> cases = CasesFor(SomeGame());
