@@ -36,7 +36,7 @@ void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
 
 Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    Start(ShowPhotos());
+    const auto arriving = Start(ShowPhotos());
     for (next = 0; next < pupils.size();) {
         const std::size_t current = next++;
         ShowCurrentNoText->SetText("第" + std::to_string(next) + "/" + std::to_string(pupils.size()) + "名");
@@ -48,6 +48,9 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         IsContinue = next != following;
         while (!IsContinue) co_await NextStep();
     }
+    arriving.Stop();
+    for (const Ref<NewPupilPhoto>& photo : photos) photo->Object().SetActive(false);
+    standing->SetActive(true);
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
     SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
               [] { UIPanelManager::Instantce->BegginingInductionEnd(); });

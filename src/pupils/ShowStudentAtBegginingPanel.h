@@ -38,7 +38,7 @@ public:
     Ref<InductionBox> inductionBox;
     // The parts of the card, in the order in which they appear.
     std::vector<Ref<UIAnimation>> ContentAnimator;
-    // Behind the story; then each has a photograph.
+    // Behind what is told before and after; in between each has a photograph.
     Ref<SceneObject> standing;
     std::vector<Ref<NewPupilPhoto>> photos;
     Ref<PellText> ShowCurrentNoText;
