@@ -139,6 +139,15 @@ TEST_F(Letters, AGiftIsTakenOnce) {
     EXPECT_TRUE(Box().TodayLettersStack.empty());
 }
 
+TEST_F(Letters, ATouchHurriesTheBrush) {
+    BeginGame();
+    Open("#Envelope");
+    play.Wait(2);
+    play.Press({960, 500});
+    play.Wait(2);
+    EXPECT_TRUE(play.CanTap("收好这封信"));
+}
+
 TEST_F(Letters, WhatIsAnsweredComesBackAfterAPause) {
     BeginGame();
     Box().TodayLettersStack.clear();

@@ -1,6 +1,8 @@
 #include "village/letters/LetterSheet.h"
 
 #include "base/Expand.h"
+#include "engine/Pointer.h"
+#include "engine/World.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
@@ -13,6 +15,8 @@ COMPONENT(ReturnLetterDisplay)
 
 namespace {
 
+constexpr float WritingTime = 0.5f;
+constexpr float HurriedTime = 0.06f;
 constexpr float ShortPause = 0.3f;
 constexpr float LongPause = 0.5f;
 
@@ -30,15 +34,20 @@ void LetterSheet::CancelAllWrittingIcon() {
     for (const auto& column : VerticalTextList) column->CancelWrittingIcon();
 }
 
+void LetterSheet::EachStep() {
+    hurried = hurried || GetWorld().Get<engine::Pointer>().WentDown();
+}
+
 Routine LetterSheet::TakePaper() {
     ClearAllText();
     co_await Animator->MoveInFixDistance(MoveInDerection::从下, 0.4f, 200);
+    hurried = false;
 }
 
 Routine LetterSheet::WriteColumn(std::size_t column, std::string text, float pause) {
     CancelAllWrittingIcon();
-    co_await VerticalTextList[column]->Write(text);
-    co_await Seconds(pause);
+    co_await VerticalTextList[column]->Write(text, hurried ? HurriedTime : WritingTime);
+    if (!hurried) co_await Seconds(pause);
 }
 
 Routine LetterSheet::WriteLine(std::size_t line, std::string text) {

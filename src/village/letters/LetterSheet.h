@@ -21,6 +21,8 @@ public:
     void ClearAllText();
     void CancelAllWrittingIcon();
 
+    void EachStep() override;
+
     DESCRIBE(LetterSheet, void, VerticalTextList, letterDisplay, Animator)
 
 protected:
@@ -30,6 +32,10 @@ protected:
     // Into the columns between the first and the last; what finds none there is left out.
     Routine WriteLine(std::size_t line, std::string text);
     Routine Sign(std::string name);
+
+private:
+    // Somebody has touched the sheet and would like to see the rest of it.
+    bool hurried = false;
 };
 
 // What somebody has written to the teacher.

@@ -10,7 +10,6 @@ COMPONENT(LetterTextVertical)
 
 namespace {
 
-constexpr float WritingTime = 0.5f;
 // So many letters are still pale while the brush is ahead of them.
 constexpr float WetLetters = 3;
 constexpr float DotInterval = 0.2f;
@@ -57,12 +56,12 @@ void LetterTextVertical::ClearText() {
     LineText->ClearText();
 }
 
-Routine LetterTextVertical::Write(std::string content) {
+Routine LetterTextVertical::Write(std::string content, float seconds) {
     CancelTextAnimate();
     SetText(content);
     ActiveWrittingIcon();
     const float height = std::min(LineText->PreferredHeight(), LineText->Object().Size().y);
-    for (Progress progress(WritingTime); progress.Next(); co_await NextStep()) {
+    for (Progress progress(seconds); progress.Next(); co_await NextStep()) {
         LineText->SetWritten(progress.Share());
         WritingIcon->SetDisplacement({0, -height * progress.Share()});
     }

@@ -30,7 +30,7 @@ public:
     void SetText(const std::string& content);
     void ClearText();
     // Shows the text while the brush runs down beside it, and leaves the brush there.
-    Routine Write(std::string content);
+    Routine Write(std::string content, float seconds);
     // Dots that come and go: somebody thinks about what to write.
     void BegginTextAnimate();
     void CancelTextAnimate() { IsTextAnimateBeggin = false; }
