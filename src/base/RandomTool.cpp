@@ -39,6 +39,13 @@ int RandomTool::GetRamdonIntValue(const std::string& text) {
     return Chance().Range(from, to);
 }
 
+std::vector<int> RandomTool::PossibleIntValues(const std::string& text) {
+    const auto [from, to] = EndsOf<int>(text);
+    std::vector<int> values(static_cast<std::size_t>(std::max(to - from, 1)));
+    std::iota(values.begin(), values.end(), from);
+    return values;
+}
+
 float RandomTool::GetRamdonFloatValue(const std::string& text) {
     const auto [from, to] = EndsOf<double>(text);
     return from == to ? static_cast<float>(from)

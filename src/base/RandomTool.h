@@ -16,6 +16,8 @@ public:
 
     // "2~5" gives 2, 3 or 4; "3" gives 3.
     static int GetRamdonIntValue(const std::string& text);
+    // Everything it may give.
+    static std::vector<int> PossibleIntValues(const std::string& text);
     // "0.5~1.5" gives anything between, both ends included.
     static float GetRamdonFloatValue(const std::string& text);
 

@@ -1,5 +1,6 @@
 #include "classroom/NV_EventOptionBtn.h"
 
+#include "base/RandomTool.h"
 #include "classroom/RoulettePanel.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/StudentEvent.h"
@@ -17,9 +18,8 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const Stude
     const std::vector<std::string> test = SplitParameter(option.propertyTest);
     if (!option.HasPropertyTest || test.size() < 2) return;
     PropertyDetactRequire->Object().SetActive(true);
-    const int need = static_cast<int>(engine::ReadInteger(test[1]).value_or(0));
-    PropertyDetactRequire->SetText("Roll>" + test[1] + "  机会" +
-                                   std::to_string(RoulettePanel::ChanceToSucceed(need, pupil)) + "%");
+    const int chance = RoulettePanel::ChanceToSucceed(RandomTool::PossibleIntValues(test[1]), pupil);
+    PropertyDetactRequire->SetText("Roll>" + test[1] + "  机会" + std::to_string(chance) + "%");
 }
 
 void NV_EventOptionBtn::SetCaption(const std::string& caption) {

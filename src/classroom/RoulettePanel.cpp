@@ -121,9 +121,11 @@ int RoulettePanel::GetFavoriteInfluence(const StudentInfoNew* pupil) {
     return pupil ? static_cast<int>(pupil->Favorite) / 25 : 0;
 }
 
-int RoulettePanel::ChanceToSucceed(int valueNeed, const StudentInfoNew* pupil) {
-    const int enough = Fields - 1 - valueNeed + GetFavoriteInfluence(pupil);
-    return std::clamp(enough, 0, Fields) * 100 / Fields;
+int RoulettePanel::ChanceToSucceed(const std::vector<int>& needs, const StudentInfoNew* pupil) {
+    int enough = 0;
+    for (const int need : needs)
+        enough += std::clamp(Fields - 1 - need + GetFavoriteInfluence(pupil), 0, Fields);
+    return enough * 100 / (Fields * static_cast<int>(needs.size()));
 }
 
 void RoulettePanel::Comfirm() {

@@ -52,8 +52,8 @@ public:
     // Counts as a failure.
     void Cancel();
     int getFavoriteInfluence() const { return GetFavoriteInfluence(studentInfo.get()); }
-    // How likely a check succeeds for this pupil, or for nobody, in percent.
-    static int ChanceToSucceed(int valueNeed, const StudentInfoNew* pupil);
+    // How likely a check succeeds for this pupil, or for nobody, in percent, if any of these may be needed.
+    static int ChanceToSucceed(const std::vector<int>& needs, const StudentInfoNew* pupil);
 
     DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,

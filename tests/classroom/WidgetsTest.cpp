@@ -1,5 +1,6 @@
 // The bell and the wheel, as the player meets them.
 
+#include "base/RandomTool.h"
 #include "base/ResourceManager.h"
 #include "classroom/ClassAlarm.h"
 #include "classroom/RoulettePanel.h"
@@ -102,4 +103,14 @@ TEST(RoulettePanel, FavourHelpsAndOnlyMoreThanTheNumberIsEnough) {
         EXPECT_FALSE(equal.succeeds);
         EXPECT_TRUE(Spin(number + bonus - 1, favour).succeeds);
     }
+}
+
+TEST(RoulettePanel, TheChanceIsToldBefore) {
+    const std::pair<const char*, int> cases[] = {{"0", 87}, {"5", 25}, {"4~6", 31}, {"7", 0}};
+    for (const auto& [need, chance] : cases)
+        EXPECT_EQ(RoulettePanel::ChanceToSucceed(RandomTool::PossibleIntValues(need), nullptr), chance)
+            << need;
+    StudentInfoNew friendly;
+    friendly.Favorite = 50;
+    EXPECT_EQ(RoulettePanel::ChanceToSucceed({4, 5}, &friendly), 56);
 }
