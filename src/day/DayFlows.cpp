@@ -14,8 +14,8 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmPanel.h"
-#include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
 
 #include <algorithm>

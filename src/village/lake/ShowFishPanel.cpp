@@ -11,7 +11,7 @@
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-#include "village/FishingManager.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/FishTale.h"
 
 #include <algorithm>
