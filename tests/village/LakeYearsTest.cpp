@@ -49,10 +49,6 @@ protected:
         return fish.TryHook(hook.place);
     }
 
-    static bool KnowsSpecialBait() {
-        return std::ranges::count(Player::Instance()->buffValue.开启功能记录, "高级鱼饵") > 0;
-    }
-
     static Years Live(const std::string& bait) {
         support::GamePlayer play;
         auto& random = play.GetWorld().Get<engine::Random>();
@@ -60,7 +56,7 @@ protected:
         Years years;
         double money = 0;
         for (int cast = 0; cast < Days * Casts; ++cast) {
-            const bool canUse = bait != "高级鱼饵" || KnowsSpecialBait();
+            const bool canUse = bait != "高级鱼饵" || Player::Instance()->HasUnlocked(bait);
             const std::string used = canUse ? bait : "蚯蚓";
             money -= goods.GetGood(used)->Price;
             FishingManager::Instance()->SetBaitValue(used);
