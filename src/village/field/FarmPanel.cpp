@@ -147,10 +147,7 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
         operatePanel->Gather(InventoryManager::GetGoodImg(outcome.vegetable),
                              plot.AnimationPos->CanvasPosition(), field.work.CurrentHavestCount);
     }
-    plot.ShowOperationAni(tool);
-    plot.UpdateDisplay();
-    plot.CancelThis();
-    UpdateField();
+    ShowWork(plot, tool);
 }
 
 void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
@@ -160,15 +157,21 @@ void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
     if (!player.TryConsumAction(cost)) return;
     player.ActionPointRecover(cost);
     ComfirmPanel->SetActive(true);
-    ComfirmButton->RemoveAndAddOnClickEvent({this, [this, &plot] {
-                                                 CloseComfirmPanel();
-                                                 if (!FarmManager::Instance()->WipeOut(plot.PosNum)) return;
-                                                 plot.ShowOperationAni(FarmOperationType::铲除);
-                                                 plot.UpdateDisplay();
-                                                 plot.CancelThis();
-                                                 UpdateField();
-                                                 SaveSoon();
-                                             }});
+    ComfirmButton->RemoveAndAddOnClickEvent({this, [this, chosen = Ref(&plot)] { WipeOut(*chosen); }});
+}
+
+void FarmPanel::WipeOut(FarmVegetableDisplay& plot) {
+    CloseComfirmPanel();
+    if (!FarmManager::Instance()->WipeOut(plot.PosNum)) return;
+    ShowWork(plot, FarmOperationType::铲除);
+    SaveSoon();
+}
+
+void FarmPanel::ShowWork(FarmVegetableDisplay& plot, FarmOperationType tool) {
+    plot.ShowOperationAni(tool);
+    plot.UpdateDisplay();
+    plot.CancelThis();
+    UpdateField();
 }
 
 void FarmPanel::CloseComfirmPanel() {
