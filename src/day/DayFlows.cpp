@@ -14,8 +14,8 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmPanel.h"
-#include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
 
 #include <algorithm>
@@ -117,8 +117,7 @@ void UIPanelManager::BeggingToFishing() {
     const auto giveBack = [] { Player::Instance()->ActionPointRecover(FishingManager::CastCost); };
     const auto fish = [giveBack](const std::shared_ptr<Inventory>& bait) {
         const std::string name = bait->GoodName;
-        if (name == SpecialBait &&
-            std::ranges::count(Player::Instance()->buffValue.开启功能记录, SpecialBait) == 0) {
+        if (name == SpecialBait && !Player::Instance()->HasUnlocked(SpecialBait)) {
             giveBack();
             return SayMyself("额，好像钓鱼技巧还不够熟练，不会用这个啊。。。");
         }

@@ -59,8 +59,7 @@ float StudentInfo::Sum(float StudentQuality::* column) const {
 }
 
 int StudentInfo::FavoriteBonus() const {
-    const std::vector<std::string>& opened = Player::Instance()->buffValue.开启功能记录;
-    return studentValue.好感度 / 20 * (std::ranges::find(opened, "好感度加强") == opened.end() ? 4 : 6);
+    return studentValue.好感度 / 20 * (Player::Instance()->HasUnlocked("好感度加强") ? 6 : 4);
 }
 
 int StudentInfo::ChangeStudentFavorite(int Value) {

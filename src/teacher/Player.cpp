@@ -165,6 +165,10 @@ PlayerProperty* Player::GetPlayerProperty(PlayerPropertyType type) {
     return skill != playerProperties.end() ? &*skill : nullptr;
 }
 
+bool Player::HasUnlocked(std::string_view feature) const {
+    return std::ranges::find(buffValue.开启功能记录, feature) != buffValue.开启功能记录.end();
+}
+
 std::string Player::GetFameDiscript() const {
     if (Fame < 200) return "（默默无名）";
     if (Fame < 600) return "（小有名气）";

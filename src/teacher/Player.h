@@ -6,6 +6,7 @@
 #include "teacher/PlayerProperty.h"
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 // The teacher: strength for the day, money, fame, and the skills and bonuses that grow over the years.
@@ -46,6 +47,8 @@ public:
 
     // The skill, or nothing.
     PlayerProperty* GetPlayerProperty(PlayerPropertyType type);
+    // Whether a skill, a repair or a treasure has opened this: "施肥", "高级鱼饵".
+    bool HasUnlocked(std::string_view feature) const;
     bool HasBicycle() const { return buffValue.地图移动消耗 > 0; }
     // "（小有名气）"
     std::string GetFameDiscript() const;

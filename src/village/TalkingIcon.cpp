@@ -3,8 +3,6 @@
 #include "calendar/Today.h"
 #include "teacher/Player.h"
 
-#include <algorithm>
-
 COMPONENT(TalkingIcon)
 
 std::string TalkingIcon::GetCurrentStatActivityName() const {
@@ -12,9 +10,8 @@ std::string TalkingIcon::GetCurrentStatActivityName() const {
         const bool isOpen = Today::Instance()->CheckGlobalTime(globalString, LimitTime);
         return isOpen ? ActivityName : OutOfLimitActivity;
     }
-    const std::vector<std::string>& features = Player::Instance()->buffValue.开启功能记录;
-    const bool isTriggered = talkingIconType == TalkingIconType::EventTrigger &&
-                             std::ranges::find(features, EventTriggetName) != features.end();
+    const bool isTriggered =
+        talkingIconType == TalkingIconType::EventTrigger && Player::Instance()->HasUnlocked(EventTriggetName);
     return isTriggered ? OutOfEventTriggetActivity : ActivityName;
 }
 

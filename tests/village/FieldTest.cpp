@@ -1,5 +1,6 @@
 // Plants grow night after night, and the work in the field is paid, whatever happens to the window meanwhile.
 
+#include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Random.h"
@@ -179,4 +180,44 @@ TEST_F(FieldScreen, OneStrokeSowsARowAndNothingIsLostWhenTheWindowCloses) {
     play.Wait(4);
     GoToField();
     EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::农)->CurrentExperience, 8);
+}
+
+TEST_F(FieldScreen, ToolsGatherWhatIsRipeAndClearWhatIsNot) {
+    FarmManager& field = *FarmManager::Instance();
+    Player& player = *Player::Instance();
+    const Seed cabbage = *InventoryManager::Instance()->GetGood<Seed>("白菜种子");
+    for (const int plot : {1, 2, 3}) field.SeedVegetable(cabbage, plot);
+    for (const int plot : {1, 2}) field.PlantOn(plot)->FarmVegetableNewGameYear();
+    player.ActionPoint = 8;
+    Today::Instance()->HasTalkList = {"收获", "铲除"};
+    GoToField();
+    play.ReadAndTap({"#HarvestOrClear"});
+    play.Wait(1);
+    play.ReadAndTap({"收获"});
+    play.Until("点击成熟农作物以收获，体力消耗3点");
+    play.Wait(1);
+    play.Drag({Left, Row}, {Right, Row}, 0.1f);
+    play.Wait(0.3f);
+    EXPECT_EQ(Plants(), 1);
+    play.ReadAndTap({"收工"});
+    play.Wait(2);
+    EXPECT_EQ(player.GetPlayerProperty(PlayerPropertyType::农)->CurrentExperience, 6);
+
+    // Two points of strength are not enough to clear a plot.
+    for (const int strength : {2, 3}) {
+        player.ActionPoint = strength;
+        play.ReadAndTap({"#HarvestOrClear"});
+        play.Wait(1);
+        play.ReadAndTap({"铲除"});
+        play.Until("点击农作物以铲除");
+        play.Wait(1);
+        play.Press({1168, Row});
+        play.Wait(1);
+        if (strength == 3) play.Tap("#Yes");
+        play.Wait(1);
+        EXPECT_EQ(Plants(), strength == 3 ? 0 : 1);
+        EXPECT_EQ(player.ActionPoint, strength == 3 ? 0 : 2);
+        play.ReadAndTap({"收工"});
+        play.Wait(1);
+    }
 }

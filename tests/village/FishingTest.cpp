@@ -8,9 +8,9 @@
 #include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
-#include "village/FishingManager.h"
 #include "village/GameSceanManager.h"
 #include "village/lake/FishHook.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/FishSwim.h"
 #include "village/lake/StrengthBar.h"
 

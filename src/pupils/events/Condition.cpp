@@ -46,10 +46,8 @@ std::function<bool(const EventSeat&)> Wanted(const Condition& condition) {
 } // namespace
 
 bool Condition::CheckCondition(const Condition& condition) {
-    if (condition.conditionType == ConditionType::buffvalue拥有词条_八节课) {
-        const std::vector<std::string>& opened = Player::Instance()->buffValue.开启功能记录;
-        return std::ranges::find(opened, "八节课") != opened.end();
-    }
+    if (condition.conditionType == ConditionType::buffvalue拥有词条_八节课)
+        return Player::Instance()->HasUnlocked("八节课");
     EventLesson* lesson = EventLesson::Instance;
     if (!lesson) return false;
     if (condition.conditionType == ConditionType::课堂进程) return IsAt(*lesson, condition.conditionDiscript);

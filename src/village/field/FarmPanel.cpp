@@ -25,11 +25,6 @@ constexpr int StepsUntilSave = 20;
 // A quick stroke passes over a plot in a single step.
 constexpr float StrokeStep = 40;
 
-bool CanDo(const char* feature) {
-    const std::vector<std::string>& features = Player::Instance()->buffValue.开启功能记录;
-    return std::ranges::find(features, feature) != features.end();
-}
-
 void ShowCount(engine::Text& count, std::ptrdiff_t plots) {
     count.text = std::to_string(plots);
     count.Object().Parent()->SetActive(plots > 0);
@@ -40,8 +35,8 @@ void ShowCount(engine::Text& count, std::ptrdiff_t plots) {
 void FarmPanel::SetFarmPanel() {
     // What was left over when the game was closed with a tool in hand.
     FarmManager::Instance()->PutDownTool(false);
-    const bool hasLine3 = CanDo("解锁第一排菜地");
-    const bool hasLine4 = CanDo("解锁第二排菜地");
+    const bool hasLine3 = Player::Instance()->HasUnlocked("解锁第一排菜地");
+    const bool hasLine4 = Player::Instance()->HasUnlocked("解锁第二排菜地");
     Line3->SetActive(hasLine3);
     Line3Lock->SetActive(!hasLine3);
     Line4->SetActive(hasLine4);
@@ -63,7 +58,7 @@ void FarmPanel::UpdateField() {
 }
 
 void FarmPanel::BegginToFertilizer() {
-    if (CanDo("施肥")) return TakeUp(FarmOperationType::施肥);
+    if (Player::Instance()->HasUnlocked("施肥")) return TakeUp(FarmOperationType::施肥);
     SoundManager::Instance()->PlayComfirmSound();
     SayMyself("现在还不太会施肥啊，需要等种植技能再提高一些。");
 }
@@ -152,10 +147,7 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
         operatePanel->Gather(InventoryManager::GetGoodImg(outcome.vegetable),
                              plot.AnimationPos->CanvasPosition(), field.work.CurrentHavestCount);
     }
-    plot.ShowOperationAni(tool);
-    plot.UpdateDisplay();
-    plot.CancelThis();
-    UpdateField();
+    ShowWork(plot, tool);
 }
 
 void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
@@ -165,15 +157,21 @@ void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
     if (!player.TryConsumAction(cost)) return;
     player.ActionPointRecover(cost);
     ComfirmPanel->SetActive(true);
-    ComfirmButton->RemoveAndAddOnClickEvent({this, [this, &plot] {
-                                                 CloseComfirmPanel();
-                                                 if (!FarmManager::Instance()->WipeOut(plot.PosNum)) return;
-                                                 plot.ShowOperationAni(FarmOperationType::铲除);
-                                                 plot.UpdateDisplay();
-                                                 plot.CancelThis();
-                                                 UpdateField();
-                                                 SaveSoon();
-                                             }});
+    ComfirmButton->RemoveAndAddOnClickEvent({this, [this, chosen = Ref(&plot)] { WipeOut(*chosen); }});
+}
+
+void FarmPanel::WipeOut(FarmVegetableDisplay& plot) {
+    CloseComfirmPanel();
+    if (!FarmManager::Instance()->WipeOut(plot.PosNum)) return;
+    ShowWork(plot, FarmOperationType::铲除);
+    SaveSoon();
+}
+
+void FarmPanel::ShowWork(FarmVegetableDisplay& plot, FarmOperationType tool) {
+    plot.ShowOperationAni(tool);
+    plot.UpdateDisplay();
+    plot.CancelThis();
+    UpdateField();
 }
 
 void FarmPanel::CloseComfirmPanel() {

@@ -64,6 +64,8 @@ private:
     void OfferPlots(FarmOperationType tool);
     void StopOffering();
     void AskToWipeOut(FarmVegetableDisplay& plot);
+    void WipeOut(FarmVegetableDisplay& plot);
+    void ShowWork(FarmVegetableDisplay& plot, FarmOperationType tool);
     void UpdateField();
     void SaveSoon();
     Routine DoCloseCurrentOperation();

@@ -2,9 +2,9 @@
 
 #include "engine/Pointer.h"
 #include "engine/Text.h"
+#include "ui/AnimationTools.h"
 #include "ui/SoundManager.h"
-#include "ui/UIAnimation.h"
-#include "village/FishingManager.h"
+#include "village/lake/FishingManager.h"
 
 #include <cmath>
 #include <numbers>
@@ -47,13 +47,13 @@ Routine BeforeFishing::Fly() {
     const Vec2 rod = Float->AnchoredPosition();
     Float->SetActive(true);
     Line->SetActive(true);
-    for (float share = 0; share < 1; share += engine::StepTime / FlightTime) {
+    for (Progress way(FlightTime); way.Next(); co_await NextStep()) {
+        const float share = way.Share();
         const float height = 4 * Arc * share * (1 - share) - WaterBelowRod * share;
-        const Vec2 way{Reach * result.strength * share, height};
-        Float->SetAnchoredPosition(rod + way);
-        Line->SetSizeDelta({std::hypot(way.x, way.y), Line->SizeDelta().y});
-        Line->SetLocalAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
-        co_await NextStep();
+        const Vec2 flown{Reach * result.strength * share, height};
+        Float->SetAnchoredPosition(rod + flown);
+        Line->SetSizeDelta({std::hypot(flown.x, flown.y), Line->SizeDelta().y});
+        Line->SetLocalAngle(std::atan2(flown.y, flown.x) * 180 / std::numbers::pi_v<float>);
     }
     Splash->SetAnchoredPosition(Float->AnchoredPosition());
     Splash->SetActive(true);

@@ -6,7 +6,7 @@
 #include "engine/Text.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-#include "village/FishingManager.h"
+#include "village/lake/FishingManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -11,10 +11,8 @@
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-#include "village/FishingManager.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/FishTale.h"
-
-#include <algorithm>
 
 COMPONENT(ShowFishPanel)
 
@@ -23,10 +21,6 @@ namespace {
 constexpr float Beat = 0.3f;
 constexpr int RichFish = 120;
 constexpr int FameForRubbish = 3;
-
-bool TakesRubbishAlong() {
-    return std::ranges::count(Player::Instance()->buffValue.开启功能记录, "钓垃圾得名声") > 0;
-}
 
 } // namespace
 
@@ -82,7 +76,8 @@ Routine ShowFishPanel::ShowRubbish() {
 
     FishNameText->text = "一堆垃圾";
     AchivementManager::Instance()->DoAchivement("环保大使");
-    if (TakesRubbishAlong()) Player::Instance()->GainFameAndDisplay(FameForRubbish);
+    if (Player::Instance()->HasUnlocked("钓垃圾得名声"))
+        Player::Instance()->GainFameAndDisplay(FameForRubbish);
     co_await Seconds(Beat);
     fishNutrition->text = "也算是为保护环境做贡献了";
     co_await Seconds(Beat);

@@ -1,4 +1,4 @@
-#include "village/FishingManager.h"
+#include "village/lake/FishingManager.h"
 
 #include "base/Expand.h"
 #include "engine/NumberText.h"
