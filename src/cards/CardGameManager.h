@@ -193,6 +193,7 @@ private:
     DealtCards Draw(int count);
     std::shared_ptr<DealtCard> DealCard();
     void RandomAttachEvent(DealtCard& card);
+    void ExchangeIntroductionCards();
     void PutLaidCardsOnPile();
     void ReturnTableToDeck();
 

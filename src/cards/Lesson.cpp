@@ -101,7 +101,22 @@ void CardGameManager::BegginClass() {
     for (const auto& tool : CommanderCards(MyCommanders)) tool->OnClassBeggingEvent();
 }
 
+// The cards that were laid out for the guide are none of the teacher's own.
+void CardGameManager::ExchangeIntroductionCards() {
+    for (const DealtCards* row : {&table.hand, &table.laid}) {
+        for (const auto& dealt : *row) {
+            const auto own = std::ranges::find_if(MyCards, [&](const auto& card) {
+                return card->CardNo == dealt->Card->CardNo && card->CardColor == dealt->Card->CardColor;
+            });
+            if (own == MyCards.end()) continue;
+            dealt->Card = *own;
+            MyCards.erase(own);
+        }
+    }
+}
+
 void CardGameManager::ExistIntroductionMode() {
+    if (table.isIntroductionMode) ExchangeIntroductionCards();
     // Its cards run out for whoever plays more of them than the guide says.
     const bool lacksCards = table.FreeSlots() > 0;
     table.isIntroductionMode = false;

@@ -141,6 +141,8 @@ TEST_F(WholeLesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
     EXPECT_EQ(game.table.hand.size(), 1u) << "the last one that was laid out";
     game.ExistIntroductionMode();
     EXPECT_EQ(game.table.hand.size(), 8u);
+    game.ActiveCardGameManager(TeachMode::Course);
+    EXPECT_EQ(game.MyCards.size(), 52u) << "none of them stays in the deck";
 }
 
 TEST_F(WholeLesson, AnEmptyDeckIsFilledFromThePile) {
