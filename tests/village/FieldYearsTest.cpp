@@ -2,94 +2,100 @@
 // what it brings, and fails when that is out of proportion with the other ways to spend an afternoon.
 
 #include "goods/InventoryManager.h"
-#include "goods/KnownGoods.h"
-#include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "support/Villager.h"
 #include "teacher/Player.h"
 #include "village/field/FarmManager.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstdio>
 
 namespace {
 
+using support::Villager;
+
 constexpr int Days = 24;
+// A plant yields one or two vegetables, so a single year tells little.
+constexpr int Teachers = 20;
 // What talks, letters and the way to the field leave of a day.
 constexpr int Strength = 70;
 
 struct Years {
     double income = 0;
     double strength = 0;
-    int level = 0;
+    double level = 0;
 };
 
-class FieldYears : public testing::Test {
-protected:
-    Years Live(const std::string& seedName, int plots, bool usesFertiliser) {
-        support::GamePlayer play;
-        Player& player = *Player::Instance();
-        FarmManager& field = *FarmManager::Instance();
-        InventoryManager& goods = *InventoryManager::Instance();
-        const Seed& seed = *goods.GetGood<Seed>(seedName);
-        const Consumable& fertiliser = *goods.GetGood<Consumable>(KnownGoods::StrongFertiliser);
-        goods.GainGood(seedName, 1000);
-        goods.GainGood(fertiliser.GoodName, 1000);
-        const auto work = [&](FarmOperationType tool, const char* supply = nullptr) {
-            field.TakeUp(tool);
-            const auto stack = supply ? goods.GetInventory(supply) : nullptr;
-            for (int plot = 1; plot <= plots; ++plot) {
-                if (!FieldWork::IsOfUse(tool, field.PlantOn(plot).get())) continue;
-                if (field.WorkOn(plot, stack).kind == FarmManager::Outcome::TooTired) break;
-            }
-            field.PutDownTool(false);
-        };
-        Years years;
+Years Live(const std::string& seed, int plots, const std::string& fertiliser) {
+    support::GamePlayer play;
+    Player& player = *Player::Instance();
+    FarmManager& field = *FarmManager::Instance();
+    const Villager villager(play.GetWorld().Get<engine::Random>());
+    Years years;
+    for (int teacher = 0; teacher < Teachers; ++teacher) {
+        player.SetPlayer();
+        field.Forget();
+        const int before = player.Money;
         for (int day = 0; day < Days; ++day) {
             player.ActionPoint = Strength;
-            work(FarmOperationType::收获);
-            work(FarmOperationType::播种, seedName.c_str());
-            if (usesFertiliser && !player.buffValue.开启功能记录.empty())
-                work(FarmOperationType::施肥, fertiliser.GoodName.c_str());
-            work(FarmOperationType::浇水);
-            years.strength += static_cast<double>(Strength - player.ActionPoint) / Days;
+            // A quarter of the field is sown each day, so that something ripens every day.
+            villager.WorkInField(seed, std::min(plots, plots * (day + 1) / 4), fertiliser);
+            years.strength += static_cast<double>(Strength - player.ActionPoint) / Days / Teachers;
             field.DayGone();
         }
-        const int sold = support::Owned(seed.TargetVegetable) *
-                         goods.GetSellPrice(*goods.GetInventory(seed.TargetVegetable));
-        const int spent = (1000 - support::Owned(seedName)) * seed.Price +
-                          (1000 - support::Owned(fertiliser.GoodName)) * fertiliser.Price;
-        years.income = static_cast<double>(sold - spent) / Days;
-        years.level = player.GetPlayerProperty(PlayerPropertyType::农)->CurrentLevel;
-        return years;
+        Villager::SellHarvest();
+        years.income += static_cast<double>(player.Money - before) / Days / Teachers;
+        const PlayerProperty& farming = *player.GetPlayerProperty(PlayerPropertyType::农);
+        years.level += static_cast<double>(farming.CurrentLevel) / Teachers;
     }
-};
+    return years;
+}
+
+template<class Kind>
+std::vector<std::string> NamesOf(bool (*fits)(const Kind&)) {
+    support::GamePlayer play;
+    std::vector<std::string> names;
+    for (const auto& good : InventoryManager::Instance()->GoodList) {
+        const auto* kind = dynamic_cast<const Kind*>(good.get());
+        if (kind && fits(*kind)) names.push_back(good->GoodName);
+    }
+    return names;
+}
 
 } // namespace
 
-TEST_F(FieldYears, BringAFairIncome) {
-    std::vector<std::string> seeds;
-    {
-        support::GamePlayer play;
-        for (const auto& good : InventoryManager::Instance()->GoodList) {
-            if (dynamic_cast<const Seed*>(good.get())) seeds.push_back(good->GoodName);
-        }
-    }
+TEST(FieldYears, BringAFairIncome) {
+    const auto seeds = NamesOf<Seed>([](const Seed&) { return true; });
+    const auto fertilisers = NamesOf<Consumable>(
+        [](const Consumable& good) { return good.consumableType == ConsumableType::肥料; });
     ASSERT_EQ(seeds.size(), 9U);
+    ASSERT_EQ(fertilisers.size(), 3U);
+    std::printf("income a day, strength and skill with nothing");
+    for (const std::string& fertiliser : fertilisers) std::printf(", %s", fertiliser.c_str());
+    std::vector<int> isWorthIt(fertilisers.size());
     for (const int plots : {8, 16}) {
-        std::printf("%d plots        income  strength  skill   fertilised: income  strength  skill\n", plots);
+        std::printf("\n%d plots\n", plots);
         double best = 0;
         for (const std::string& seed : seeds) {
-            const Years plain = Live(seed, plots, false);
-            const Years rich = Live(seed, plots, true);
-            std::printf("  %s  %8.1f %9.1f %6d %20.1f %9.1f %6d\n", seed.c_str(), plain.income,
-                        plain.strength, plain.level, rich.income, rich.strength, rich.level);
+            const Years plain = Live(seed, plots, "");
+            std::printf("  %s %6.1f %3.0f %1.0f", seed.c_str(), plain.income, plain.strength, plain.level);
             EXPECT_GT(plain.income, 0) << seed;
             EXPECT_GE(plain.level, 3) << seed;
-            best = std::max({best, plain.income, rich.income});
+            best = std::max(best, plain.income);
+            for (std::size_t i = 0; i < fertilisers.size(); ++i) {
+                const Years rich = Live(seed, plots, fertilisers[i]);
+                std::printf("  | %6.1f %3.0f %1.0f", rich.income, rich.strength, rich.level);
+                best = std::max(best, rich.income);
+                isWorthIt[i] += rich.income > plain.income;
+            }
+            std::printf("\n");
         }
         // One errand for a villager pays 60 to 140.
         EXPECT_GT(best, 30);
         EXPECT_LT(best, 140);
     }
+    for (std::size_t i = 0; i < fertilisers.size(); ++i)
+        EXPECT_GE(isWorthIt[i], 5) << fertilisers[i] << " pays for the slow vegetables";
 }

@@ -3,9 +3,8 @@
 
 #include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
+#include "support/Villager.h"
 #include "teacher/Player.h"
-#include "village/kitchen/Meal.h"
-#include "village/kitchen/RecipeSystem.h"
 
 #include <gtest/gtest.h>
 
@@ -13,11 +12,13 @@
 
 namespace {
 
+using support::Villager;
+
 constexpr int Days = 24;
 
 struct Menu {
     const char* recipe;
-    std::vector<std::pair<std::string, int>> ingredients;
+    Villager::Ingredients ingredients;
 };
 
 struct Years {
@@ -31,31 +32,17 @@ struct Years {
 Years Live(const Menu& menu) {
     support::GamePlayer play;
     Player& player = *Player::Instance();
-    InventoryManager& goods = *InventoryManager::Instance();
-    Inventory::List pot;
-    int price = 0;
-    for (const auto& [name, amount] : menu.ingredients) {
-        pot.push_back(std::make_shared<Inventory>(Inventory{.GoodName = name, .Amout = amount}));
-        price += amount * goods.GetGood(name)->Price;
-    }
+    Villager villager(play.GetWorld().Get<engine::Random>());
+    const int before = player.Money;
+    if (*menu.recipe) Villager::Buy(menu.recipe, 1);
     Years years;
-    years.cost = price * Days;
-    if (*menu.recipe) {
-        goods.GainGood(menu.recipe, 1);
-        years.cost += goods.GetGood(menu.recipe)->Price;
-    }
     const PlayerProperty& cooking = *player.GetPlayerProperty(PlayerPropertyType::厨);
     for (int day = 1; day <= Days; ++day) {
         if (cooking.CurrentLevel > 2 && years.classDay == 0) years.classDay = day;
-        player.ActionPoint = 0;
-        const Meal meal = Meal::Of(pot, CookingMode::自己吃, player.buffValue.营养价值);
-        player.GainPlayerPropertyExperience(PlayerPropertyType::厨, meal.CookingSkillGain, false);
-        for (const Recipe& recipe : RecipeSystem::Instance()->CheckActiveRecipe(pot, CookingMode::自己吃))
-            RecipeSystem::Instance()->DoRecipeEffect(recipe.RecipeEffect);
-        years.strength += meal.Strength() + player.ActionPoint;
+        villager.Cook(menu.ingredients);
     }
-    years.cost /= Days;
-    years.strength /= Days;
+    years.strength = static_cast<double>(villager.eaten) / Days;
+    years.cost = static_cast<double>(before - player.Money) / Days;
     years.level = cooking.CurrentLevel;
     return years;
 }

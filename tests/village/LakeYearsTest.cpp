@@ -1,29 +1,23 @@
 // Somebody spends the afternoons of three school years at the lake, with one bait after another. Prints what
 // it brings on average, and fails when that is out of proportion with the other ways to spend an afternoon.
 
-#include "engine/Random.h"
-#include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
+#include "support/Villager.h"
 #include "teacher/Player.h"
-#include "village/lake/FishHook.h"
-#include "village/lake/FishingManager.h"
-#include "village/lake/FishSwim.h"
-#include "village/lake/FishTale.h"
-#include "village/lake/StrengthBar.h"
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
-#include <cmath>
 #include <cstdio>
 
 namespace {
+
+using support::Villager;
 
 constexpr int Days = 24;
 // Luck makes more of a difference to a single one than the bait.
 constexpr int Teachers = 50;
 // What talks, letters and the way to the lake leave of a day.
-constexpr int Casts = 70 / FishingManager::CastCost;
+constexpr int Strength = 70;
 
 struct Years {
     double income = 0;
@@ -32,64 +26,31 @@ struct Years {
     double level = 0;
 };
 
-class LakeYears : public testing::Test {
-protected:
-    // Who has learnt it stops the bar near its end, and lets the hook sink ahead of the fish.
-    static bool Catches(engine::Random& random, bool isPractised) {
-        FishingManager& fishing = *FishingManager::Instance();
-        fishing.GenerateCurrentFish(StrengthBar::Cast(random.Range(isPractised ? 16 : 8, 21)).strength);
-        FishHook hook;
-        FishSwim fish;
-        hook.SetHook(fishing.GetCurrentFishDifficulty());
-        fish.SetFish(fishing.GetCurrentFishDifficulty(), random);
-        const float lead = isPractised ? random.Range(30.0f, 90.0f) : random.Range(0.0f, 40.0f);
-        for (bool isDown = false; !isDown; fish.Swim(random)) {
-            const float ahead = (hook.place - fish.place) * (fish.MoveLeft ? -1.0f : 1.0f);
-            if (std::abs(ahead - lead) < 5) hook.BeggingToGetFish();
-            isDown = hook.Move();
+Years Live(const std::string& bait) {
+    support::GamePlayer play;
+    Player& player = *Player::Instance();
+    Years years;
+    for (int teacher = 0; teacher < Teachers; ++teacher) {
+        player.SetPlayer();
+        const int before = player.Money;
+        Villager villager(play.GetWorld().Get<engine::Random>());
+        for (int day = 0; day < Days; ++day) {
+            player.ActionPoint = Strength;
+            while (villager.Cast(bait)) continue;
         }
-        return fish.TryHook(hook.place);
+        Villager::SellHarvest();
+        years.income += static_cast<double>(player.Money - before) / Days / Teachers;
+        years.fish += static_cast<double>(villager.fish) / Teachers;
+        years.best += static_cast<double>(villager.bestFish) / Teachers;
+        const PlayerProperty& fishing = *player.GetPlayerProperty(PlayerPropertyType::渔);
+        years.level += static_cast<double>(fishing.CurrentLevel) / Teachers;
     }
-
-    static Years Live(const std::string& bait) {
-        support::GamePlayer play;
-        Years years;
-        for (int teacher = 0; teacher < Teachers; ++teacher) {
-            Player::Instance()->SetPlayer();
-            LiveOnce(bait, play.GetWorld().Get<engine::Random>(), years);
-        }
-        return years;
-    }
-
-private:
-    static void LiveOnce(const std::string& bait, engine::Random& random, Years& years) {
-        const InventoryManager& goods = *InventoryManager::Instance();
-        Player& player = *Player::Instance();
-        int money = 0;
-        int best = 0;
-        for (int cast = 0; cast < Days * Casts; ++cast) {
-            const std::string used = bait != "高级鱼饵" || player.HasUnlocked(bait) ? bait : "蚯蚓";
-            money -= goods.GetGood(used)->Price;
-            FishingManager::Instance()->SetBaitValue(used);
-            if (!Catches(random, cast > 20)) continue;
-            const std::string& fish = FishingManager::Instance()->CurrentFish;
-            const int worth = goods.GetSellPrice(CaughtFish::GetFishPrice(fish));
-            money += worth;
-            best = std::max(best, worth);
-            years.fish += 1.0 / Teachers;
-            player.GainPlayerPropertyExperience(
-                PlayerPropertyType::渔, FishTale::Of(CaughtFish::GetFishName(fish))->leastExperience, false);
-        }
-        years.income += static_cast<double>(money) / Days / Teachers;
-        years.best += static_cast<double>(best) / Teachers;
-        years.level +=
-            static_cast<double>(player.GetPlayerProperty(PlayerPropertyType::渔)->CurrentLevel) / Teachers;
-    }
-};
+    return years;
+}
 
 } // namespace
 
-TEST_F(LakeYears, BringAFairIncome) {
+TEST(LakeYears, BringAFairIncome) {
     std::printf("bait            income   fish   best  skill\n");
     Years last;
     for (const char* bait : {"面团鱼饵", "蚯蚓", "高级鱼饵"}) {
