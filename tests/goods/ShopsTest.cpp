@@ -34,10 +34,10 @@ TEST_F(Shops, GiveWhatIsPaidFor) {
 }
 
 TEST_F(Shops, SellFertiliserInPacks) {
-    player.Money = 39;
+    player.Money = 19;
     Buy("草木灰");
     EXPECT_EQ(Owned("草木灰"), 0);
-    player.Money = 40;
+    player.Money = 20;
     Buy("草木灰", 5);
     EXPECT_EQ(Owned("草木灰"), 20);
     EXPECT_EQ(player.Money, 0);
