@@ -17,6 +17,7 @@
 #include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
+#include "visits/VisitHomePanel.h"
 
 #include <algorithm>
 #include <utility>
@@ -127,6 +128,26 @@ void UIPanelManager::BeggingToFishing() {
     };
     ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵), fish,
                                "选择鱼饵", giveBack);
+}
+
+void UIPanelManager::ArrangeHomeVisit() {
+    SoundManager::Instance()->PlayComfirmSound();
+    UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
+}
+
+void UIPanelManager::DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>& students) {
+    SoundManager::Instance()->PlayComfirmSound();
+    // From here on the tour has been paid, and goes on where it was left.
+    SaveFreeTime();
+    Travel(
+        {},
+        [] {
+            Director().DestroyAllPanel();
+            OpenScreen<VisitHomePanel>(Director().Object()).SetHomeVisit();
+        },
+        [students] {
+            if (auto* visits = Director().Object().GetBelow<VisitHomePanel>()) visits->VisitBeggin(students);
+        });
 }
 
 void UIPanelManager::ShowVisitStudentPanel() {

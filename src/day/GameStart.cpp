@@ -15,6 +15,7 @@
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/people/CharacterManager.h"
+#include "visits/HomeVisits.h"
 
 namespace {
 
@@ -70,7 +71,10 @@ void GameManager::ContinueGame() {
     case SaverPoint::FreeAcion:
         GameSceanManager::Instance()->MoveToCurrentScean();
         UIPanelManager::Instantce->ShowTheRestNormalUI();
-        UIPanelManager::Instantce->ShowDayInformPanel("精神恍惚了一下，现在我在哪？");
+        UIPanelManager::Instantce->ShowDayInformPanel("精神恍惚了一下，现在我在哪？", [] {
+            const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
+            if (!tour.empty()) UIPanelManager::Instantce->DoHomeVisit(tour);
+        });
         break;
     case SaverPoint::AfterClass:
         GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");

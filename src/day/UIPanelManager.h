@@ -144,8 +144,9 @@ public:
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
     // Asks for a bait, and then it is time to cast. Whoever has none after all gets the strength back.
     void BeggingToFishing();
-    // Visits are still to come; until then nothing in the village leads here.
-    void ArrangeHomeVisit() {}
+    // The map on which one plans a day of home visits, and the visits themselves
+    void ArrangeHomeVisit();
+    void DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>& students);
 
     // Who waits in the medical room. The first visit brings a few herbs.
     void ShowVisitStudentPanel();

@@ -79,6 +79,7 @@ private:
     void GenerateMorningStudentEvents();
     // Illnesses first, then who comes late, then the homework.
     void AddEventsOfSchoolDay(ToldEvents& told);
+    void NoteForParents(StudentInfoNew& pupil) const;
     // One of them, if there are any.
     void AddMorningEvent(const std::vector<std::shared_ptr<StudentEvent>>& events,
                          const std::shared_ptr<StudentInfoNew>& pupil, ToldEvents& told);

@@ -91,11 +91,23 @@ void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
             AddMorningEvent(IllnessEventsFor(record, IllnessEvents), pupil, told);
         if (!record.todayIsAbsence) present.push_back(pupil);
     }
+    for (const auto& pupil : present) NoteForParents(*pupil);
     for (const auto& pupil : present)
         AddMorningEvent(OfRank(MorningLateEvents, pupil->TodayLateEvent), pupil, told);
     if (studentAndCourseData.todayHomeWorkNum <= 0) return;
     for (const auto& pupil : present)
         AddMorningEvent(OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent), pupil, told);
+}
+
+// The parents will ask.
+void StudentAndCourseManager::NoteForParents(StudentInfoNew& pupil) const {
+    if (Today::Instance()->Timer.CheckIsVacationDay()) return;
+    const auto isBad = [](StudentEventRank rank) {
+        return rank == StudentEventRank::Bad || rank == StudentEventRank::VeryBad;
+    };
+    if (isBad(pupil.TodayLateEvent)) pupil.GetVisitSetting().AddContent("问是否迟到过");
+    if (studentAndCourseData.todayHomeWorkNum > 0 && isBad(pupil.TodayHomeworkEvent))
+        pupil.GetVisitSetting().AddContent("问作业偷懒情况");
 }
 
 void StudentAndCourseManager::AddMorningEvent(const Events& events,

@@ -18,13 +18,6 @@ namespace {
 
 constexpr float FadeTime = 0.3f;
 
-std::string Transportation() {
-    const Ref<Player> player = Player::Instance();
-    if (!player->HasBicycle()) return "步行";
-    return player->buffValue.地图移动消耗 < 0.4f ? "二手自行车，行动力消耗减少-30%"
-                                                 : "山地自行车，行动力消耗减少-60%";
-}
-
 } // namespace
 
 void MapPanel::SetMapPanel() {
@@ -38,7 +31,7 @@ void MapPanel::SetMapPanel() {
         PlayerCurrentPlace = icon;
     }
     InfomationText->SetText("请选择一个目的地");
-    CurrentTransportation->SetText("当前交通工具：" + Transportation());
+    CurrentTransportation->SetText(Transportation());
     ActionPointRequireText->SetActive(false);
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
@@ -80,4 +73,11 @@ void MapPanel::CloseAndDestroy() {
 int MapPanel::CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos) {
     const float help = std::clamp(Player::Instance()->buffValue.地图移动消耗, 0.0f, 0.6f);
     return static_cast<int>(2 * (startPos - endPos).Length() * (1 - help));
+}
+
+std::string MapPanel::Transportation() {
+    const Ref<Player> player = Player::Instance();
+    if (!player->HasBicycle()) return "当前交通工具：步行";
+    return player->buffValue.地图移动消耗 < 0.4f ? "当前交通工具：二手自行车，行动力消耗减少-30%"
+                                                 : "当前交通工具：山地自行车，行动力消耗减少-60%";
 }

@@ -3,6 +3,7 @@
 #include "base/Names.h"
 #include "day/UIPanelManager.h"
 
+#include <string>
 #include <vector>
 
 class PellText;
@@ -33,6 +34,8 @@ public:
 
     // What the way between two points of a map costs, in scene units. A bicycle helps.
     static int CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos);
+    // How the teacher gets around, and what that saves.
+    static std::string Transportation();
 
     DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
              CurrentTransportation, GoThere, CloseAndDestroy)

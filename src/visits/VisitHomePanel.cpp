@@ -1,0 +1,94 @@
+#include "visits/VisitHomePanel.h"
+
+#include "base/Expand.h"
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Settings.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "visits/VisitBox.h"
+#include "visits/WaitingBox.h"
+
+COMPONENT(VisitHomePanel)
+
+namespace {
+
+// 1 until the first talk has been explained.
+constexpr const char* GuideKey = "家访过了";
+constexpr int Explained = 2;
+
+} // namespace
+
+void VisitHomePanel::SetHomeVisit() {
+    const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
+    if (!tour.empty()) VisitHomeBg->sprite = HomeOf(*tour.front());
+    Visiting->Object().SetActive(false);
+    visitBox->Object().SetActive(false);
+    waitingBox->Object().SetActive(false);
+    UpdateDisplay();
+}
+
+void VisitHomePanel::UpdateDisplay() {
+    const Player& player = *Player::Instance();
+    ShowActionConsumText->SetText("体力：" + std::to_string(player.ActionPoint));
+    ShowFameText->SetText("名声：" + std::to_string(player.Fame));
+    ShowFameStat->SetText(player.GetFameDiscript());
+}
+
+void VisitHomePanel::VisitBeggin(HomeVisits::Pupils pupils) {
+    students = std::move(pupils);
+    CurrentVisitNo = 0;
+    SetHomeVisit();
+    Arrive(students.at(0));
+}
+
+SpritePointer VisitHomePanel::HomeOf(const StudentInfo& pupil) const {
+    return Homes.at(static_cast<std::size_t>(pupil.GetVisitSetting().posNum) % Homes.size());
+}
+
+void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
+    Visiting->Object().GetBelow<PellText>(true)->SetText(pupil->StudentName + "的家");
+    waitingBox->SetWaitingBox(std::move(pupil));
+}
+
+void VisitHomePanel::VisitBoxBeggin(int trust) {
+    Visiting->Start(Visiting->FadeIn(0.5f));
+    auto& settings = GetWorld().Get<engine::Settings>();
+    if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
+    settings.SetInteger(GuideKey, Explained);
+    UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
+                                                  "；回答正确，可以提高家长的信任度。然后家访才会"
+                                                  "取得好的效果！；那么，开始愉快的交谈吧！",
+                                                  {this, [this, trust] { StartTalk(trust); }});
+}
+
+void VisitHomePanel::StartTalk(int trust) {
+    const auto pupil = students.at(static_cast<std::size_t>(CurrentVisitNo));
+    visitBox->SetVisitBox(std::dynamic_pointer_cast<StudentInfoNew>(pupil), trust);
+}
+
+void VisitHomePanel::VisitContinue() {
+    HomeVisits::Instance()->LeaveHome();
+    UIPanelManager::Instantce->SaveFreeTime();
+    ++CurrentVisitNo;
+    if (CurrentVisitNo == static_cast<int>(students.size()))
+        return SayMyself("这就是今天家访的最后一个学生了，口都干了，该打道回府啦。",
+                         {this, &VisitHomePanel::VisitEnd});
+    const std::vector<std::string> lines{"那和这名学生大概谈到这里了，该去下一名学生的家里了。",
+                                         "好，谈得差不多了，该出发去另一名同学家了。",
+                                         "嗯，好像没什么其它的事情要谈了，去下一个同学家里吧，有一段路呢。"};
+    SayMyself(Expand::GetRandomOne(lines),
+              {this, [this] { VisitStudent(students.at(static_cast<std::size_t>(CurrentVisitNo))); }});
+}
+
+void VisitHomePanel::VisitStudent(std::shared_ptr<StudentInfo> pupil) {
+    UIPanelManager::Instantce->Travel({}, {this, &VisitHomePanel::SetHomeVisit},
+                                      {this, [this, pupil] { Arrive(pupil); }});
+}
+
+void VisitHomePanel::VisitEnd() {
+    UIPanelManager::Instantce->Travel({}, {this, [this] { Object().Destroy(); }}, {});
+}

@@ -1,0 +1,160 @@
+#include "visits/VistiHomeMapPanel.h"
+
+#include "day/UIPanelManager.h"
+#include "engine/NumberText.h"
+#include "engine/Template.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+#include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIManager.h"
+#include "village/MapPanel.h"
+#include "visits/HomeVisits.h"
+#include "visits/SingleStudentLocation.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <numeric>
+
+COMPONENT(VistiHomeMapPanel)
+COMPONENT(VisitStudentDetail)
+
+namespace {
+
+constexpr std::size_t MostHomesOfADay = 4;
+constexpr int PriceOfWay = 5;
+// From a way to the price beside it
+constexpr float LabelDistance = 0.4f;
+
+float HeightOf(const SceneObject* home) {
+    return home->WorldPosition().y;
+}
+
+// Along the way, and never upside down
+float AngleOf(Vec2 way) {
+    const float angle = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+    return angle > 90 || angle < -90 ? angle + 180 : angle;
+}
+
+// The upper side of a way
+Vec2 SideOf(Vec2 way) {
+    const float length = way.Length();
+    if (length <= 0.00001f) return {};
+    const Vec2 side = Vec2{-way.y, way.x} / length;
+    return side.y >= 0 ? side : -side;
+}
+
+} // namespace
+
+void VistiHomeMapPanel::OnEnter(ContextPtr context) {
+    PellPanel::OnEnter(std::move(context));
+    // The lower ones lie before the higher ones.
+    StudentHomeLocationPos = StudentHomeLocationParent->Children();
+    std::ranges::sort(StudentHomeLocationPos, {}, HeightOf);
+    for (SceneObject* home : StudentHomeLocationPos) home->SetSiblingIndex(0);
+    transportationDetail->SetText(MapPanel::Transportation());
+    singleStudentDetail->Object().SetActive(false);
+    ShowTotal();
+    ShowStudentLocationDisplay();
+}
+
+void VistiHomeMapPanel::ShowStudentLocationDisplay() {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (!HomeVisits::CanVisit(*pupil)) continue;
+        const auto place =
+            static_cast<std::size_t>(pupil->GetVisitSetting().posNum) % StudentHomeLocationPos.size();
+        SceneObject& home = *StudentHomeLocationPos[place];
+        auto& marker = StudentLocationPrefabs->Make<SingleStudentLocation>(home);
+        marker.InitThis(pupil);
+        marker.vistiHomeMapPanel = this;
+        SceneObject& body = marker.Object();
+        body.SetWorldPosition(body.WorldPosition() + home.WorldPosition() - marker.PosX->WorldPosition());
+    }
+}
+
+void VistiHomeMapPanel::AddSelectStudentLocation(SingleStudentLocation& home) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (&home == currentStudentLocation.Get()) return TakeOffLast();
+    if (std::ranges::find(arrangement, &home, &Ref<SingleStudentLocation>::Get) != arrangement.end()) return;
+    if (arrangement.size() == MostHomesOfADay)
+        return UIManager::Instance()->ShowWarning("每天只能最多选择4名家访对象！");
+    DrawWayTo(home);
+    arrangement.emplace_back(&home);
+    if (currentStudentLocation) currentStudentLocation->SelectThis();
+    MakeCurrent(home);
+}
+
+void VistiHomeMapPanel::TakeOffLast() {
+    currentStudentLocation->CancelSelect();
+    currentStudentLocation = {};
+    arrangement.pop_back();
+    lineQueue.back()->Destroy();
+    lineQueue.pop_back();
+    actionPointConsumStack.pop_back();
+    ShowTotal();
+    singleStudentDetail->Object().SetActive(false);
+    if (!arrangement.empty()) MakeCurrent(*arrangement.back());
+}
+
+void VistiHomeMapPanel::MakeCurrent(SingleStudentLocation& home) {
+    currentStudentLocation = &home;
+    home.CurrentSelect();
+    singleStudentDetail->Object().SetActive(true);
+    singleStudentDetail->SetThisAtHomeVisit(home.thisStudent);
+    singleStudentDetail->Object().Get<VisitStudentDetail>()->ShowThis(*home.thisStudent);
+}
+
+void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
+    const SceneObject& last = arrangement.empty() ? *School : *arrangement.back()->PosX;
+    const Vec2 start = last.WorldPosition();
+    const Vec2 end = home.PosX->WorldPosition();
+    SceneObject& way = ScreenEffects::Instance()->DrawArrow(
+        start, end, *GetWorld().Get<engine::Templates>().FindColor("blue"), *LineParent);
+    SceneObject& price = GenerateActionConsumLabel(start, end);
+    price.SetParent(way, true);
+    price.SetLocalScale(1);
+    lineQueue.emplace_back(&way);
+}
+
+SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) {
+    const Vec2 way = end - start;
+    const int cost = PriceOfWay * MapPanel::CaculateDistanceAndConsum(start, end);
+    SceneObject& label = ActionPointConsumLabelPrefabs->Make(*LineParent);
+    label.SetWorldPosition((start + end) / 2 + SideOf(way) * LabelDistance);
+    label.SetLocalAngle(AngleOf(way));
+    label.GetBelow<PellText>()->SetText("-" + std::to_string(cost));
+    actionPointConsumStack.push_back(cost);
+    ShowTotal();
+    return label;
+}
+
+int VistiHomeMapPanel::Total() const {
+    return std::accumulate(actionPointConsumStack.begin(), actionPointConsumStack.end(), 0);
+}
+
+void VistiHomeMapPanel::ShowTotal() {
+    totalConsum->SetText("总体力消耗：<color=blue>" + std::to_string(Total()) + "</color>");
+}
+
+void VistiHomeMapPanel::GoHomeVisit() {
+    if (arrangement.empty()) return UIManager::Instance()->ShowWarning("请先选择至少1位同学的家庭地址！");
+    if (!Player::Instance()->TryConsumAction(Total())) return;
+    HomeVisits::Pupils pupils;
+    for (const auto& home : arrangement) pupils.push_back(home->thisStudent);
+    HomeVisits::Instance()->Begin(pupils);
+    DestroySelf();
+    UIPanelManager::Instantce->DoHomeVisit(pupils);
+}
+
+void VisitStudentDetail::ShowThis(const StudentInfoNew& pupil) {
+    using engine::GeneralText;
+    homeDistance->SetText(std::string(engine::NameOf(pupil.GetVisitSetting().homeDistance)));
+    diligentText->SetText("勤奋：" + GeneralText(pupil.GetDiligent()));
+    disiprineText->SetText("纪律：" + GeneralText(pupil.GetDiscipline()));
+    MoodEffectText->SetText("心态：" + GeneralText(pupil.GetMoodEfficent()));
+    PatienText->SetText("专注：" + GeneralText(pupil.GetPatiainEfficent()));
+}
