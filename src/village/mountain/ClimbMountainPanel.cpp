@@ -1,7 +1,6 @@
 #include "village/mountain/ClimbMountainPanel.h"
 
 #include "calendar/Today.h"
-#include "classroom/ShowActionConsumDisplay.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
@@ -13,6 +12,7 @@
 #include "ui/LayoutDisplay.h"
 #include "ui/OpenScreen.h"
 #include "ui/PellButton.h"
+#include "ui/ShowActionConsumDisplay.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
