@@ -31,7 +31,7 @@ void SaverManager::DeleteAllAndStop() {
 }
 
 bool SaverManager::Replace(SaverType type, SaverFile& file) {
-    if (stopped) return true;
+    if (stopped || isResting) return true;
     std::vector<SaverKeyValuePairs> pairs;
     for (SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
         if (entry.type == type) pairs.push_back({std::move(entry.key), std::move(entry.value)});

@@ -31,6 +31,9 @@ public:
     // Empties both stores for good: until the program starts again, nothing is saved any more.
     void DeleteAllAndStop();
 
+    // While something is played that leaves no trace, both stores stay as they are.
+    bool isResting = false;
+
     // What a manager returns from Save for one of its records.
     template<class Record>
     static std::string SaveObject(const Record& record) {

@@ -40,6 +40,12 @@ void TeachPanel::OnEnter(ContextPtr context) {
         afterClass->ShowLoadGame();
         return;
     }
+    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::AfterClass) {
+        SitStudentImmediatly();
+        InClassTipsArea->Object().SetActive(false);
+        ShowAfterClass();
+        return;
+    }
     SoundManager::Instance()->PlaySound("上课铃", 0.8f);
     SeatClass();
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);

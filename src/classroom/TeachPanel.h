@@ -26,7 +26,7 @@ class StudentEvent;
 class StudentInfoNew;
 struct NV_StudentBuff;
 
-ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver)
+ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver, AfterClass)
 
 struct TeachPanelContext : BaseContext {
     explicit TeachPanelContext(TeachPanelOpenType type) : teachPanelOpenType(type) {}

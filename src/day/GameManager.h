@@ -18,6 +18,9 @@
 class DemoBeggin;
 struct GameSaverNew;
 
+// The long game of three school years, and the quick day.
+ENUMERATION(GameWorld, LongTimeWorld, ShortTimeWorld)
+
 // The running game: it begins one, goes on with a saved one, and ends each day.
 class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad, public IGameProcess {
 public:
@@ -25,6 +28,10 @@ public:
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
     Ref<DemoBeggin> BegginCover;
+    GameWorld ThisWorldType = GameWorld::LongTimeWorld;
+    // What plays the quick day sets these: it begins at the title, and ends with the free time.
+    Action ShortTimeWorldBeggin;
+    Action ShortTimeWorldEnd;
 
     int GetPriot() const override { return 1; }
     void Init() override;
@@ -45,6 +52,9 @@ public:
     // Whether all of the saved game can be read.
     bool CanContinue() const;
     void ContinueGame();
+    // Nothing of this world is saved, and nothing is left of it at the title.
+    void ShortGameBeggin();
+    void ReturnToMain();
 
     // The end of a day, which an unread letter forbids.
     void DayEnd();
@@ -91,6 +101,7 @@ private:
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();
+    Routine DoReturnToMain();
     void EndDaySystemActivity();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();

@@ -4,6 +4,7 @@
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/TeachPanel.h"
+#include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "day/DemoBeggin.h"
 #include "day/GameManager.h"
@@ -11,7 +12,9 @@
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "speech/DialogeManeger.h"
+#include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/people/CharacterManager.h"
@@ -24,8 +27,38 @@ constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
 } // namespace
 
 void GameManager::GameBegginInit() {
+    const bool isReturning = ThisWorldType == GameWorld::ShortTimeWorld;
     UIManager::Instance()->ShowAbovePanel(
-        "LoadGamePanel", std::make_shared<LoadGamePanelContext>(LoadGameType::StartPanel, HasSavedGame()));
+        "LoadGamePanel",
+        std::make_shared<LoadGamePanelContext>(
+            isReturning ? LoadGameType::RestartPanel : LoadGameType::StartPanel, HasSavedGame()));
+}
+
+void GameManager::ShortGameBeggin() {
+    ThisWorldType = GameWorld::ShortTimeWorld;
+    SaverManager::Instance()->isResting = true;
+    ShortTimeWorldBeggin();
+}
+
+void GameManager::ReturnToMain() {
+    Start(DoReturnToMain());
+}
+
+Routine GameManager::DoReturnToMain() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    co_await director.BlackCover->ShowNomalBlackCover(0.5f);
+    director.DestroyAllPanel();
+    director.HideAllUI();
+    const std::vector<Ref<PellPanel>> open = UIManager::Instance()->ActivePanels;
+    for (const Ref<PellPanel>& panel : open) {
+        if (panel) panel->DestroySelf();
+    }
+    if (const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean)
+        place->Object().Destroy();
+    ManagerOfManagers::Instance()->InitManagers();
+    ThisWorldType = GameWorld::LongTimeWorld;
+    SaverManager::Instance()->isResting = false;
+    co_await director.BlackCover->uIAnimation->FadeOut(0.5f);
 }
 
 bool GameManager::HasSavedGame() const {

@@ -40,6 +40,7 @@ void LoadGamePanel::EnterGame() {
 Routine LoadGamePanel::ShowButtons() {
     co_await Logo->FadeIn(0.3f);
     co_await (hasSaver ? GameContinueBtn : NewGameBegginBtn)->FadeIn(0.3f);
+    co_await ShortGameBtn->FadeIn(0.3f);
     // Whoever has never played has nothing to look back at.
     if (!LifeRecords::Instance()->Games.empty()) co_await GameDataBtn->FadeIn(0.3f);
 }
@@ -70,6 +71,11 @@ void LoadGamePanel::ContinueGame() {
     UIManager::Instance()->ShowWarning("这份存档读不出来了。它会原样留着，你可以重新开始。");
     GameContinueBtn->Object().SetActive(false);
     NewGameBegginBtn->FadeIn();
+}
+
+void LoadGamePanel::ShortGameBeggin() {
+    Leave();
+    GameManager::Instance()->ShortGameBeggin();
 }
 
 void LoadGamePanel::Leave() {

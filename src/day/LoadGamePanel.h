@@ -22,6 +22,7 @@ public:
     Ref<UIAnimation> GameContinueBtn;
     Ref<UIAnimation> Logo;
     Ref<UIAnimation> GameDataBtn;
+    Ref<UIAnimation> ShortGameBtn;
     Ref<GameDataPanel> dataPanel;
     // What is read before the sun comes up.
     Ref<UIAnimation> MyOpening;
@@ -32,11 +33,13 @@ public:
     void EnterGame();
     void NewGameBeggin();
     void ContinueGame();
+    void ShortGameBeggin();
     void ShowGameDataPanel();
     void CloseGameDataPanel();
 
-    DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, dataPanel,
-             MyOpening, BlackCover, NewGameBeggin, ContinueGame, ShowGameDataPanel, CloseGameDataPanel)
+    DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, ShortGameBtn,
+             dataPanel, MyOpening, BlackCover, NewGameBeggin, ContinueGame, ShortGameBeggin,
+             ShowGameDataPanel, CloseGameDataPanel)
 
 private:
     Routine ShowOpening();

@@ -4,6 +4,7 @@
 #include "day/ClassEventManager.h"
 #include "day/DayEndPanel.h"
 #include "day/EveryearRewardPanel.h"
+#include "day/GameManager.h"
 #include "day/SettingPanel.h"
 #include "day/ShowDayInformPanel.h"
 #include "goods/InventoryDisplay.h"
@@ -55,6 +56,8 @@ void UIPanelManager::ClosetAndDestroyAllPanel() {
 }
 
 void UIPanelManager::ShowTheRestNormalUI() {
+    const Ref<GameManager> game = GameManager::Instance();
+    if (game->ThisWorldType == GameWorld::ShortTimeWorld) return game->ShortTimeWorldEnd();
     BottemLeft->SetActive(true);
     NormalUI->FadeIn();
     ToprightUI->FadeIn();

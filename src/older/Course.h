@@ -14,5 +14,4 @@ struct Course {
     // For each lesson, and for the last one: "理解力：6"
     std::string CourseSingleReward;
     std::string CourseFinishReward;
-    int TeachProcess = 0;
 };

@@ -5,6 +5,7 @@
 #include "classroom/TripleElementValueBuff.h"
 #include "older/ClassTarget.h"
 #include "older/Course.h"
+#include "older/OlderCourses.h"
 #include "pupils/NV_Course.h"
 
 #include <vector>
@@ -43,6 +44,7 @@ public:
     std::vector<ClassTarget> AllClassTargetList;
     std::vector<AncientPoems> PoemsList;
     std::vector<Course> CourseList;
+    OlderCourses Courses;
     StudentAndCourseTemoryData TemporyData;
 
     int GetPriot() const override { return 11; }
@@ -60,4 +62,5 @@ public:
 
 private:
     static constexpr const char* SaverKey = "TemporyData";
+    static constexpr const char* CoursesKey = "OlderCourses";
 };

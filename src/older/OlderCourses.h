@@ -1,0 +1,59 @@
+#pragma once
+
+#include "older/Course.h"
+
+#include <vector>
+
+// How far the class has come in a subject of the old blackboard.
+struct CourseStand {
+    CourseType courseType{};
+    int CourseLevel = 1;
+    int TeachProcess = 0;
+    bool isFinished = false;
+
+    bool operator==(const CourseStand&) const = default;
+
+    DESCRIBE(CourseStand, void, courseType, CourseLevel, TeachProcess, isFinished)
+};
+
+// The three subjects of the old blackboard. A stage that is finished brings something for good, and what was
+// taught beyond its end helps the next one.
+class OlderCourses {
+public:
+    std::vector<CourseStand> stands{{CourseType::语文课}, {CourseType::数学课}, {CourseType::英语课}};
+    // The subject that is taught now; nothing before one was chosen.
+    std::vector<CourseType> CurrentCourse;
+    int RestProcess = 0;
+    // What finished stages have added to every step of a lesson
+    int ClassProgressAdd = 0;
+    int 知识Buff = 0;
+
+    CourseStand& StandOf(CourseType subject);
+    const CourseStand& StandOf(CourseType subject) const;
+    bool HasCurrent() const { return !CurrentCourse.empty(); }
+    // The stage as the table has it; nothing for a subject that has none.
+    static const Course* StageOf(const CourseStand& stand);
+    const Course* CurrentStage() const;
+
+    void SetCurrenCourse(CourseType subject);
+    void GainTeachProcess(int value);
+    static int GetThisCourseProcessLimit(int level) { return 50 * level + 50; }
+    // Whether the stage that is taught now has reached its end.
+    bool CheckUpgrade() const;
+    // Finishes it: its reward, and the next stage.
+    void CourseUpgrade();
+    bool CheckCourseIsComplete() const;
+    // A new class begins anew.
+    void NewGameYearBeggin() { *this = {}; }
+
+    // What a step of the lesson brings, in knowledge and for the course
+    int Get单次知识获取() const;
+    int Get单次进度获取() const;
+
+    bool IsPossible() const;
+
+    DESCRIBE(OlderCourses, void, stands, CurrentCourse, RestProcess, ClassProgressAdd, 知识Buff)
+
+private:
+    void DoCourseEffect(const Course& stage);
+};

@@ -1,0 +1,141 @@
+#include "quickday/QuickDay.h"
+
+#include "base/RandomTool.h"
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
+#include "classroom/OpenBekeanPanelBtn.h"
+#include "classroom/TeachPanel.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "older/OlderLessons.h"
+#include "quickday/ShortGameClassPanel.h"
+#include "quickday/ShortGameSelectCoursePanel.h"
+#include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
+
+#include <algorithm>
+
+COMPONENT(QuickDay)
+
+namespace {
+
+ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElement& row) {
+    ShortGameClassEvent event{
+        .classCatogery = subject, .EventName = row.Get("EventName"), .Tiltle = row.Get("Title")};
+    for (const XmlElement& option : row.All("Option")) {
+        event.options.push_back({option.Get("OptionName"), option.Get("OptionDescript"),
+                                 option.Get<int>("OptionCost"), option.Get("OptionEffect"),
+                                 option.Get("OptionResult")});
+    }
+    for (const XmlElement& content : row.All("ContentElement"))
+        event.contentElements.push_back(
+            {content.Get("Content"), content.Get("TrueAnwser"), content.Get("WrongAnwser")});
+    if (event.options.size() != 2 || event.contentElements.empty())
+        throw XmlError("needs two answers and something to ask");
+    return event;
+}
+
+} // namespace
+
+void QuickDay::FirstStep() {
+    LoadShortGameClassEvent();
+    LoadClassSelectionInfo();
+    GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
+    GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
+}
+
+void QuickDay::LoadShortGameClassEvent() {
+    const auto table = XmlElement::LoadXml("ShortGameClassEvents");
+    if (!table) return;
+    table->ForEach("Catogery", [this](const XmlElement& group) {
+        const auto subject = group.Get<ShortGameClassCatogery>("Catogery");
+        group.ForEach("SingleEvent", [&](const XmlElement& row) {
+            shortGameClassEventList.push_back(ReadQuestion(subject, row));
+        });
+    });
+}
+
+void QuickDay::LoadClassSelectionInfo() {
+    const auto table = XmlElement::LoadXml("ClassSelectionSetting");
+    if (!table) return;
+    table->ForEach("StudentQuality", [this](const XmlElement& row) {
+        classSelectionInfoList.push_back({row.Get<ClassSelectionType>("SelectionType"),
+                                          row.Get("SelectionContent"), row.Get("SelectionDiscript")});
+    });
+}
+
+void QuickDay::Begin() {
+    asked.clear();
+    // An ordinary day: nobody needs to be shown around. The cupboard has what an afternoon takes.
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 3;
+    InventoryManager::Instance()->GainGood("作业本", 3);
+    InventoryManager::Instance()->GainGood("活动器材", 4);
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
+}
+
+void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
+    CurrentShortGameClassCatogery = subject;
+    OlderLessons::Instance()->Courses.SetCurrenCourse(
+        *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));
+    UIPanelManager::Instantce->LongTimeActivity(
+        {},
+        [lessons] {
+            UIPanelManager& director = *UIPanelManager::Instantce;
+            director.DestroyAllPanel();
+            OpenScreen<ShortGameClassPanel>(director.Object()).ShowClassPanel(lessons);
+        },
+        {});
+}
+
+void QuickDay::ClassOver() {
+    UIPanelManager::Instantce->LongTimeActivity(
+        {},
+        [] {
+            UIPanelManager::Instantce->DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+            UIPanelManager::Instantce->HideAllUI();
+            UIManager::Instance()->ShowPanel(
+                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass));
+            // There is no tomorrow to prepare for.
+            const Ref<PellPanel> classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
+            classroom->Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);
+        },
+        {});
+}
+
+void QuickDay::End() {
+    SayMyself("最后一个孩子也走出了校门。；今天虽然只有一天，可也是实实在在的一天。",
+              [] { GameManager::Instance()->ReturnToMain(); });
+}
+
+const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {
+    struct Candidate {
+        ShortGameClassEvent* event;
+        const ContentElement* content;
+    };
+    std::vector<Candidate> all, fresh;
+    for (ShortGameClassEvent& event : shortGameClassEventList) {
+        if (event.classCatogery != CurrentShortGameClassCatogery) continue;
+        for (const ContentElement& content : event.contentElements) {
+            all.push_back({&event, &content});
+            if (std::ranges::find(asked, content.Content) == asked.end()) fresh.push_back(all.back());
+        }
+    }
+    if (all.empty()) {
+        engine::log::Error("nobody has a question on " +
+                           std::string(engine::NameOf(CurrentShortGameClassCatogery)));
+        return nullptr;
+    }
+    const Candidate drawn = RandomTool::RandomOneFromList(fresh.empty() ? all : fresh);
+    drawn.event->CurrentContentElement = *drawn.content;
+    asked.push_back(drawn.content->Content);
+    return drawn.event;
+}
+
+std::vector<ClassSelectionInfo> QuickDay::ThreeStrategies() const {
+    return RandomTool::RandomOutFromList(classSelectionInfoList, 3);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "base/MonoSingleton.h"
+#include "quickday/ShortGameClassEvent.h"
+
+// A single day at school, for an evening without time for a whole year. It is a world of its own: its class
+// is gone afterwards, and nothing of it is kept.
+class QuickDay : public MonoSingleton<QuickDay> {
+public:
+    std::vector<ShortGameClassEvent> shortGameClassEventList;
+    std::vector<ClassSelectionInfo> classSelectionInfoList;
+    ShortGameClassCatogery CurrentShortGameClassCatogery{};
+
+    void FirstStep() override;
+    // Opens the choice of subject and lessons.
+    void Begin();
+    // The teacher has chosen: the class comes in.
+    void ClassBeggin(ShortGameClassCatogery subject, int lessons);
+    // The lessons are over; the afternoon is still to come.
+    void ClassOver();
+    // The children have gone home.
+    void End();
+
+    // A question on today's subject, about something new if there is anything; nothing when there is none.
+    const ShortGameClassEvent* GetCurrentClassEvent();
+    std::vector<ClassSelectionInfo> ThreeStrategies() const;
+
+    DESCRIBE(QuickDay, void)
+
+private:
+    void LoadShortGameClassEvent();
+    void LoadClassSelectionInfo();
+
+    // The questions that were asked today
+    std::vector<std::string> asked;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "older/SingleClassEvent.h"
+
+#include <string>
+#include <vector>
+
+// The subjects of a quick day, named as those of the old blackboard.
+ENUMERATION(ShortGameClassCatogery, 语文课, 数学课, 英语课, 物理课, 化学课, 思想道德)
+
+// What a question is about this time, with both answers.
+struct ContentElement {
+    std::string Content;
+    std::string TrueAnwser;
+    std::string WrongAnwser;
+};
+
+// The class asks something, and waits for one of two answers.
+struct ShortGameClassEvent {
+    ShortGameClassCatogery classCatogery{};
+    std::string EventName;
+    // With "[Content]" where the question goes
+    std::string Tiltle;
+    // "[正确答案]" and "[错误答案]", or what the teacher does instead
+    std::vector<Options> options;
+    std::vector<ContentElement> contentElements;
+    ContentElement CurrentContentElement;
+
+    std::string Question() const;
+    std::string NameOf(const Options& option) const;
+    // What comes of an answer. A wrong one is put right.
+    std::string ResponseTo(const Options& option) const;
+};
+
+// How the teacher goes about a lesson.
+ENUMERATION(ClassSelectionType, 赶进度, 讲重点, 找平衡, 活跃气氛, 增进感情, 攻克难点)
+
+struct ClassSelectionInfo {
+    ClassSelectionType selectionType{};
+    std::string classContent;
+    std::string infoDiscript;
+};

@@ -1,0 +1,65 @@
+#include "quickday/ShortGameSelectCoursePanel.h"
+
+#include "base/Expand.h"
+#include "classroom/Stars.h"
+#include "day/GameManager.h"
+#include "older/OlderLessons.h"
+#include "quickday/QuickDay.h"
+#include "speech/DialogeManeger.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(SingleSelectCourseDisplay)
+COMPONENT(ClassTimeOption)
+COMPONENT(ShortGameSelectCoursePanel)
+
+void SingleSelectCourseDisplay::SetCourse(Action press) {
+    const CourseStand& stand = OlderLessons::Instance()->Courses.StandOf(subject);
+    if (const Course* stage = OlderCourses::StageOf(stand)) {
+        CourseName->SetText(stage->CourseName);
+        Reward->SetText("学完可得 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
+    }
+    stars->InitStars(stand.CourseLevel, 4);
+    Circle->SetActive(false);
+    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
+}
+
+void ShortGameSelectCoursePanel::ShowThis() {
+    for (const auto& display : singleSelectCourseDisplayList)
+        display->SetCourse({this, [this, display] { SelectCourseDisplay(*display); }});
+    for (const auto& option : classTimeSelection) {
+        option->Circle->SetActive(false);
+        option->Object().Get<PellButton>()->RemoveAndAddOnClickEvent(
+            {this, [this, option] { SelectTime(*option); }});
+    }
+    Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& display) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CurrentSelection) CurrentSelection->Circle->SetActive(false);
+    CurrentSelection = &display;
+    display.Circle->SetActive(true);
+}
+
+void ShortGameSelectCoursePanel::SelectTime(ClassTimeOption& option) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CurrentSelectionOption) CurrentSelectionOption->Circle->SetActive(false);
+    CurrentSelectionOption = &option;
+    option.Circle->SetActive(true);
+}
+
+void ShortGameSelectCoursePanel::Comfirm() {
+    if (!CurrentSelection) return SayMyself("先选择一个课程先吧。");
+    if (!CurrentSelectionOption) return SayMyself("还没选择要上多少节课呢。");
+    SoundManager::Instance()->PlayComfirmSound();
+    const auto subject = engine::ValueOf<ShortGameClassCatogery>(engine::NameOf(CurrentSelection->subject));
+    QuickDay::Instance()->ClassBeggin(*subject, CurrentSelectionOption->CourseNo);
+}
+
+void ShortGameSelectCoursePanel::Leave() {
+    SoundManager::Instance()->PlayComfirmSound();
+    GameManager::Instance()->ReturnToMain();
+}

@@ -1,0 +1,97 @@
+#include "quickday/TimedLesson.h"
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+
+std::string ShortGameClassEvent::Question() const {
+    return Expand::Replace(Tiltle, "[Content]", CurrentContentElement.Content);
+}
+
+std::string ShortGameClassEvent::NameOf(const Options& option) const {
+    if (option.OptionName == "[正确答案]") return CurrentContentElement.TrueAnwser;
+    if (option.OptionName == "[错误答案]") return CurrentContentElement.WrongAnwser;
+    return option.OptionName;
+}
+
+std::string ShortGameClassEvent::ResponseTo(const Options& option) const {
+    if (option.OptionName != "[错误答案]") return option.OptionDescript;
+    return option.OptionDescript + "（应该是“" + CurrentContentElement.TrueAnwser + "”。）";
+}
+
+ClassEventRate ClassEventRate::Of(ClassSelectionType strategy) {
+    switch (strategy) {
+    case ClassSelectionType::赶进度:
+        return {3, 5, 1, 1, 3, 0.05f};
+    case ClassSelectionType::讲重点:
+        return {5, 3, 1, 1, 3, 0.05f};
+    case ClassSelectionType::找平衡:
+        return {4, 4, 1, 1, 4, 0.05f};
+    case ClassSelectionType::活跃气氛:
+        return {4, 3, 2, 1, 3, 0.05f};
+    case ClassSelectionType::增进感情:
+        return {4, 3, 1, 2, 3, 0.05f};
+    case ClassSelectionType::攻克难点:
+        break;
+    }
+    return {4, 4, 1, 1, 2, 0.1f};
+}
+
+ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) const {
+    std::vector<ClassSimpleEventType> bag;
+    const auto add = [&](int rate, ClassSimpleEventType kind) {
+        for (int i = 0; i < rate; ++i) bag.push_back(kind);
+    };
+    add(KnowlegeRate, ClassSimpleEventType::获得知识);
+    add(ProcessRate, ClassSimpleEventType::获得进度);
+    add(HappinessRate, ClassSimpleEventType::获得心情);
+    add(FavoriteRate, ClassSimpleEventType::获得好感度);
+    IsDouble = RandomTool::CheckRandom(2 * doubleRate);
+    return RandomTool::RandomOneFromList(bag);
+}
+
+TimedLesson::TimedLesson(const ClassEventRate& rate, int ticks)
+    : maxProcess(ticks), processStat(ClassProcessStat::Running), currentEventRate(rate),
+      specailEventMark(ticks / (rate.ClassSpecailEventNum + 1)) {}
+
+std::vector<TimedLesson::SmallEvent> TimedLesson::Tick() {
+    if (processStat != ClassProcessStat::Running) return {};
+    ++currentProcess;
+    if (currentProcess >= maxProcess) {
+        processStat = ClassProcessStat::Stop;
+        return {};
+    }
+    std::vector<SmallEvent> happened;
+    if (currentProcess % classSimpleEventIntervel == 0) happened.push_back(ClassSimpleEventOccur());
+    if (specailEventMark != 0 && currentProcess % specailEventMark == 0)
+        processStat = ClassProcessStat::Pause;
+    return happened;
+}
+
+void TimedLesson::SpecialEventEnd() {
+    if (processStat == ClassProcessStat::Pause) processStat = ClassProcessStat::Running;
+}
+
+TimedLesson::SmallEvent TimedLesson::ClassSimpleEventOccur() {
+    constexpr ShortGameClassInfo info;
+    const struct {
+        int amount;
+        const char* line;
+        const char* doubled;
+    } kinds[] = {
+        {info.知识获取量, "你讲清楚了一个知识点，同学们知识+", "你非常详细地讲完了一个知识点，同学们知识+"},
+        {info.教学进度获取量, "你把本小节的内容讲完了，教学进度+",
+         "你快速地把本小节的内容过了一遍，教学进度+"},
+        {info.心情获取量, "你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
+         "你和大家分享了好多趣事，同学们笑得合不拢嘴，同学们心情+"},
+        {info.好感度获取量, "你拉近了和同学们的距离感，和同学们的好感度+",
+         "你极大的拉近了和同学们的距离感，和同学们的好感度+"},
+    };
+    bool isDouble = false;
+    SmallEvent event{.kind = currentEventRate.GetRandomClassSimpleEvent(isDouble)};
+    const auto& kind = kinds[static_cast<std::size_t>(event.kind)];
+    event.amount = isDouble ? 2 * kind.amount : kind.amount;
+    event.line = isDouble ? "<color=lamp>" + (kind.doubled + std::to_string(event.amount)) + "</color>"
+                          : kind.line + std::to_string(event.amount);
+    simpleClassStr.push_front(event.line);
+    return event;
+}

@@ -1,0 +1,111 @@
+// A quick day: the clock of its lessons, what is asked, and that nothing of it is left afterwards.
+
+#include "quickday/QuickDay.h"
+
+#include "base/ManagerOfManagers.h"
+#include "base/SaverManager.h"
+#include "day/GameManager.h"
+#include "engine/Settings.h"
+#include "older/ClassOverPanel.h"
+#include "quickday/TimedLesson.h"
+#include "support/AutoPlayer.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <iterator>
+#include <set>
+
+namespace {
+
+// Everything but the options, which anybody may change at any time.
+std::map<std::string, std::string> SavesIn(const std::filesystem::path& folder) {
+    std::map<std::string, std::string> files;
+    for (const auto& file : std::filesystem::directory_iterator(folder)) {
+        std::ifstream in(file.path(), std::ios::binary);
+        files[file.path().filename()] = {std::istreambuf_iterator<char>(in), {}};
+    }
+    files.erase("options.json");
+    return files;
+}
+
+} // namespace
+
+TEST(TimedLesson, PausesForItsQuestionsAndEndsAfterAMinute) {
+    support::GamePlayer play;
+    const std::pair<ClassSelectionType, std::vector<int>> strategies[] = {
+        {ClassSelectionType::赶进度, {15, 30, 45}},
+        {ClassSelectionType::找平衡, {12, 24, 36, 48}},
+        {ClassSelectionType::攻克难点, {20, 40}}};
+    for (const auto& [strategy, questions] : strategies) {
+        TimedLesson lesson(ClassEventRate::Of(strategy), 60);
+        std::vector<int> paused;
+        int events = 0;
+        while (lesson.processStat != ClassProcessStat::Stop) {
+            events += static_cast<int>(lesson.Tick().size());
+            if (lesson.processStat != ClassProcessStat::Pause) continue;
+            paused.push_back(lesson.currentProcess);
+            EXPECT_TRUE(lesson.Tick().empty()) << "it waits for the answer";
+            lesson.SpecialEventEnd();
+        }
+        EXPECT_EQ(lesson.currentProcess, 60);
+        EXPECT_EQ(paused, questions);
+        EXPECT_EQ(events, 11);
+    }
+}
+
+TEST(ClassOver, IsGradedByWhatTheClassHasLearnt) {
+    const std::pair<double, ClassOverAchivment> grades[] = {
+        {0, ClassOverAchivment::E},   {149.9, ClassOverAchivment::E}, {150, ClassOverAchivment::D},
+        {450, ClassOverAchivment::B}, {600, ClassOverAchivment::A},   {5000, ClassOverAchivment::A}};
+    for (const auto& [knowledge, grade] : grades)
+        EXPECT_EQ(ClassOverPanel::JudgeClassOverAchivment(knowledge), grade) << knowledge;
+}
+
+TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {
+    support::GamePlayer play;
+    QuickDay& day = *QuickDay::Instance();
+    for (const char* subject : {"语文课", "数学课", "英语课"}) {
+        day.CurrentShortGameClassCatogery = *engine::ValueOf<ShortGameClassCatogery>(subject);
+        std::set<std::string> asked;
+        for (int i = 0; i < 40; ++i) {
+            const ShortGameClassEvent* question = day.GetCurrentClassEvent();
+            ASSERT_TRUE(question);
+            EXPECT_NE(question->NameOf(question->options[0]), question->NameOf(question->options[1]));
+            asked.insert(question->Question());
+        }
+        EXPECT_EQ(asked.size(), 40u) << subject;
+    }
+}
+
+// Thirty evenings beside a long game that waits to be continued.
+TEST(QuickDay, LeavesNoTrace) {
+    support::GamePlayer play({.seed = 3, .title = true});
+    play.Tap("新的开始");
+    play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
+    play.Wait(5);
+    play.Restart();
+    const std::filesystem::path folder = play.GetWorld().Get<engine::Settings>().Folder();
+    const auto before = SavesIn(folder);
+    support::AutoPlayer somebody(play, 3);
+    somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "Normal/Again"};
+    somebody.waysOn = {"打铃上课", "自由活动", "两节课", "语文", "数学", "英语"};
+    for (int evening = 0; evening < 30; ++evening) {
+        SCOPED_TRACE(evening);
+        play.Tap("只上一天");
+        const auto isOver = [] { return GameManager::Instance()->ThisWorldType == GameWorld::LongTimeWorld; };
+        if (evening % 5 == 4) {
+            // Somebody is called to dinner.
+            for (int taps = 0; taps < 20 * evening && !isOver(); ++taps) somebody.TapSomething();
+            play.Restart();
+        } else {
+            const std::uint64_t begun = play.GetWorld().Now();
+            somebody.PlayUntil(isOver, 3600, "the quick day does not end");
+            EXPECT_GT(play.GetWorld().Now() - begun, engine::StepsOf(120)) << "two lessons take their time";
+        }
+        play.WaitFor([&] { return play.CanTap("只上一天"); }, 20, "the title does not come back");
+    }
+    EXPECT_TRUE(SavesIn(folder) == before);
+    play.Continue();
+}
