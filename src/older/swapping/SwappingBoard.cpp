@@ -1,0 +1,399 @@
+#include "older/swapping/SwappingBoard.h"
+
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachPanel.h"
+#include "classroom/TripleGameCommander.h"
+#include "engine/Image.h"
+#include "engine/LayoutGroup.h"
+#include "engine/NumberText.h"
+#include "engine/Template.h"
+#include "older/swapping/LessonLog.h"
+#include "older/swapping/TripleElementDisplay.h"
+#include "older/swapping/TripleGameElementSlot.h"
+#include "ui/DisplayBar.h"
+#include "ui/FloatingNumber.h"
+#include "ui/Glide.h"
+#include "ui/SoundManager.h"
+#include "ui/SpecailEffectManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+COMPONENT(SwappingBoard)
+
+namespace {
+
+constexpr int Wide = TripleGameBoard::OriginWide;
+constexpr int Height = TripleGameBoard::OriginHeight;
+
+constexpr double AttentionOfStep = 3;
+// Seconds in which eliminated pieces burst, and fallen ones come to rest.
+constexpr float BurstTime = 0.3f;
+constexpr float LandingTime = 0.12f;
+// So long after the bell the board is there, and this share of what is left may go on one wait.
+constexpr float AfterBell = 1.3f;
+constexpr float ShareOfRest = 0.35f;
+
+// Fields that a piece has to be carried to go on by itself, and that a finger trembles in a tap.
+constexpr float CarriedFarEnough = 0.4f;
+constexpr float Trembling = 0.12f;
+// Where there is nobody to change places with, it gives way only a little.
+constexpr float AgainstTheEdge = 0.15f;
+
+// A longer chain is louder, and shakes the board from its third turn on.
+constexpr float FirstLoudness = 0.16f;
+constexpr float LouderWithEach = 0.07f;
+constexpr int TurnsThatShake = 2;
+
+std::optional<StudentProperty> KnowledgeOf(TripleGameElementType type) {
+    switch (type) {
+    case TripleGameElementType::Bulb:
+        return StudentProperty::Bulb;
+    case TripleGameElementType::LetterA:
+        return StudentProperty::LetterA;
+    case TripleGameElementType::Ruler:
+        return StudentProperty::Ruler;
+    default:
+        return std::nullopt;
+    }
+}
+
+} // namespace
+
+void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
+    teachPanel = &classroom;
+    relay = classroom.Object().Get<TripleGameCommander>();
+    relay->OneClassBuff.clear();
+    BabroBlackBoard& blackboard = *classroom.blackBorad;
+    blackboard.PlayCardArea = TripleGameWindows;
+    blackboard.NextCourse = {this, [this] { isAway = false; }};
+
+    for (int i = 0; i < Wide * Height; ++i) {
+        auto& slot = elementSlotPrefabs->Make<TripleGameElementSlot>(tipleGameSlotArea->Object());
+        slot.Index = {i % Wide, i / Wide};
+        tripleGameElementSlots.emplace_back(&slot);
+    }
+    for (const Ref<NewStudentSitDisplay>& seat : classroom.AvalibleStudentSitDisplays)
+        attention.emplace_back(&AttentionPrefabs->Make<DisplayBar>(seat->closer->Object()));
+
+    board.TripleGameBeggin();
+    relay->currentStep = board.currentStep;
+    UpdateWorth();
+    board.TripleGameGenerateElement();
+    ShowNewElements();
+    board.ContinueGame();
+}
+
+float SwappingBoard::FieldSize() const {
+    return tripleElementArea->Size().x / Wide;
+}
+
+Vec2 SwappingBoard::HomeOf(BoardPlace place) const {
+    const Vec2 fromMiddle{static_cast<float>(place.x) - (Wide - 1) / 2.0f,
+                          (Height - 1) / 2.0f - static_cast<float>(place.y)};
+    return fromMiddle * FieldSize();
+}
+
+ElementPointer SwappingBoard::ElementAt(Vec2 onCanvas) const {
+    const Vec2 fromMiddle = (onCanvas - tripleElementArea->CanvasPosition()) / FieldSize();
+    return board.GetElementInSight({static_cast<int>(std::floor(fromMiddle.x + Wide / 2.0f)),
+                                    static_cast<int>(std::floor(Height / 2.0f - fromMiddle.y))});
+}
+
+TripleElementDisplay& SwappingBoard::Find(const TripleGameElement& element) const {
+    return **std::ranges::find_if(
+        tripleElementDisplays, [&](const auto& display) { return display->ThisElement.get() == &element; });
+}
+
+void SwappingBoard::ShowNewElements() {
+    for (int y = -Height; y < Height; ++y) {
+        for (int x = 0; x < Wide; ++x) {
+            const ElementPointer element = board.GetElement({x, y});
+            const auto isShown = [&](const auto& display) { return display->ThisElement == element; };
+            if (std::ranges::any_of(tripleElementDisplays, isShown)) continue;
+            auto& display = TripleElementDisplayPrefabs->Make<TripleElementDisplay>(*tripleElementArea);
+            display.InitTripleGameElementDisplay(element, board.worth.GetFinalRewardValue(*element));
+            display.home = HomeOf(element->place);
+            display.Carry({});
+            tripleElementDisplays.emplace_back(&display);
+        }
+    }
+}
+
+void SwappingBoard::UpdateWorth() {
+    board.worth = {Today::Instance()->gameConst, OlderLessons::Instance()->TemporyData, relay->OneClassBuff};
+    for (const Ref<TripleElementDisplay>& display : tripleElementDisplays)
+        display->UpdateText(board.worth.GetFinalRewardValue(*display->ThisElement));
+}
+
+void SwappingBoard::EachStep() {
+    stepDisplayText->SetText(std::to_string(std::max(0, board.currentStep)));
+    const auto& seats = teachPanel->AvalibleStudentSitDisplays;
+    for (std::size_t i = 0; i < attention.size(); ++i) attention[i]->MoveBar(seats[i]->NoticeValue, 100.0);
+    const CardAreas& hand = *teachPanel->blackBorad->playCardsArea->cardAreas;
+    for (const auto& dealt : CardGameManager::Instance()->table.hand) {
+        CardDisplay* card = hand.Find(*dealt);
+        if (card && !card->ClickEvent) card->ClickEvent = {this, &SwappingBoard::UseCard};
+    }
+}
+
+void SwappingBoard::PointerPressed(Vec2 at) {
+    const ElementPointer touched = ElementAt(at);
+    if (!touched || board.tripleGameStat != TripleGameStat::Running) return;
+    Select = &Find(*touched);
+    Select->BegginMove();
+    pressedAt = at;
+}
+
+void SwappingBoard::PointerDragged(Vec2 at) {
+    if (!Select) return;
+    const float field = FieldSize();
+    Vec2 way = at - pressedAt;
+    const bool isAlongRow = std::abs(way.x) > std::abs(way.y);
+    (isAlongRow ? way.y : way.x) = 0;
+    using enum TripleGameDeraction;
+    const TripleGameDeraction deraction = isAlongRow ? (way.x < 0 ? Left : Right) : (way.y < 0 ? Down : Up);
+    const ElementPointer next = board.GetTripleGameElementAround(*Select->ThisElement, deraction);
+    TripleElementDisplay* beside = next ? &Find(*next) : nullptr;
+    if (neighbour && neighbour != beside) neighbour->MoveEnd();
+    neighbour = beside;
+    const float longest = beside ? field : field * AgainstTheEdge;
+    if (way.Length() > longest) way = way * (longest / way.Length());
+    Select->Carry(way);
+    if (beside) beside->Carry(way * -1);
+}
+
+void SwappingBoard::PointerReleased(Vec2 at) {
+    if (!Select) return;
+    const Ref<TripleElementDisplay> carried = Select;
+    const Ref<TripleElementDisplay> beside = neighbour;
+    LetGo();
+    const float fields = (at - pressedAt).Length() / FieldSize();
+    if (beside && fields > CarriedFarEnough) {
+        Start(DoSwichElement(carried->ThisElement, beside->ThisElement));
+    } else if (fields > Trembling) {
+        Choose(nullptr);
+    } else if (chosen && chosen != carried.Get() &&
+               board.CheckOtherElementIsInRange(*chosen->ThisElement, *carried->ThisElement)) {
+        Start(DoSwichElement(chosen->ThisElement, carried->ThisElement));
+    } else {
+        Choose(chosen == carried.Get() ? nullptr : carried.Get());
+    }
+}
+
+void SwappingBoard::LetGo() {
+    if (Select) Select->MoveEnd();
+    if (neighbour) neighbour->MoveEnd();
+    Select = neighbour = nullptr;
+}
+
+void SwappingBoard::Choose(TripleElementDisplay* element) {
+    if (chosen) chosen->CancelGreenFrame();
+    chosen = element;
+    if (chosen) {
+        chosen->ShowGreenFrame();
+        SoundManager::Instance()->PlayTapSound();
+    }
+    for (const Ref<TripleGameElementSlot>& slot : tripleGameElementSlots) {
+        const ElementPointer there = board.GetElement(slot->Index);
+        if (chosen && there && there != chosen->ThisElement &&
+            board.CheckOtherElementIsInRange(*chosen->ThisElement, *there)) {
+            slot->ShowGreenFrame();
+        } else {
+            slot->CancelGreenFrame();
+        }
+    }
+}
+
+Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer other) {
+    if (!board.SwichElement(selected, other)) co_return;
+    LetGo();
+    Choose(nullptr);
+    for (const ElementPointer& moved : {selected, other}) {
+        TripleElementDisplay& display = Find(*moved);
+        display.home = HomeOf(moved->place);
+        display.MoveEnd();
+    }
+    SoundManager::Instance()->PlayCardSound();
+    co_await Seconds(SwichDuraction);
+    const Started chain = Start(CheckSwichElimation());
+    NextStep();
+    if (!board.IsOver()) co_return;
+    teachPanel->ClassOver();
+    co_await chain;
+    // The drawn cards go back into the deck.
+    CardGameManager::Instance()->NextCourse();
+}
+
+void SwappingBoard::NextStep() {
+    board.NextStep();
+    relay->currentStep = board.currentStep;
+    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
+        seat->ChangeNoticeValue(-AttentionOfStep);
+        seat->NextStep();
+    }
+    if (board.IsOver()) bell = GetWorld().Now();
+}
+
+float SwappingBoard::Hurried(float seconds) const {
+    if (!board.IsOver()) return seconds;
+    const float left = AfterBell - static_cast<float>(GetWorld().Now() - bell) / 60;
+    return std::min(seconds, std::max(0.0f, left * ShareOfRest));
+}
+
+Routine SwappingBoard::CheckSwichElimation() {
+    co_await DoEliminate();
+    co_await GoOnWithLesson();
+}
+
+Routine SwappingBoard::DoEliminate() {
+    for (int chain = 0; board.HasTurn(); ++chain) {
+        ShowTurn(chain);
+        co_await Seconds(Hurried(BurstTime));
+        if (board.HasTurn()) continue; // beside what has just burst
+        const float fall = ShowFalls();
+        ShowNewElements();
+        co_await Seconds(Hurried(fall + LandingTime));
+    }
+}
+
+void SwappingBoard::ShowTurn(int chain) {
+    const float loudness = FirstLoudness + LouderWithEach * static_cast<float>(chain);
+    SoundManager::Instance()->PlaySound("连消" + std::to_string(std::min(chain + 1, 5)), loudness);
+    if (chain >= TurnsThatShake) {
+        UIAnimation& animation = *TripleGameWindows;
+        animation.Start(animation.Shake(0.3f, 0.4f * static_cast<float>(std::min(chain, 5)), 3));
+    }
+    Elements gone;
+    for (const ElementGain& gain : board.DoOneTurnEliminate()) {
+        Give(gain);
+        for (const ElementPointer& element : gain.data.GetAllInvokeElement()) {
+            if (std::ranges::find(gone, element) == gone.end()) gone.push_back(element);
+        }
+    }
+    for (const ElementPointer& element : gone) {
+        const Ref<TripleElementDisplay> display = &Find(*element);
+        const Vec2 place = display->Object().WorldPosition();
+        SpecailEffectManager::Instance()->ShowSpecialEffect(
+            engine::NameOf(element->TripleGameElementType) + "Destroy", place.x, place.y);
+        std::erase(tripleElementDisplays, display);
+        display->Object().Destroy();
+    }
+}
+
+float SwappingBoard::ShowFalls() {
+    int longest = 1;
+    for (const ElementFall& fall : board.DoMoveTripleElement()) {
+        TripleElementDisplay& display = Find(*fall.element);
+        display.home = HomeOf(fall.element->place);
+        display.Start(display.Fall(Hurried(MoveSpeed * static_cast<float>(fall.slots))));
+        longest = std::max(longest, fall.slots);
+    }
+    return MoveSpeed * static_cast<float>(longest);
+}
+
+void SwappingBoard::Give(const ElementGain& gain) {
+    lessonLog->ShowEveryStepText(gain.Tell(), board.currentStep);
+    for (const ElementGain::Part& part : gain.parts) {
+        FloatingNumber::Show(ShowRewardTextPrefabs, "+" + engine::FixedText(part.value, 1),
+                             *tripleElementArea, Find(*part.element).home);
+    }
+    const TripleElementDisplay& trigger = Find(*gain.data.triggerElement);
+    if (gain.data.elementType == TripleGameElementType::Qusetion)
+        return AddInClassEventNum(trigger.img->Object());
+    if (gain.total == 0) return;
+    if (const auto knowledge = KnowledgeOf(gain.data.elementType)) {
+        teachPanel->StudentGainProperties(*knowledge, gain.total, *trigger.img);
+    } else if (gain.data.elementType == TripleGameElementType::Smile) {
+        GiveAttention(gain.total, trigger);
+    } else if (gain.data.elementType == TripleGameElementType::Clock) {
+        GainTeachProcess(gain.total);
+    } else if (gain.data.elementType == TripleGameElementType::WaterClass) {
+        relay->DrawCards(static_cast<int>(gain.total));
+    }
+}
+
+void SwappingBoard::GiveAttention(double value, const TripleElementDisplay& from) {
+    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
+        UIManager::Instance()->GenerateImgToPos(
+            *from.img, from.Object(), seat->Object(),
+            {seat.Get(), [seat, value] { seat->ChangeNoticeValue(value); }});
+    }
+}
+
+void SwappingBoard::GainTeachProcess(double value) {
+    NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+    course.GainTeachProcess(value);
+    course.Start(course.GainAllKnwolege());
+}
+
+void SwappingBoard::AddInClassEventNum(const SceneObject& from) {
+    ++board.InClassEventNum;
+    UIManager::Instance()->GenerateImgToPos(*from.Get<engine::Image>(), from, *InClassEventNumDisplayAreas,
+                                            {this, &SwappingBoard::ShowInClassEventNum});
+}
+
+void SwappingBoard::ShowInClassEventNum() {
+    InClassEventNumDisplayAreas->SetActive(board.InClassEventNum > 0);
+    InClassEventNumDisplayAreas->GetBelow<PellText>(true)->SetText("X" +
+                                                                   std::to_string(board.InClassEventNum));
+}
+
+void SwappingBoard::UseCard(CardDisplay* card) {
+    card->ReTurnToOriginPos();
+    if (board.tripleGameStat != TripleGameStat::Running) return;
+    board.GamePause();
+    const std::shared_ptr<DealtCard> dealt = card->Dealt();
+    CardGameManager& game = *CardGameManager::Instance();
+    std::erase(game.table.hand, dealt);
+    game.DropCards.push_back(dealt->Card);
+    const double points = dealt->finalAttack() * dealt->finalAttackTimes();
+    lessonLog->ShowEveryStepText("打出" + dealt->Card->CardName + "，获得" + engine::FixedText(points, 0) +
+                                     "教学进度。",
+                                 board.currentStep);
+    SoundManager::Instance()->CardResultSound();
+    GainTeachProcess(points);
+    if (dealt->IsAttachToClassEvent) AddInClassEventNum(*card->EventSymbal);
+    Start(GoOnWithLesson());
+}
+
+Routine SwappingBoard::GoOnWithLesson() {
+    if (board.IsOver()) co_return;
+    if (teachPanel->newTeachProcessDisplay->CheckCourseFinish()) co_await FinishCourse();
+    if (board.InClassEventNum > 0) co_await ShowInClassEvents();
+    board.ContinueGame();
+}
+
+Routine SwappingBoard::FinishCourse() {
+    isAway = true;
+    teachPanel->blackBorad->ShowGetReward();
+    while (isAway) co_await engine::NextStep();
+    UpdateWorth();
+}
+
+Routine SwappingBoard::ShowInClassEvents() {
+    BabroBlackBoard& blackboard = *teachPanel->blackBorad;
+    const auto comeBack = [this] { isAway = false; };
+    while (board.InClassEventNum > 0) {
+        isAway = true;
+        blackboard.ShowInClassEvent({this, comeBack});
+        while (isAway) co_await engine::NextStep();
+        --board.InClassEventNum;
+        ShowInClassEventNum();
+    }
+    isAway = true;
+    blackboard.SwichToTripleGameWindows({this, comeBack});
+    while (isAway) co_await engine::NextStep();
+    board.currentStep = relay->currentStep;
+    UpdateWorth();
+}

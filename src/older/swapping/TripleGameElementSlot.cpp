@@ -1,0 +1,3 @@
+#include "older/swapping/TripleGameElementSlot.h"
+
+COMPONENT(TripleGameElementSlot)
