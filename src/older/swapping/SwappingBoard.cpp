@@ -40,6 +40,7 @@ constexpr double AttentionOfStep = 3;
 // Seconds in which eliminated pieces burst, and fallen ones come to rest.
 constexpr float BurstTime = 0.3f;
 constexpr float LandingTime = 0.12f;
+constexpr float DrawTime = 0.45f;
 // So long after the bell the board is there, and this share of what is left may go on one wait.
 constexpr float AfterBell = 1.3f;
 constexpr float ShareOfRest = 0.35f;
@@ -90,6 +91,7 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     relay->currentStep = board.currentStep;
     UpdateWorth();
     board.TripleGameGenerateElement();
+    board.ChangeUntilThereIsAMove();
     ShowNewElements();
     board.ContinueGame();
 }
@@ -371,7 +373,18 @@ Routine SwappingBoard::GoOnWithLesson() {
     if (board.IsOver()) co_return;
     if (teachPanel->newTeachProcessDisplay->CheckCourseFinish()) co_await FinishCourse();
     if (board.InClassEventNum > 0) co_await ShowInClassEvents();
+    co_await DrawAnew();
     board.ContinueGame();
+}
+
+Routine SwappingBoard::DrawAnew() {
+    const Elements changed = board.ChangeUntilThereIsAMove();
+    if (changed.empty()) co_return;
+    lessonLog->ShowEveryStepText("怎么换都凑不齐，擦掉几个重画。", board.currentStep);
+    SoundManager::Instance()->PlaySound("在黑板上写字的声音", 0.3f);
+    for (const ElementPointer& element : changed)
+        Find(*element).ChangeDisplayAni(board.worth.GetFinalRewardValue(*element));
+    co_await Seconds(DrawTime);
 }
 
 Routine SwappingBoard::FinishCourse() {

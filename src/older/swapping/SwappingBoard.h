@@ -82,6 +82,8 @@ private:
     float Hurried(float seconds) const;
     Routine GoOnWithLesson();
     Routine ShowInClassEvents();
+    // Pieces for a board on which nothing can be found any more
+    Routine DrawAnew();
     Routine FinishCourse();
 
     // What an elimination brings

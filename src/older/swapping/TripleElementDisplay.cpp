@@ -45,6 +45,16 @@ void TripleElementDisplay::UpdateText(double worth) {
     radioLigth->Object().Get<engine::Image>()->color.a = static_cast<float>(worth / 10);
 }
 
+Routine TripleElementDisplay::DoChangeDisplayAni(double worth) {
+    RewardText->ClearText();
+    co_await face->SelfRotateAndScaleOut(0.2f, 2, true, {});
+    ChangeDisplay(worth);
+    RewardText->ClearText();
+    face->Object().SetActive(true);
+    co_await face->SelfRotateAndScaleIn(0.2f, 2, false, {});
+    ChangeDisplay(worth);
+}
+
 void TripleElementDisplay::BegginMove() {
     IsSelectingThis = true;
     Object().SetSiblingIndex(Object().Parent()->ChildCount() - 1);

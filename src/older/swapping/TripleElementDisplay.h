@@ -16,6 +16,7 @@ public:
     Ref<engine::Image> img;
     // The same picture as its shadow
     Ref<engine::Image> upimg;
+    Ref<UIAnimation> face;
     Ref<PellText> RewardText;
     // Behind a piece that is worth much
     Ref<UIAnimation> radioLigth;
@@ -31,6 +32,10 @@ public:
     void ChangeDisplay(double worth);
     void UpdateText(double worth);
 
+    // It turns into what its element has become.
+    void ChangeDisplayAni(double worth) { Start(DoChangeDisplayAni(worth)); }
+    Routine DoChangeDisplayAni(double worth);
+
     // It is taken up, carried along, and put down where it belongs now.
     void BegginMove();
     void Carry(Vec2 offset);
@@ -41,5 +46,5 @@ public:
     // Down to its home, faster and faster
     Routine Fall(float seconds);
 
-    DESCRIBE(TripleElementDisplay, void, img, upimg, RewardText, radioLigth, SelectCircle, way)
+    DESCRIBE(TripleElementDisplay, void, img, upimg, face, RewardText, radioLigth, SelectCircle, way)
 };

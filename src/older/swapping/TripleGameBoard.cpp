@@ -12,6 +12,7 @@ constexpr int Wide = TripleGameBoard::OriginWide;
 constexpr int Height = TripleGameBoard::OriginHeight;
 // So many others of its kind must lie beside a piece.
 constexpr std::size_t ShortestRun = 2;
+constexpr int ChangedAtOnce = 5;
 
 constexpr TripleGameDeraction AllDeractions[]{TripleGameDeraction::Left, TripleGameDeraction::Right,
                                               TripleGameDeraction::Up, TripleGameDeraction::Down};
@@ -115,6 +116,12 @@ void TripleGameBoard::Put(ElementPointer element, BoardPlace place) {
     elements[IndexOf(place)] = std::move(element);
 }
 
+void TripleGameBoard::Exchange(const ElementPointer& one, const ElementPointer& other) {
+    const BoardPlace from = one->place;
+    Put(one, other->place);
+    Put(other, from);
+}
+
 void TripleGameBoard::ChangeElementNotSameToAround(TripleGameElement& element) {
     using enum TripleGameElementType;
     std::vector<TripleGameElementType> candidates{WaterClass, Bulb, Clock, LetterA, Ruler};
@@ -165,6 +172,15 @@ Elements TripleGameBoard::GetAroundCircleElement(const TripleGameElement& elemen
         }
     }
     return around;
+}
+
+Elements TripleGameBoard::GetTripleElementByRandom(int count) const {
+    Elements inSight;
+    std::copy_if(elements.begin() + Wide * Height, elements.end(), std::back_inserter(inSight),
+                 [](const ElementPointer& element) { return element != nullptr; });
+    Elements drawn;
+    for (; count > 0 && !inSight.empty(); --count) drawn.push_back(Expand::GetRandomOne(inSight));
+    return drawn;
 }
 
 Elements TripleGameBoard::getOneDeractionElement(const TripleGameElement& element,
@@ -241,15 +257,39 @@ bool TripleGameBoard::SwichElement(const ElementPointer& selected, const Element
         !CheckOtherElementIsInRange(*selected, *other))
         return false;
     GamePause();
-    const BoardPlace from = selected->place;
-    Put(selected, other->place);
-    Put(other, from);
+    Exchange(selected, other);
     for (const ElementPointer& moved : {selected, other}) {
         // Two of a kind may lie in the same run.
         if (HasTurn() && nextEliminateDatas.front().Contains(*moved)) continue;
         if (auto run = CheckEliminate(moved, EliminateType::ByPlayer)) AddNextEliminateEle(std::move(*run));
     }
     return true;
+}
+
+bool TripleGameBoard::HasMove() {
+    for (const ElementPointer& element : Elements(elements.begin() + Wide * Height, elements.end())) {
+        for (const auto deraction : {TripleGameDeraction::Right, TripleGameDeraction::Down}) {
+            const ElementPointer other = GetTripleGameElementAround(*element, deraction);
+            if (!other) continue;
+            Exchange(element, other);
+            const bool formsRun = CheckEliminate(element, EliminateType::ByPlayer) ||
+                                  CheckEliminate(other, EliminateType::ByPlayer);
+            Exchange(element, other);
+            if (formsRun) return true;
+        }
+    }
+    return false;
+}
+
+Elements TripleGameBoard::ChangeUntilThereIsAMove() {
+    Elements changed;
+    while (!HasMove()) {
+        for (const ElementPointer& element : GetTripleElementByRandom(ChangedAtOnce)) {
+            ChangeElementNotSameToAround(*element);
+            if (!Contains(changed, element)) changed.push_back(element);
+        }
+    }
+    return changed;
 }
 
 void TripleGameBoard::NextStep() {

@@ -72,6 +72,8 @@ public:
                                               TripleGameDeraction deraction) const;
     // Those in sight whose row and column differ by no more than that
     Elements GetAroundCircleElement(const TripleGameElement& element, int radius) const;
+    // Any of those in sight, some perhaps more than once
+    Elements GetTripleElementByRandom(int count) const;
 
     // Runs of one kind: in one direction, in both, everywhere, and through one piece
     Elements getOneDeractionElement(const TripleGameElement& element, TripleGameDeraction deraction) const;
@@ -93,6 +95,11 @@ public:
     // All that lost its ground falls, and new pieces wait above. Runs that form this way are the next turn.
     std::vector<ElementFall> DoMoveTripleElement();
 
+    // Whether any swap of neighbours would form a run. When none does, some pieces are drawn anew, so that
+    // there is something to find again.
+    bool HasMove();
+    Elements ChangeUntilThereIsAMove();
+
     void GamePause() { tripleGameStat = TripleGameStat::Pause; }
     // Not before all events have happened, and never after the last step
     void ContinueGame();
@@ -100,6 +107,7 @@ public:
 private:
     ElementPointer generateGameElment();
     void Put(ElementPointer element, BoardPlace place);
+    void Exchange(const ElementPointer& one, const ElementPointer& other);
     void ChangeElementNotSameToAround(TripleGameElement& element);
     void ListenToNeighbours(const ElementPointer& question);
     ElementGain Elimate(const EliminateData& data);
