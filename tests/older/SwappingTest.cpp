@@ -347,4 +347,43 @@ TEST_P(SwappingLessonTest, GoesFromTheFirstMoveToTheAfternoon) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+// Water brings a card. Played, it may bring the class to the end of its course, and the board waits
+// meanwhile.
+TEST_P(SwappingLessonTest, ACardIsPlayedAloneAndTheNextCourseGoesOnHere) {
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    StudentAndCourseSaverData& course = roster.studentAndCourseData;
+    course.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
+    CardGameManager& cards = *CardGameManager::Instance();
+    Classroom()->Object().Get<TripleGameCommander>()->DrawCards(2);
+    play.Wait(1);
+    const auto card = cards.table.hand.front();
+    play.Press(OnScreen(play.GetWorld().Find<CardDisplay>()->Object().CanvasPosition()));
+    EXPECT_EQ(cards.table.hand.size(), 1u);
+    EXPECT_EQ(cards.DropCards.size(), 1u);
+    EXPECT_FALSE(IsRunning());
+    play.ReadAndTap({"下一门课程"});
+    play.Wait(1);
+    play.ReadAndTap({"#Course"});
+    play.ReadAndTap({"就上这门课"});
+    play.WaitFor([this] { return IsRunning(); }, 5, "the lesson does not go on");
+    EXPECT_EQ(course.CurrentTeachingProcess, 0);
+    EXPECT_EQ(Board()->board.currentStep, TripleGameBoard::StepsOfLesson);
+}
+
+TEST_P(SwappingLessonTest, CanBeLeftAtAnyMomentAndBegunAgain) {
+    engine::Generator chance{static_cast<std::uint64_t>(GetParam())};
+    for (int times = 0; times < 8; ++times) {
+        for (int moves = chance.Below(4); moves >= 0 && !Board()->board.IsOver(); --moves) {
+            GoOn();
+            // One move from the end, the bell rings while the pieces fall.
+            if (moves == 0 && times % 2 == 0) Board()->board.currentStep = 1;
+            Carry(BestMove(Board()->board).value());
+        }
+        play.Wait(static_cast<float>(chance.Fraction()) * 2);
+        if (times % 3 == 0) UIManager::Instance()->DestroyPanel("Teach_Panel");
+        Begin();
+    }
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
 INSTANTIATE_TEST_SUITE_P(Seeds, SwappingLessonTest, testing::Range(1, 5));
