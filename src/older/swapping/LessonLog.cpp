@@ -17,8 +17,10 @@ void LessonLog::ShowEveryStepText(const std::string& text, int step) {
         for (const Ref<PellText>& line : lines) line->color = Past;
     }
     currentStep = step;
-    lines.emplace_back(&EveryStepTextPrefabs->Make<PellText>(Object()));
-    lines.back()->SetTextWithImg(text);
+    PellText& line = EveryStepTextPrefabs->Make<PellText>(Object());
+    line.SetTextWithImg(text);
+    line.Object().SetSizeDelta({line.Object().SizeDelta().x, line.GetTextHeight()});
+    lines.emplace_back(&line);
     if (lines.size() <= MostLines) return;
     lines.front()->Object().DestroyNow();
     lines.erase(lines.begin());

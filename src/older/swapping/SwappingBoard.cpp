@@ -1,5 +1,6 @@
 #include "older/swapping/SwappingBoard.h"
 
+#include "base/ResourceManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
@@ -17,6 +18,7 @@
 #include "older/swapping/LessonLog.h"
 #include "older/swapping/TripleElementDisplay.h"
 #include "older/swapping/TripleGameElementSlot.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "ui/DisplayBar.h"
 #include "ui/FloatingNumber.h"
 #include "ui/Glide.h"
@@ -41,6 +43,11 @@ constexpr double AttentionOfStep = 3;
 constexpr float BurstTime = 0.3f;
 constexpr float LandingTime = 0.12f;
 constexpr float DrawTime = 0.45f;
+// A new board comes down column by column.
+constexpr float FirstFall = 0.4f;
+constexpr float FirstFallByColumn = 0.06f;
+// As the buttons beside the blackboard know it
+constexpr int SlowestPace = 3;
 // So long after the bell the board is there, and this share of what is left may go on one wait.
 constexpr float AfterBell = 1.3f;
 constexpr float ShareOfRest = 0.35f;
@@ -56,17 +63,30 @@ constexpr float FirstLoudness = 0.16f;
 constexpr float LouderWithEach = 0.07f;
 constexpr int TurnsThatShake = 2;
 
-std::optional<StudentProperty> KnowledgeOf(TripleGameElementType type) {
+constexpr const char* ChainWords[]{"又凑上了！", "还有！", "停不下来！", "黑板要掉啦！"};
+
+// What has flown to a child
+void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double value) {
+    double change = 0;
     switch (type) {
     case TripleGameElementType::Bulb:
-        return StudentProperty::Bulb;
+        // The seat tells of it by itself.
+        seat.GainValue(StudentProperty::Bulb, value);
+        return;
     case TripleGameElementType::LetterA:
-        return StudentProperty::LetterA;
+        change = seat.GainValue(StudentProperty::LetterA, value);
+        break;
     case TripleGameElementType::Ruler:
-        return StudentProperty::Ruler;
+        change = seat.GainValue(StudentProperty::Ruler, value);
+        break;
+    case TripleGameElementType::Smile:
+        change = seat.ChangeNoticeValue(value);
+        break;
     default:
-        return std::nullopt;
+        return;
     }
+    const auto look = ResourceManager::Instance()->GetTemplateByName(engine::NameOf(type) + "GainNumber");
+    if (change != 0) FloatingNumber::Show(look, engine::FixedText(change, 0), seat.Object());
 }
 
 } // namespace
@@ -93,6 +113,18 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     board.TripleGameGenerateElement();
     board.ChangeUntilThereIsAMove();
     ShowNewElements();
+    Start(DropIn());
+}
+
+Routine SwappingBoard::DropIn() {
+    for (const Ref<TripleElementDisplay>& display : tripleElementDisplays) {
+        const BoardPlace place = display->ThisElement->place;
+        if (place.y < 0) continue;
+        display->Carry({0, FieldSize() * Height});
+        display->Start(display->Fall(FirstFall + FirstFallByColumn * static_cast<float>(place.x)));
+    }
+    co_await Seconds(FirstFall + FirstFallByColumn * Wide);
+    SoundManager::Instance()->PlaySound("连消1", FirstLoudness);
     board.ContinueGame();
 }
 
@@ -247,7 +279,9 @@ void SwappingBoard::NextStep() {
     if (board.IsOver()) bell = GetWorld().Now();
 }
 
-float SwappingBoard::Hurried(float seconds) const {
+float SwappingBoard::Paced(float seconds) const {
+    const int pace = StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime;
+    seconds *= static_cast<float>(std::clamp(pace, 1, SlowestPace)) / SlowestPace;
     if (!board.IsOver()) return seconds;
     const float left = AfterBell - static_cast<float>(GetWorld().Now() - bell) / 60;
     return std::min(seconds, std::max(0.0f, left * ShareOfRest));
@@ -259,19 +293,26 @@ Routine SwappingBoard::CheckSwichElimation() {
 }
 
 Routine SwappingBoard::DoEliminate() {
-    for (int chain = 0; board.HasTurn(); ++chain) {
+    int chain = 0;
+    while (board.HasTurn()) {
         ShowTurn(chain);
-        co_await Seconds(Hurried(BurstTime));
-        if (board.HasTurn()) continue; // beside what has just burst
+        co_await Seconds(Paced(BurstTime));
+        if (board.HasTurn()) continue; // a question mark beside what has just burst
         const float fall = ShowFalls();
         ShowNewElements();
-        co_await Seconds(Hurried(fall + LandingTime));
+        co_await Seconds(Paced(fall + LandingTime));
+        ++chain;
     }
 }
 
 void SwappingBoard::ShowTurn(int chain) {
     const float loudness = FirstLoudness + LouderWithEach * static_cast<float>(chain);
     SoundManager::Instance()->PlaySound("连消" + std::to_string(std::min(chain + 1, 5)), loudness);
+    if (chain > 0) {
+        const std::size_t word = std::min<std::size_t>(chain, std::size(ChainWords)) - 1;
+        FloatingNumber::Show(ChainWordPrefabs, ChainWords[word], *tripleElementArea, {},
+                             1 + 0.12f * static_cast<float>(word));
+    }
     if (chain >= TurnsThatShake) {
         UIAnimation& animation = *TripleGameWindows;
         animation.Start(animation.Shake(0.3f, 0.4f * static_cast<float>(std::min(chain, 5)), 3));
@@ -298,7 +339,7 @@ float SwappingBoard::ShowFalls() {
     for (const ElementFall& fall : board.DoMoveTripleElement()) {
         TripleElementDisplay& display = Find(*fall.element);
         display.home = HomeOf(fall.element->place);
-        display.Start(display.Fall(Hurried(MoveSpeed * static_cast<float>(fall.slots))));
+        display.Start(display.Fall(Paced(MoveSpeed * static_cast<float>(fall.slots))));
         longest = std::max(longest, fall.slots);
     }
     return MoveSpeed * static_cast<float>(longest);
@@ -314,22 +355,14 @@ void SwappingBoard::Give(const ElementGain& gain) {
     if (gain.data.elementType == TripleGameElementType::Qusetion)
         return AddInClassEventNum(trigger.img->Object());
     if (gain.total == 0) return;
-    if (const auto knowledge = KnowledgeOf(gain.data.elementType)) {
-        teachPanel->StudentGainProperties(*knowledge, gain.total, *trigger.img);
-    } else if (gain.data.elementType == TripleGameElementType::Smile) {
-        GiveAttention(gain.total, trigger);
-    } else if (gain.data.elementType == TripleGameElementType::Clock) {
-        GainTeachProcess(gain.total);
-    } else if (gain.data.elementType == TripleGameElementType::WaterClass) {
-        relay->DrawCards(static_cast<int>(gain.total));
-    }
-}
-
-void SwappingBoard::GiveAttention(double value, const TripleElementDisplay& from) {
+    if (gain.data.elementType == TripleGameElementType::WaterClass)
+        return relay->DrawCards(static_cast<int>(gain.total));
+    if (gain.data.elementType == TripleGameElementType::Clock) return GainTeachProcess(gain.total);
     for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
         UIManager::Instance()->GenerateImgToPos(
-            *from.img, from.Object(), seat->Object(),
-            {seat.Get(), [seat, value] { seat->ChangeNoticeValue(value); }});
+            *trigger.img, trigger.Object(), seat->GainLettarADisplay->Object(),
+            {seat.Get(),
+             [seat, type = gain.data.elementType, total = gain.total] { Receive(*seat, type, total); }});
     }
 }
 

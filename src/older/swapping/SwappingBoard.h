@@ -29,6 +29,8 @@ public:
     TemplatePointer TripleElementDisplayPrefabs;
     // What a piece pays rises from it.
     TemplatePointer ShowRewardTextPrefabs;
+    // What is said of a chain
+    TemplatePointer ChainWordPrefabs;
     Ref<PellText> stepDisplayText;
     Ref<LessonLog> lessonLog;
     // How many events are still to come
@@ -57,7 +59,7 @@ public:
     void PointerReleased(Vec2 at) override;
 
     DESCRIBE(SwappingBoard, void, tipleGameSlotArea, elementSlotPrefabs, tripleElementArea,
-             TripleElementDisplayPrefabs, ShowRewardTextPrefabs, stepDisplayText, lessonLog,
+             TripleElementDisplayPrefabs, ShowRewardTextPrefabs, ChainWordPrefabs, stepDisplayText, lessonLog,
              InClassEventNumDisplayAreas, TripleGameWindows, AttentionPrefabs, SwichDuraction, MoveSpeed)
 
 private:
@@ -68,6 +70,7 @@ private:
     TripleElementDisplay& Find(const TripleGameElement& element) const;
     // Each stands over its field, and new ones come.
     void ShowNewElements();
+    Routine DropIn();
     void UpdateWorth();
     void LetGo();
     void Choose(TripleElementDisplay* element);
@@ -78,8 +81,8 @@ private:
     void ShowTurn(int chain);
     float ShowFalls();
     void NextStep();
-    // After the bell it has to be over before the board is gone.
-    float Hurried(float seconds) const;
+    // As fast as the player wants it. After the bell it has to be over before the board is gone.
+    float Paced(float seconds) const;
     Routine GoOnWithLesson();
     Routine ShowInClassEvents();
     // Pieces for a board on which nothing can be found any more
@@ -88,7 +91,6 @@ private:
 
     // What an elimination brings
     void Give(const ElementGain& gain);
-    void GiveAttention(double value, const TripleElementDisplay& from);
     void GainTeachProcess(double value);
     void AddInClassEventNum(const SceneObject& from);
     void ShowInClassEventNum();

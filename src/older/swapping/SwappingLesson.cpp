@@ -30,7 +30,9 @@ void OpenClassroom() {
 
 void SwappingLesson::Beggin() {
     UIPanelManager& director = *UIPanelManager::Instantce;
-    if (director.BlackCover->Object().IsActive()) return;
+    // Not from the title, nor on the way to somewhere else
+    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        return;
     director.LongTimeActivity(
         {}, OpenClassroom, {this, [this] {
                                 const auto classroom =
