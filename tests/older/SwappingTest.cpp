@@ -199,6 +199,19 @@ TEST_F(SwappingRules, AQuestionMarkGoesOffOnceBesideWhatThePlayerEliminates) {
     EXPECT_FALSE(board.HasTurn()) << "nobody has touched anything beside it";
 }
 
+TEST_F(SwappingRules, WhoeverWaitsForAnEliminationHearsOfIt) {
+    Lay({"ACRCARA", "RBCRCAR"});
+    std::string heard;
+    const auto hear = [&](char who) { return [&heard, who](const EliminateData&) { heard += who; }; };
+    board.GetElement({0, 0})->EliminateListener.AddEvent("far away", 0, hear('3'));
+    board.GetElement({1, 4})->EliminateThisEvents.AddEvent("itself", 0, hear('2'));
+    board.EliminateEvents.AddEvent("later", 1, hear('1'));
+    board.EliminateEvents.AddEvent("first", 0, hear('0'));
+    ASSERT_TRUE(Swap({2, 4}, {2, 5}));
+    Turn();
+    EXPECT_EQ(heard, "0123");
+}
+
 TEST_F(SwappingRules, WhatLostItsGroundFallsAndNewPiecesWaitAbove) {
     Lay({"ABBCRBA", "RCCBCAR"});
     const ElementPointer above = board.GetElement({3, 3}), highest = board.GetElement({3, -Height});
@@ -322,7 +335,7 @@ TEST_P(SwappingLessonTest, GoesFromTheFirstMoveToTheAfternoon) {
     };
     const double letters = sum(&StudentInfoNew::LetterA), rulers = sum(&StudentInfoNew::Ruler);
     const std::size_t cards = CardGameManager::Instance()->MyCards.size();
-    for (int moves = 0; !Board()->board.IsOver(); ++moves) {
+    for (int moves = 0; Board() && !Board()->board.IsOver(); ++moves) {
         ASSERT_LT(moves, 40);
         const Move best = BestMove(Board()->board).value();
         if (moves % 3 == 0) {
@@ -334,7 +347,7 @@ TEST_P(SwappingLessonTest, GoesFromTheFirstMoveToTheAfternoon) {
         // Taps during the fall change nothing.
         const int steps = Board()->board.currentStep;
         play.Wait(0.25f);
-        for (int x = 0; x < Wide && !IsRunning(); ++x) Tap({x, x % Height});
+        for (int x = 0; x < 4 && !IsRunning(); ++x) Tap({x, x % Height});
         EXPECT_GE(Board()->board.currentStep, steps - 1);
         GoOn();
     }

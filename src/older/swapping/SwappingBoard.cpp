@@ -331,6 +331,7 @@ void SwappingBoard::ShowTurn(int chain) {
             engine::NameOf(element->TripleGameElementType) + "Destroy", place.x, place.y);
         std::erase(tripleElementDisplays, display);
         display->Object().Destroy();
+        for (const ElementPointer& beside : board.GetAroundCircleElement(*element, 1)) Find(*beside).Shiver();
     }
 }
 

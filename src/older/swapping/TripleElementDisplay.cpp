@@ -70,6 +70,10 @@ void TripleElementDisplay::MoveEnd() {
     way->To({.place = home});
 }
 
+void TripleElementDisplay::Shiver() {
+    if (!shiver.IsRunning()) shiver = face->Start(face->Shake(0.3f, 5, 2));
+}
+
 Routine TripleElementDisplay::Fall(float seconds) {
     const Vec2 from = Object().LocalPosition();
     for (Progress fall(seconds); fall.Next(); co_await NextStep())

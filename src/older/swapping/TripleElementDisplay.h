@@ -43,8 +43,13 @@ public:
     void ShowGreenFrame() { SelectCircle->SetActive(true); }
     void CancelGreenFrame() { SelectCircle->SetActive(false); }
 
+    // Something bursts beside it.
+    void Shiver();
     // Down to its home, faster and faster
     Routine Fall(float seconds);
 
     DESCRIBE(TripleElementDisplay, void, img, upimg, face, RewardText, radioLigth, SelectCircle, way)
+
+private:
+    Started shiver;
 };

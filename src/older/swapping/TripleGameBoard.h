@@ -32,15 +32,7 @@ struct ElementFall {
 };
 
 // The board of a lesson on which two pieces change places until three of a kind lie in a row. It decides what
-// a move does; whoever shows it takes one turn after the other:
-//
-//     if (board.SwichElement(bulb, ruler)) {
-//         while (board.HasTurn()) {
-//             for (const ElementGain& gain : board.DoOneTurnEliminate()) Give(gain);
-//             if (!board.HasTurn()) Show(board.DoMoveTripleElement()); // may be the next turn
-//         }
-//         board.NextStep();
-//     }
+// a move does; whoever shows it takes one turn after the other.
 class TripleGameBoard {
 public:
     static constexpr int OriginWide = 7;
