@@ -405,7 +405,9 @@ void SwappingBoard::UseCard(CardDisplay* card) {
 
 Routine SwappingBoard::GoOnWithLesson() {
     if (board.IsOver()) co_return;
-    if (teachPanel->newTeachProcessDisplay->CheckCourseFinish()) co_await FinishCourse();
+    const Ref<NewTeachProcessDisplay> course = teachPanel->newTeachProcessDisplay;
+    while (course->FlagsToPay() > 0) co_await engine::NextStep();
+    if (course->CheckCourseFinish()) co_await FinishCourse();
     if (board.InClassEventNum > 0) co_await ShowInClassEvents();
     co_await DrawAnew();
     board.ContinueGame();

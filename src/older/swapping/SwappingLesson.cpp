@@ -7,6 +7,7 @@
 #include "day/UIPanelManager.h"
 #include "older/swapping/SwappingBoard.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
@@ -33,6 +34,8 @@ void SwappingLesson::Beggin() {
     // Not from the title, nor on the way to somewhere else
     if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
         return;
+    // What follows the talk would come into the lesson.
+    if (!DialogeManeger::Instance()->IsFree()) return director.ShowGlobalMessage("先把话听完，再去上课。");
     director.LongTimeActivity(
         {}, OpenClassroom, {this, [this] {
                                 const auto classroom =
