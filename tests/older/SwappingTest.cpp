@@ -12,9 +12,12 @@
 #include "engine/Log.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/SwappingLesson.h"
+#include "older/swapping/TripleElementDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
 #include <gtest/gtest.h>
@@ -381,6 +384,19 @@ TEST_P(SwappingLessonTest, ACardIsPlayedAloneAndTheNextCourseGoesOnHere) {
     play.WaitFor([this] { return IsRunning(); }, 5, "the lesson does not go on");
     EXPECT_EQ(course.CurrentTeachingProcess, 0);
     EXPECT_EQ(Board()->board.currentStep, TripleGameBoard::StepsOfLesson);
+}
+
+TEST_P(SwappingLessonTest, APieceTellsWhatItIsWorthAndGlowsWhenThatIsMuch) {
+    TripleElementDisplay& piece = *play.GetWorld().Find<TripleElementDisplay>();
+    const auto tells = [&](TripleGameElementType type, double worth) {
+        piece.ThisElement->ChangeElement(type, worth);
+        piece.InitTripleGameElementDisplay(piece.ThisElement, worth);
+        return piece.RewardText->GetText() + (piece.radioLigth->Object().IsActiveSelf() ? " glows" : "");
+    };
+    EXPECT_EQ(tells(TripleGameElementType::Clock, 1.4), "+1.4");
+    EXPECT_EQ(tells(TripleGameElementType::Bulb, 1.5), "+1.5 glows");
+    EXPECT_EQ(tells(TripleGameElementType::Qusetion, 0), "+0.0");
+    EXPECT_EQ(tells(TripleGameElementType::WaterClass, 0), "");
 }
 
 TEST_P(SwappingLessonTest, CanBeLeftAtAnyMomentAndBegunAgain) {

@@ -260,6 +260,11 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
     }
     SoundManager::Instance()->PlayCardSound();
     co_await Seconds(SwichDuraction);
+    if (!board.HasTurn()) {
+        // They don't fit here either.
+        for (const ElementPointer& moved : {selected, other}) Find(*moved).Shiver();
+        SoundManager::Instance()->PlaySound("粉笔", 0.2f);
+    }
     const Started chain = Start(CheckSwichElimation());
     NextStep();
     if (!board.IsOver()) co_return;

@@ -26,13 +26,14 @@ void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, 
     ThisElement = std::move(element);
     CancelGreenFrame();
     ChangeDisplay(worth);
-    UpdateText(worth);
 }
 
 void TripleElementDisplay::ChangeDisplay(double worth) {
     const TripleGameElementType type = ThisElement->TripleGameElementType;
     img->sprite = upimg->sprite = PictureOf(type);
     RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : "+" + engine::FixedText(worth, 1));
+    radioLigth->Object().SetActive(false);
+    UpdateText(worth);
 }
 
 void TripleElementDisplay::UpdateText(double worth) {

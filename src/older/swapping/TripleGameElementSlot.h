@@ -1,8 +1,11 @@
 #pragma once
 
 #include "base/Names.h"
-#include "engine/Image.h"
 #include "older/swapping/TripleGameElement.h"
+
+namespace engine {
+class Image;
+}
 
 // A field of the board under the pieces. It turns green when the chosen piece can go there.
 class TripleGameElementSlot : public Component {
@@ -13,8 +16,8 @@ public:
 
     BoardPlace Index;
 
-    void ShowGreenFrame() { Frame->sprite = GreenFrame; }
-    void CancelGreenFrame() { Frame->sprite = WhiteFrame; }
+    void ShowGreenFrame();
+    void CancelGreenFrame();
 
     DESCRIBE(TripleGameElementSlot, void, Frame, GreenFrame, WhiteFrame)
 };
