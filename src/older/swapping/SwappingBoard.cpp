@@ -59,8 +59,8 @@ constexpr float Trembling = 0.12f;
 constexpr float AgainstTheEdge = 0.15f;
 
 // A longer chain is louder, and shakes the board from its third turn on.
-constexpr float FirstLoudness = 0.16f;
-constexpr float LouderWithEach = 0.07f;
+constexpr float FirstLoudness = 0.35f;
+constexpr float LouderWithEach = 0.16f;
 constexpr int TurnsThatShake = 2;
 
 constexpr const char* ChainWords[]{"又凑上了！", "还有！", "停不下来！", "黑板要掉啦！"};
@@ -95,6 +95,8 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     teachPanel = &classroom;
     relay = classroom.Object().Get<TripleGameCommander>();
     relay->OneClassBuff.clear();
+    // The bell rings before anybody thinks of homework.
+    relay->SetTodayHomeWorkNum(0);
     BabroBlackBoard& blackboard = *classroom.blackBorad;
     blackboard.PlayCardArea = TripleGameWindows;
     blackboard.NextCourse = {this, [this] { isAway = false; }};
@@ -124,7 +126,7 @@ Routine SwappingBoard::DropIn() {
         display->Start(display->Fall(FirstFall + FirstFallByColumn * static_cast<float>(place.x)));
     }
     co_await Seconds(FirstFall + FirstFallByColumn * Wide);
-    SoundManager::Instance()->PlaySound("连消1", FirstLoudness);
+    SoundManager::Instance()->PlayHigher("连消", FirstLoudness, 0);
     board.ContinueGame();
 }
 
@@ -311,8 +313,8 @@ Routine SwappingBoard::DoEliminate() {
 }
 
 void SwappingBoard::ShowTurn(int chain) {
-    const float loudness = FirstLoudness + LouderWithEach * static_cast<float>(chain);
-    SoundManager::Instance()->PlaySound("连消" + std::to_string(std::min(chain + 1, 5)), loudness);
+    SoundManager::Instance()->PlayHigher(
+        "连消", std::min(1.0f, FirstLoudness + LouderWithEach * static_cast<float>(chain)), chain);
     if (chain > 0) {
         const std::size_t word = std::min<std::size_t>(chain, std::size(ChainWords)) - 1;
         FloatingNumber::Show(ChainWordPrefabs, ChainWords[word], *tripleElementArea, {},
