@@ -84,6 +84,7 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
     teachPanel->ClassOver();
     co_await chain;
     // The drawn cards go back into the deck.
+    CardGameManager::Instance()->table.AttackTimeRest = 0;
     CardGameManager::Instance()->NextCourse();
 }
 

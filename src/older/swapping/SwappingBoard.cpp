@@ -64,6 +64,8 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     board.TripleGameGenerateElement();
     board.ChangeUntilThereIsAMove();
     ShowNewElements();
+    lessonLog->ShowEveryStepText("拖一拖，挨着的两个就换位。三个一样的排成一排，才算讲明白。",
+                                 board.currentStep);
     Start(DropIn());
 }
 
