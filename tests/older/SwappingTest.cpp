@@ -10,6 +10,8 @@
 #include "classroom/TeachPanel.h"
 #include "classroom/TripleGameCommander.h"
 #include "engine/Log.h"
+#include "engine/Pointer.h"
+#include "engine/Random.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/SwappingLesson.h"
 #include "older/swapping/TripleElementDisplay.h"
@@ -397,6 +399,31 @@ TEST_P(SwappingLessonTest, APieceTellsWhatItIsWorthAndGlowsWhenThatIsMuch) {
     EXPECT_EQ(tells(TripleGameElementType::Bulb, 1.5), "+1.5 glows");
     EXPECT_EQ(tells(TripleGameElementType::Qusetion, 0), "+0.0");
     EXPECT_EQ(tells(TripleGameElementType::WaterClass, 0), "");
+}
+
+// On the blackboard and the hand, faster than anything falls
+TEST_P(SwappingLessonTest, EndsHoweverWildlySomebodyTapsAndDrags) {
+    engine::Generator chance{static_cast<std::uint64_t>(GetParam())};
+    const auto somewhere = [&] { return Vec2{chance.Below(1200) - 600.0f, chance.Below(900) - 440.0f}; };
+    engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+    const CardGameManager& cards = *CardGameManager::Instance();
+    const auto countCards = [&] {
+        return cards.MyCards.size() + cards.DropCards.size() + cards.table.hand.size();
+    };
+    const std::size_t all = countCards();
+    for (int touches = 0; Today::Instance()->CurrentGameStat != SaverPoint::AfterClass; ++touches) {
+        if (touches > 20000) FAIL() << "the lesson does not end; one reads:\n" << play.Texts();
+        pointer.Move(somewhere());
+        pointer.Press();
+        for (int moves = chance.Below(4); moves > 0; --moves) {
+            play.Wait(static_cast<float>(chance.Below(6)) / 60);
+            pointer.Move(somewhere());
+        }
+        pointer.Release();
+        play.Wait(static_cast<float>(chance.Below(20)) / 60);
+        ASSERT_EQ(countCards(), all);
+    }
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
 TEST_P(SwappingLessonTest, CanBeLeftAtAnyMomentAndBegunAgain) {
