@@ -13,7 +13,6 @@
 #include "engine/Pointer.h"
 #include "engine/Random.h"
 #include "older/swapping/SwappingBoard.h"
-#include "older/swapping/SwappingLesson.h"
 #include "older/swapping/TripleElementDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -293,7 +292,7 @@ protected:
     }
 
     void Begin() {
-        play.GetWorld().Find<SwappingLesson>()->Beggin();
+        for (const char* button : {"展开所有GM", "换位课", "隐藏所有GM"}) play.Tap(button);
         play.Wait(1);
         play.WaitFor([this] { return Board() && IsRunning(); }, 10, "the board does not come");
     }
@@ -327,7 +326,7 @@ protected:
         }
     }
 
-    support::GamePlayer play{{.seed = static_cast<std::uint64_t>(GetParam())}};
+    support::GamePlayer play{{.seed = static_cast<std::uint64_t>(GetParam()), .arguments = {"--debug"}}};
 };
 
 } // namespace
