@@ -36,15 +36,14 @@ void SwappingLesson::Beggin() {
         return;
     // What follows the talk would come into the lesson.
     if (!DialogeManeger::Instance()->IsFree()) return director.ShowGlobalMessage("先把话听完，再去上课。");
-    director.LongTimeActivity(
-        {}, OpenClassroom, {this, [this] {
-                                const auto classroom =
-                                    UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-                                const auto teach = [this, classroom] { classroom->Start(Teach(classroom)); };
-                                if (!StudentAndCourseManager::Instance()->NeedToSelectNewCourse())
-                                    return teach();
-                                classroom->SelectCourse({this, teach});
-                            }});
+    director.LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
+}
+
+void SwappingLesson::ChooseCourse() {
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    const auto teach = [this, classroom] { classroom->Start(Teach(classroom)); };
+    if (!StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return teach();
+    classroom->SelectCourse({this, teach});
 }
 
 Routine SwappingLesson::Teach(Ref<TeachPanel> classroom) {

@@ -13,5 +13,7 @@ public:
     DESCRIBE(SwappingLesson, void, Beggin)
 
 private:
+    // Unless the class is in the middle of one
+    void ChooseCourse();
     Routine Teach(Ref<TeachPanel> classroom);
 };
