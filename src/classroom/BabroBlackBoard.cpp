@@ -15,6 +15,10 @@
 
 COMPONENT(BabroBlackBoard)
 
+void BabroBlackBoard::Created() {
+    NextCourse = {playCardsArea.Get(), &PlayCardsArea::NextCourse};
+}
+
 Routine BabroBlackBoard::Wipe(bool toEvents, PellFramworkEvent<> whenComplete) {
     EraserAni->SetActive(false);
     EraserAni->SetActive(true);
@@ -73,8 +77,7 @@ void BabroBlackBoard::ShowGetReward() {
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300,
-                                          {playCardsArea.Get(), &PlayCardsArea::NextCourse}));
+    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300, NextCourse));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

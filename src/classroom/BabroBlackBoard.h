@@ -29,7 +29,10 @@ public:
     // How many events are still to come: a picture, and the number.
     Ref<SceneObject> InClassEventNumDisplayAreas;
     int InClassEventNum = 0;
+    // What the lesson goes on with after a finished course
+    PellFramworkEvent<> NextCourse;
 
+    void Created() override;
     void SwichToTripleGameWindows(PellFramworkEvent<> whenComplete);
     void SwichToInClassEventWindows(PellFramworkEvent<> whenComplete);
 

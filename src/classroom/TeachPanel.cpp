@@ -155,11 +155,6 @@ void TeachPanel::BeggingExam() {
 }
 
 void TeachPanel::BeggingTeachGame() {
-    newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
-    fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
-    InClassTipsArea->MoveIn(MoveInDerection::从下);
-    courseInfo->ShowInClassInfo();
-    ShowClassAlarm("开始上课！");
     Start(DoBegginTeachGame());
 }
 
@@ -178,17 +173,26 @@ void TeachPanel::MoveSeats(bool atDesks) {
 }
 
 Routine TeachPanel::DoBegginTeachGame() {
+    co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
+    blackBorad->ShowSelectCourseNumEvent();
+}
+
+Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {
+    newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
+    fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
+    InClassTipsArea->MoveIn(MoveInDerection::从下);
+    courseInfo->ShowInClassInfo();
+    ShowClassAlarm("开始上课！");
     MoveSeats(false);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
     CardGameManager::Instance()->PupilsGain = {
         this, [this](StudentProperty property, double value) { AllStudentPropertyChange(property, value); }};
-    CardGameManager::Instance()->ActiveCardGameManager(teachMode, !QuillIntroduction::WasSeen());
+    CardGameManager::Instance()->ActiveCardGameManager(teachMode, isIntroductionMode);
     newTeachProcessDisplay->ShowCurrentTeachCourse();
     fuxiProcessDisplay->InitFuxiProcessDisplay();
     Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));
     co_await blackBorad->animator->MoveInFixDistance(MoveInDerection::从上, 0.5f, 250);
-    blackBorad->ShowSelectCourseNumEvent();
 }
 
 void TeachPanel::ClassOver() {

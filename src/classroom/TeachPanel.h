@@ -85,6 +85,8 @@ public:
     void BeggingExam();
     void BeggingTeachGame();
     Routine DoBegginTeachGame();
+    // All look at the blackboard, and the lesson can be held on it.
+    Routine TurnToBlackboard(bool isIntroductionMode);
     // The homework is given.
     void ClassOver();
     void ShowAfterClass();

@@ -20,7 +20,7 @@ constexpr float UsualMusicVolume = 0.8f;
 constexpr int Patience = 20;
 // How fast the music makes room for what somebody does meanwhile.
 constexpr float InterruptingSpeed = 4;
-// Semitones above the first effect of a play.
+// Semitones above the first time.
 constexpr float Ladder[] = {0, 2, 4, 7, 9, 12, 14, 16, 19};
 
 std::string PathOf(const std::string& name) {
@@ -42,10 +42,10 @@ void SoundManager::PlaySoundAudioByName(const std::string& name, float volume) {
     Sound_Source->PlayOnce(PathOf(name));
 }
 
-void SoundManager::PlayCardEffectSound(int effectsBefore) {
-    const int step = std::clamp(effectsBefore, 0, static_cast<int>(std::size(Ladder)) - 1);
-    Sound_Source->SetVolume(1);
-    Sound_Source->PlayOnce(PathOf("卡牌效果"), std::exp2(Ladder[step] / 12));
+void SoundManager::PlayHigher(const std::string& name, float volume, int timesBefore) {
+    const int step = std::clamp(timesBefore, 0, static_cast<int>(std::size(Ladder)) - 1);
+    Sound_Source->SetVolume(volume);
+    Sound_Source->PlayOnce(PathOf(name), std::exp2(Ladder[step] / 12));
 }
 
 void SoundManager::Follow(ScreenMusic& music) {

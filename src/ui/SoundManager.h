@@ -38,8 +38,9 @@ public:
     void CardResultSound() { PlaySoundAudioByName("卡牌结算", 0.8f); }
     void PlayTapSound() { PlaySoundAudioByName("打字", 0.3f); }
     void PlayAppearSound() { PlaySound("出现声音2", 0.3f); }
-    // Higher with every effect that came before it in the same play.
-    void PlayCardEffectSound(int effectsBefore = 0);
+    // Higher with every time that came before it in the same play, or the same chain.
+    void PlayHigher(const std::string& name, float volume, int timesBefore);
+    void PlayCardEffectSound(int effectsBefore = 0) { PlayHigher("卡牌效果", 1, effectsBefore); }
     void PlayCardSound() { PlaySound("发牌", 0.3f); }
 
     // The music of the screens. It fades over into the next, and goes on where it was left.

@@ -1,0 +1,29 @@
+#include "older/swapping/LessonWorth.h"
+
+double LessonWorth::GetElementBaseReward(TripleGameElementType type) const {
+    switch (type) {
+    case TripleGameElementType::Bulb:
+        return rules.BasicKnowlegeGainTotal();
+    case TripleGameElementType::LetterA:
+        return rules.BasicLanguageGainTotal();
+    case TripleGameElementType::Ruler:
+        return rules.BasicCaculateGainTotal();
+    case TripleGameElementType::Clock:
+        return rules.BasicTeachProcessGainTotal();
+    case TripleGameElementType::Smile:
+        return rules.BasicNoticeGainTotal();
+    default:
+        return 0;
+    }
+}
+
+double LessonWorth::GetFinalRewardValue(const TripleGameElement& element) const {
+    return TripleElementValueBuff::FinalRewardValue(
+        element.basicReward, element.TripleGameElementType,
+        {&element.tripleElementValueBuffs, &modifiers.tripleElementValueBuffs, &OneClassBuff});
+}
+
+double LessonWorth::MultiplierOf(int runLength) const {
+    const double multipliers[]{modifiers.TripleMutiply, modifiers.FourMutiply, modifiers.FiveMutiply};
+    return runLength < 3 || runLength > 5 ? 0 : static_cast<float>(multipliers[runLength - 3]);
+}

@@ -1,0 +1,54 @@
+#include "older/swapping/SwappingLesson.h"
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachPanel.h"
+#include "day/BlackCover.h"
+#include "day/UIPanelManager.h"
+#include "older/swapping/SwappingBoard.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
+
+COMPONENT(SwappingLesson)
+
+namespace {
+
+// The class sits there, and today's own lesson does not begin.
+void OpenClassroom() {
+    UIPanelManager::Instantce->DestroyAllPanel();
+    UIPanelManager::Instantce->HideAllUI();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    classroom->StopRoutines();
+    classroom->SitStudentImmediatly();
+}
+
+} // namespace
+
+void SwappingLesson::Beggin() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    // Not from the title, nor on the way to somewhere else
+    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        return;
+    // What follows the talk would come into the lesson.
+    if (!DialogeManeger::Instance()->IsFree()) return director.ShowGlobalMessage("先把话听完，再去上课。");
+    director.LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
+}
+
+void SwappingLesson::ChooseCourse() {
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    const auto teach = [this, classroom] { classroom->Start(Teach(classroom)); };
+    if (!StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return teach();
+    classroom->SelectCourse({this, teach});
+}
+
+Routine SwappingLesson::Teach(Ref<TeachPanel> classroom) {
+    co_await classroom->TurnToBlackboard(false);
+    SceneObject& cards = classroom->blackBorad->playCardsArea->Object();
+    cards.SetActive(false);
+    OpenScreen<SwappingBoard>(*cards.Parent()).TripleGameBeggin(*classroom);
+}

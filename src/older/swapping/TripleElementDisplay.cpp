@@ -1,0 +1,88 @@
+#include "older/swapping/TripleElementDisplay.h"
+
+#include "base/ResourceManager.h"
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "ui/AnimationTools.h"
+#include "ui/Glide.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(TripleElementDisplay)
+
+namespace {
+
+constexpr float LiftedSize = 1.14f;
+// From here on a piece glows.
+constexpr double ValuableFrom = 1.5;
+
+SpritePointer PictureOf(TripleGameElementType type) {
+    if (type != TripleGameElementType::Qusetion) return GetTripleGameElementSprite(type);
+    return ResourceManager::Instance()->GetSpriteResourceByName("QusetionImg");
+}
+
+} // namespace
+
+void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, double worth) {
+    ThisElement = std::move(element);
+    CancelGreenFrame();
+    ChangeDisplay(worth);
+}
+
+void TripleElementDisplay::ChangeDisplay(double worth) {
+    const TripleGameElementType type = ThisElement->TripleGameElementType;
+    img->sprite = upimg->sprite = PictureOf(type);
+    RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : "+" + engine::FixedText(worth, 1));
+    radioLigth->Object().SetActive(false);
+    UpdateText(worth);
+}
+
+void TripleElementDisplay::UpdateText(double worth) {
+    if (worth == 0) return;
+    RewardText->SetText("+" + engine::FixedText(worth, 1));
+    const bool isValuable = worth >= ValuableFrom;
+    radioLigth->Object().SetActive(isValuable);
+    if (!isValuable) return;
+    radioLigth->BegginContinuousAni(UpdateAnimationType::旋转);
+    radioLigth->Object().Get<engine::Image>()->color.a = static_cast<float>(worth / 10);
+}
+
+Routine TripleElementDisplay::DoChangeDisplayAni(double worth) {
+    RewardText->ClearText();
+    co_await face->SelfRotateAndScaleOut(0.2f, 2, true, {});
+    ChangeDisplay(worth);
+    RewardText->ClearText();
+    face->Object().SetActive(true);
+    co_await face->SelfRotateAndScaleIn(0.2f, 2, false, {});
+    ChangeDisplay(worth);
+}
+
+void TripleElementDisplay::BegginMove() {
+    IsSelectingThis = true;
+    Object().SetSiblingIndex(Object().Parent()->ChildCount() - 1);
+    Carry({});
+}
+
+void TripleElementDisplay::Carry(Vec2 offset) {
+    way->Jump({.place = home + offset, .size = IsSelectingThis ? LiftedSize : 1});
+}
+
+void TripleElementDisplay::MoveEnd() {
+    IsSelectingThis = false;
+    way->To({.place = home});
+}
+
+void TripleElementDisplay::Shiver() {
+    if (!shiver.IsRunning()) shiver = face->Start(face->Shake(0.3f, 5, 2));
+}
+
+Routine TripleElementDisplay::Fall(float seconds) {
+    const Vec2 from = Object().LocalPosition();
+    for (Progress fall(seconds); fall.Next(); co_await NextStep())
+        way->Jump({.place = from + (home - from) * (fall.Share() * fall.Share())});
+    // It lands heavily.
+    AtEnd restore([this] { Object().SetLocalScale(1); });
+    for (Progress landing(0.16f); landing.Next(); co_await NextStep()) {
+        const float squash = 0.14f * (1 - landing.Share());
+        Object().SetLocalScale({1 + squash, 1 - squash, 1});
+    }
+}
