@@ -10,6 +10,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "visits/HomeInside.h"
 #include "visits/VisitHomePanel.h"
 
 COMPONENT(VisitBoxOption)
@@ -55,6 +56,7 @@ Routine VisitBox::ShowAnimation() {
 
 void VisitBox::UpdateParentTrustStat() {
     display->SetStudentDisplayInHomeVisit(CurrentChattingStudentInfo);
+    visitHomePanel->Inside->ShowChild(*CurrentChattingStudentInfo);
     TrustStat->SetText(talk.TrustStat());
     TrustBarDisplay->MoveBar(talk.TrustValue, 100, "信任值");
 }
