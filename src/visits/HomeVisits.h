@@ -11,8 +11,7 @@
 class StudentInfo;
 class StudentInfoNew;
 
-// What can be done about something that happens at the door, and what comes of it: "信任值：10",
-// "物品：柿子，2", "名声：-3" or "无".
+// What can be done about something that happens at the door, and what comes of it (WaitingEffect).
 struct WaitingOption {
     std::string OptionContent;
     int OptionConsum = 0;
