@@ -49,7 +49,7 @@ protected:
     Visits() {
         Player::Instance()->Fame = 201;
         Player::Instance()->ActionPoint = 200;
-        Today::Instance()->Timer.Day = 7;
+        Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 7;
     }
 
     Ref<VistiHomeMapPanel> OpenMap() {
