@@ -46,6 +46,10 @@ const GameManager& Game() {
     return *GameManager::Instance();
 }
 
+bool IsVisit(const std::string& mark) {
+    return mark.find("HomeVisitIn") != std::string::npos;
+}
+
 std::string LastLines(const std::filesystem::path& file, std::size_t count) {
     std::ifstream stream(file);
     std::vector<std::string> lines;
@@ -161,8 +165,11 @@ void LongGame::WriteDiary() {
         for (const ExamResult& result : SchoolRecords::Instance()->examResults)
             ending.ranks.push_back(result.examRank);
     }
-    if (today == TimeProcess::中考日)
+    if (today == TimeProcess::中考日) {
         ending.courses.push_back(StudentAndCourseManager::Instance()->GetCourseCount() - 1);
+        ending.visits +=
+            static_cast<int>(std::ranges::count_if(CardGameManager::Instance()->OneGameDataPool, IsVisit));
+    }
     if (today == TimeProcess::新游戏第一天)
         ending.farewells.push_back({Player::Instance()->Fame, Player::Instance()->Money});
 }
