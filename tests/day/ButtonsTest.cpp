@@ -36,6 +36,7 @@ const std::vector<std::string> ComeLater{
     "SingleSelectStudent",
     "SingleStudentSeleteDisplay",
     "Teach_Panel/TeacherTable/Choose",
+    "VisitHomeTablePanel/",
 };
 
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
