@@ -90,9 +90,11 @@ Routine VisitBox::DoVisitContent(VisitEvent question) {
 Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     SoundManager::Instance()->PlayComfirmSound();
     HideOptions();
+    const int before = talk.TrustValue;
     const ParentsTalk::Answer answer = talk.CheckResponse(reply);
     co_await ParentContent->DoText(answer.line, TypingSpeed);
     co_await Seconds(BreathTime);
+    if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     UpdateParentTrustStat();
     co_await EffectContent->DoText(answer.effect, TypingSpeed);
     co_await WaitForTouch();

@@ -9,6 +9,7 @@
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "village/GameSceanManager.h"
 #include "visits/HomeInside.h"
 #include "visits/VisitBox.h"
 #include "visits/WaitingBox.h"
@@ -94,10 +95,12 @@ void VisitHomePanel::VisitContinue() {
 }
 
 void VisitHomePanel::VisitStudent(std::shared_ptr<StudentInfo> pupil) {
-    UIPanelManager::Instantce->Travel({}, {this, &VisitHomePanel::SetHomeVisit},
+    UIPanelManager::Instantce->Travel([] { GameSceanManager::PlayWay(0.5f); },
+                                      {this, &VisitHomePanel::SetHomeVisit},
                                       {this, [this, pupil] { Arrive(pupil); }});
 }
 
 void VisitHomePanel::VisitEnd() {
-    UIPanelManager::Instantce->Travel({}, {this, [this] { Object().Destroy(); }}, {});
+    UIPanelManager::Instantce->Travel([] { GameSceanManager::PlayWay(0.5f); },
+                                      {this, [this] { Object().Destroy(); }}, {});
 }

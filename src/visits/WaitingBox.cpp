@@ -57,6 +57,7 @@ void WaitingBox::HideOptions() {
 }
 
 Routine WaitingBox::Wait() {
+    SoundManager::Instance()->PlaySound("敲门", 0.5f);
     co_await uiAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     thisWaitingEvent = HomeVisits::Instance()->GetWaitingEvent();
     co_await Content->DoText(thisWaitingEvent.Content, TypingSpeed, thisStudent->StudentName);
