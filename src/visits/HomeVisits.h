@@ -69,7 +69,8 @@ public:
     void LoadWaitingEvent();
     void LoadVisitEvent();
 
-    const WaitingEvent& GetWaitingEvent() const;
+    // One without words when nothing happens at any door.
+    WaitingEvent GetWaitingEvent() const;
     // What the parents ask about this child, with all answers filled in.
     std::vector<VisitEvent> GetVisitEvent(const StudentInfoNew& pupil) const;
 

@@ -1,5 +1,6 @@
 #include "support/LongGame.h"
 
+#include "calendar/Today.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/PlayCardsArea.h"
@@ -130,6 +131,11 @@ void LongGame::Stroll(bool on) {
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
     if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
+    // A known teacher sees the parents on a free day.
+    const Today& today = *Today::Instance();
+    if (on && isCareful && Player::Instance()->Fame > 200 && today.Timer.CheckIsVacationDay() &&
+        today.CheckGlobalTime(GlobalString::家访过了, 1))
+        child->waysOn.insert(child->waysOn.begin(), "家访");
     // Who has saved something has the school repaired.
     if (on && isCareful && Player::Instance()->Money > 800)
         child->waysOn.insert(child->waysOn.begin(), "修葺");

@@ -84,7 +84,7 @@ protected:
     }
 
     int WaitAtDoor(const Teacher& teacher, int& strength) const {
-        const WaitingEvent& event = HomeVisits::Instance()->GetWaitingEvent();
+        const WaitingEvent event = HomeVisits::Instance()->GetWaitingEvent();
         int best = 0, price = 0;
         for (const WaitingOption& option : event.waitingOptions) {
             const int trust = WaitingEffect::Read(option.OptionEffect)->trust;

@@ -230,7 +230,8 @@ TEST_F(Visits, NobodyAsksWhatCannotBeAnswered) {
                                               Question("问好品质", "[好品质]", "[随机其它好品质]")};
     ParentsTalk talk(Pupils()[0], 0);
     EXPECT_FALSE(talk.NextQuestion());
-    // They still take the teacher's advice.
+    // They still take the teacher's advice, also when nothing has happened at their door.
+    HomeVisits::Instance()->waitingEventList.clear();
     HomeVisits::Instance()->Begin({Pupils()[0]});
     UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
     TalkUntil(play, [&] { return play.CanTap("提高勤奋"); });
