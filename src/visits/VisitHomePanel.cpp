@@ -22,8 +22,13 @@ namespace {
 constexpr const char* GuideKey = "家访过了";
 constexpr int Explained = 2;
 
-// Which of the homes stands where on the map of the valley, the lowest place first
-constexpr std::size_t HomeAt[] = {3, 1, 4, 3, 0, 0, 2, 3, 0, 2, 4, 0, 0, 4, 2, 1, 4, 1, 5, 1, 5, 5, 3, 5};
+// In the order in which the screen names their pictures
+enum Home { Yard, Grandmother, Shop, Water, Bamboo, Hill };
+
+// Which of them stands where on the map of the valley, the lowest place first
+constexpr Home HomeAt[] = {Water,  Grandmother, Bamboo, Water,       Yard, Yard,   Shop,  Water,
+                           Yard,   Shop,        Bamboo, Yard,        Yard, Bamboo, Shop,  Grandmother,
+                           Bamboo, Grandmother, Hill,   Grandmother, Hill, Hill,   Water, Hill};
 
 std::size_t HomeOf(const StudentInfo& pupil) {
     return HomeAt[static_cast<std::size_t>(pupil.GetVisitSetting().posNum) % std::size(HomeAt)];
