@@ -266,6 +266,27 @@ TEST_F(Visits, HonestAnswersWinTrust) {
     EXPECT_EQ(answer("问心态", true, false), "错0");
 }
 
+TEST_F(Visits, ParentsAskAboutThisYearFromItsFirstMorningOn) {
+    TimeSystem& calendar = Today::Instance()->Timer;
+    calendar.Day = calendar.AbsoluteDay = 8;
+    for (const auto& pupil : Pupils()) {
+        pupil->discipline = -20;
+        pupil->GetVisitSetting().AddContent("问有没有补课过");
+    }
+    GameManager::Instance()->DayEnd();
+    ASSERT_EQ(calendar.GetCurrentDayTimeProcess(), TimeProcess::新学年第一天);
+    int late = 0;
+    for (const auto& pupil : Pupils()) {
+        const StudentHomeVisitSetting& notes = pupil->GetVisitSetting();
+        const bool isLate =
+            !pupil->medicalRecord.todayIsAbsence && pupil->TodayLateEvent <= StudentEventRank::Bad;
+        EXPECT_EQ(notes.GetHomeVisitBool("问是否迟到过"), isLate);
+        EXPECT_FALSE(notes.GetHomeVisitBool("问有没有补课过"));
+        late += isLate;
+    }
+    EXPECT_GT(late, 0);
+}
+
 TEST_F(Visits, TheMoreTrustTheMoreAdviceHelps) {
     HomeVisits::Instance()->visitEventList.clear();
     const std::pair<int, int> levels[] = {{-10, 1}, {29, 1}, {30, 2}, {69, 2}, {70, 3}, {99, 3}, {100, 4}};
