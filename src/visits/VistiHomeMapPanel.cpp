@@ -128,10 +128,15 @@ void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
     const SceneObject& last = arrangement.empty() ? *School : *arrangement.back()->PosX;
     const Vec2 start = last.WorldPosition();
     const Vec2 end = home.PosX->WorldPosition();
-    SceneObject& way = ScreenEffects::Instance()->DrawArrow(
-        start, end, *GetWorld().Get<engine::Templates>().FindColor("blue"), *LineParent);
-    auto& line = *way.Get<DrawnLine>();
-    line.Start(line.Grow(DrawingTime));
+    SceneObject& way = LineParent->AddChild("Way");
+    // A pale one lies below, so that the way is seen against trees and roofs.
+    for (const auto& [colour, width] : {std::pair("paper", 17.0f), std::pair("blue", 9.0f)}) {
+        SceneObject& arrow = ScreenEffects::Instance()->DrawArrow(
+            start, end, *GetWorld().Get<engine::Templates>().FindColor(colour), way);
+        for (DrawnLine* line : arrow.GetAllBelow<DrawnLine>()) line->width = width;
+        auto& shaft = *arrow.Get<DrawnLine>();
+        shaft.Start(shaft.Grow(DrawingTime));
+    }
     lineQueue.emplace_back(&way);
     priceLabels.emplace_back(&GenerateActionConsumLabel(start, end));
 }
