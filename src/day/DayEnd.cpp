@@ -13,11 +13,11 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
-#include "village/ClimbMountainManager.h"
 #include "village/field/FarmManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/mountain/ClimbMountainManager.h"
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>

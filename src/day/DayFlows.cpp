@@ -17,6 +17,8 @@
 #include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
+#include "village/mountain/ClimbMountainPanel.h"
+#include "village/mountain/MountainBackpackPanel.h"
 #include "visits/VisitHomePanel.h"
 
 #include <algorithm>
@@ -28,6 +30,7 @@ const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
 constexpr float FieldFadeTime = 0.3f;
 const std::string SpecialBait = "高级鱼饵";
+const std::string SpecialFood = "军用干粮";
 
 UIPanelManager& Director() {
     return *UIPanelManager::Instantce;
@@ -128,6 +131,31 @@ void UIPanelManager::BeggingToFishing() {
     };
     ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵), fish,
                                "选择鱼饵", giveBack);
+}
+
+void UIPanelManager::ShowClimbMountainPanel() {
+    if (!Today::Instance()->CheckGlobalTime(GlobalString::爬过山了, 1))
+        return SayMyself("今天已经爬过山了啊，快累死了。下次再来吧。");
+    const auto climb = [](const std::shared_ptr<Inventory>& food) {
+        const std::string name = food->GoodName;
+        if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
+            return SayMyself("额，好像用不了这个这个啊。；（登山等级低，无法使用此物品）");
+        Director().VeryLongTimeActivity(
+            {}, {},
+            [food, name] {
+                const int strength = InventoryManager::Instance()->GetGood<Consumable>(name)->EffectValue;
+                if (!InventoryManager::Instance()->LoseGood(food, 1)) return;
+                OpenScreen<ClimbMountainPanel>(Director().Object()).BegginClimb(strength);
+            },
+            0.75f, BlackCoverType::文字, "你开始了今天的登山");
+    };
+    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮), climb,
+                               "选择干粮");
+}
+
+void UIPanelManager::ShowClimbMountainRewardOnebyone(const Inventory::List& finds) {
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
+    OpenScreen<MountainBackpackPanel>(Object()).ShowRewardOnebyone(finds);
 }
 
 void UIPanelManager::ArrangeHomeVisit() {

@@ -11,11 +11,11 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
-#include "village/ClimbMountainManager.h"
 #include "village/field/FarmManager.h"
 #include "village/kitchen/FoodBox.h"
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
+#include "village/mountain/ClimbMountainManager.h"
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>

@@ -144,6 +144,10 @@ public:
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
     // Asks for a bait, and then it is time to cast. Whoever has none after all gets the strength back.
     void BeggingToFishing();
+    // Asks what to take along, and then it is time to climb. Once a day is enough.
+    void ShowClimbMountainPanel();
+    // What was brought home from the mountain
+    void ShowClimbMountainRewardOnebyone(const Inventory::List& finds);
     // The map on which one plans a day of home visits, and the visits themselves
     void ArrangeHomeVisit();
     void DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>& students);

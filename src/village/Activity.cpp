@@ -103,6 +103,10 @@ void Activity::摸石螺() {
     Pause({}, [thought] { Tell(thought); });
 }
 
+void Activity::上山() {
+    UIPanelManager::Instantce->ShowClimbMountainPanel();
+}
+
 Activity::Operation Activity::Find(std::string_view name) {
     Operation found = nullptr;
     engine::VisitMembers<Activity>([&]<auto operation>(std::string_view each) {

@@ -1,10 +1,10 @@
 #include "visits/WaitingBox.h"
 
-#include "classroom/ShowActionConsumDisplay.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentInfo.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
+#include "ui/ShowActionConsumDisplay.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"

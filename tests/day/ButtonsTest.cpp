@@ -49,14 +49,15 @@ const std::vector<std::string> OnlyElsewhere{
     "IIlustration/Window/Grid",
     "LoadGamePanel/GameDataPanel/",
     "LoadGamePanel/Records",
+    "MountainBackpackPanel/Body/MyInventoryPanel/",
     "Place/Labels/",
     "ShowRecipeEffectPanel/",
     "ToolOffer/Tool/Note/",
 };
 
-const std::vector<std::string> WaysOn{"收下",   "知道了", "下一份", "发卷子",     "送他们上车",
-                                      "继续",   "去教室", "出牌",   "收好这封信", "写回信",
-                                      "寄出去", "再等等", "铲除",   "收获 铲除",  "开始谈话吧！"};
+const std::vector<std::string> WaysOn{
+    "收下",   "知道了", "下一份", "发卷子", "送他们上车", "继续", "去教室",   "出牌",        "收好这封信",
+    "写回信", "寄出去", "再等等", "铲除",   "收获 铲除",  "上山", "该回家了", "开始谈话吧！"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
@@ -121,6 +122,7 @@ void SaveGameAt(const Moment& moment) {
     InventoryManager::Instance()->GainGood("白菜种子", 9);
     InventoryManager::Instance()->GainGood("草木灰", 9);
     InventoryManager::Instance()->GainGood("蚯蚓", 9);
+    InventoryManager::Instance()->GainGood("糍粑", 9);
     for (int plot = 1; plot < 14; ++plot)
         FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"),
                                                plot);

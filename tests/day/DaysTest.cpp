@@ -13,9 +13,9 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
-#include "village/ClimbMountainManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
+#include "village/mountain/ClimbMountainManager.h"
 
 #include <gtest/gtest.h>
 

@@ -13,11 +13,11 @@
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
-#include "village/ClimbMountainManager.h"
 #include "village/GameSceanManager.h"
 #include "village/kitchen/DishEffect.h"
 #include "village/kitchen/FoodBox.h"
 #include "village/kitchen/RecipeSystem.h"
+#include "village/mountain/ClimbMountainManager.h"
 
 #include <gtest/gtest.h>
 

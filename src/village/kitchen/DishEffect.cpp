@@ -6,7 +6,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 #include "ui/ScreenEffects.h"
-#include "village/ClimbMountainManager.h"
+#include "village/mountain/ClimbMountainManager.h"
 
 std::optional<DishEffect> DishEffect::Read(const std::string& text) {
     const std::vector<std::string> parts = Expand::SplitStrInfo(text);

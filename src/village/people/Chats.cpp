@@ -9,7 +9,7 @@
 #include "ui/SoundManager.h"
 #include "village/Activity.h"
 #include "village/ActivitySteps.h"
-#include "village/ClimbMountainManager.h"
+#include "village/mountain/ClimbMountainManager.h"
 #include "village/people/CharacterManager.h"
 
 using namespace ActivitySteps;

@@ -1,4 +1,4 @@
-#include "classroom/ShowActionConsumDisplay.h"
+#include "ui/ShowActionConsumDisplay.h"
 
 #include "engine/Text.h"
 

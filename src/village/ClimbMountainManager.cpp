@@ -1,3 +1,0 @@
-#include "village/ClimbMountainManager.h"
-
-COMPONENT(ClimbMountainManager)

@@ -1,0 +1,242 @@
+#include "village/mountain/ClimbMountainPanel.h"
+
+#include "calendar/Today.h"
+#include "day/UIPanelManager.h"
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "goods/InventoryManager.h"
+#include "goods/MyInventoryPanel.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/DisplayBar.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/OpenScreen.h"
+#include "ui/PellButton.h"
+#include "ui/ShowActionConsumDisplay.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+#include "village/mountain/MountainBackpackPanel.h"
+
+COMPONENT(ClimbMountainOptionDisplay)
+COMPONENT(GoDownMountainPanel)
+COMPONENT(ClimbMountainPanel)
+
+namespace {
+
+constexpr float TypingSpeed = 0.02f;
+constexpr float FadeTime = 0.3f;
+constexpr int Steps = 10;
+
+} // namespace
+
+void ClimbMountainOptionDisplay::SetThis(const std::string& label, Action action, int cost) {
+    OptionText->SetText(label);
+    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
+    showActionConsumDisplay->Object().SetActive(cost > 0);
+    if (cost > 0) showActionConsumDisplay->SetThis(cost);
+}
+
+void GoDownMountainPanel::SetThis(const std::string& sentence, const std::string& risk) {
+    Object().SetActive(true);
+    Content->SetText(sentence);
+    EffectText->SetText(risk);
+    Start(Bg->MoveInFixDistance(MoveInDerection::从下, FadeTime, 150));
+}
+
+void ClimbMountainPanel::BegginClimb(int food) {
+    climb = Climb(food);
+    Start(SetOff());
+}
+
+Routine ClimbMountainPanel::SetOff() {
+    ClearAllClimbUI();
+    updateDisplay();
+    co_await Bg->MoveInFixDistance(MoveInDerection::从下, FadeTime, 150);
+    co_await DoEvent("开始登山事件");
+}
+
+void ClimbMountainPanel::updateDisplay() {
+    AltitudeText->SetText("海拔：" + std::to_string(climb.CurrentAltitude) + "m");
+    AltitudeBar->MoveBar(climb.CurrentAltitude, ClimbMountainManager::Instance()->MaxAltitude);
+    ClimbMountainActionText->SetText("体力剩余：" + std::to_string(climb.ClimbMountainAction()));
+    GoDownMountainNeedActionPointText->SetText("下山需要体力:" +
+                                               std::to_string(climb.GoDownMountainActionPointNeed()));
+}
+
+void ClimbMountainPanel::ClearAllClimbUI() {
+    for (const auto& words : {ClimbContentText, AltitudeGainText, EffectText}) words->ClearAllText();
+    ClimbingMountainText->SetActive(false);
+    GoDownMountainText->SetActive(false);
+    InventoryBox->ClearItem();
+    for (const auto& button : {LeftBtn, RightBtn, MiddleBtn}) button->Object().SetActive(false);
+}
+
+void ClimbMountainPanel::ShowImage(const std::string& name) {
+    if (name != "无") ClimbMountImg->sprite = ClimbMountainManager::Instance()->GetClimbMountainImg(name);
+}
+
+Routine ClimbMountainPanel::Walk(SceneObject& sign) {
+    co_await ClimbUIObject->FadeOut(FadeTime);
+    ClearAllClimbUI();
+    SoundManager::Instance()->PlaySound("爬山", 0.5f);
+    updateDisplay();
+    sign.SetActive(true);
+    co_await Bg->WalkAnimation(Steps);
+    sign.SetActive(false);
+}
+
+Routine ClimbMountainPanel::DoEvent(std::string name) {
+    isBusy = true;
+    co_await Walk(*ClimbingMountainText);
+    if (const ClimbMountainEvent* event = climb.DoEvent(name)) co_await ShowClimbEvent(*event);
+    isBusy = false;
+    checkRestActionPoint();
+}
+
+Routine ClimbMountainPanel::ShowClimbEvent(const ClimbMountainEvent& event) {
+    ShowImage(event.Image);
+    updateDisplay();
+    co_await ClimbUIObject->FadeIn(FadeTime);
+    co_await ClimbContentText->DoText(event.EventContent, TypingSpeed);
+    if (const int gained = climb.CurrentAltitude - AltitudeLastRecord; gained != 0) {
+        co_await AltitudeGainText->DoText("海拔+" + std::to_string(gained) + "m", TypingSpeed);
+        AltitudeLastRecord = climb.CurrentAltitude;
+    }
+    co_await ShowGain(climb.DoClimbMountainEffect(event.EventEffect));
+    updateDisplay();
+    Offer(event);
+}
+
+Routine ClimbMountainPanel::ShowGain(Climb::Gain gain) {
+    co_await EffectText->DoText(gain.words, TypingSpeed);
+    for (const auto& stack : gain.goods) {
+        DisplayGood(stack);
+        SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
+        co_await Seconds(0.5f);
+    }
+}
+
+void ClimbMountainPanel::DisplayGood(const std::shared_ptr<Inventory>& stack) {
+    auto& cell = GoodDisplayPrefabs->Make<MyInventoryGoodDisplay>(InventoryBox->Object());
+    cell.ShowInventory(stack);
+    InventoryBox->AddItem(cell.Object());
+}
+
+void ClimbMountainPanel::Offer(const ClimbMountainEvent& event) {
+    if (event.options.size() == 2) {
+        ShowOption(*LeftBtn, event.options[0]);
+        ShowOption(*RightBtn, event.options[1]);
+    } else if (!event.options.empty()) {
+        onward = event.options.front();
+        OfferMiddle();
+    }
+}
+
+void ClimbMountainPanel::OfferMiddle() {
+    if (!onward) onward = ClimbMountainManager::Instance()->getClimbEventOptionByName("继续前进");
+    ShowOption(*MiddleBtn, onward);
+}
+
+void ClimbMountainPanel::ShowOption(UIAnimation& button,
+                                    const std::shared_ptr<const ClimbEventOption>& option) {
+    button.Object().Get<ClimbMountainOptionDisplay>()->SetThis(
+        option->DisplayName, {this, [this, option] { ChooseClimbMountainOption(option); }},
+        option->OptionConsum);
+    button.FadeIn();
+}
+
+void ClimbMountainPanel::ChooseClimbMountainOption(const std::shared_ptr<const ClimbEventOption>& option) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (isBusy || climb.IsExhausted()) return checkRestActionPoint();
+    const bool isSearch = option->OptionName == "找找山货";
+    const std::string next = isSearch ? "" : climb.NextEvent(*option);
+    if ((!isSearch && next.empty()) || !climb.checkComsumActionPoint(option->OptionConsum)) return;
+    isBusy = true;
+    Start(isSearch ? FindMountainThing() : DoEvent(next));
+}
+
+Routine ClimbMountainPanel::FindMountainThing() {
+    co_await Walk(*ClimbingMountainText);
+    const Climb::Gain gain = climb.FindMountainThing();
+    co_await ClimbUIObject->FadeIn(FadeTime);
+    co_await ClimbContentText->DoText(gain.words, TypingSpeed);
+    co_await ShowGain({"获得以下物品", gain.goods});
+    OfferMiddle();
+    isBusy = false;
+    checkRestActionPoint();
+}
+
+void ClimbMountainPanel::checkRestActionPoint() {
+    if (isBusy) return;
+    if (climb.IsExhausted()) {
+        SayMyself("实在太累了，必须要下山了。；（你目前的剩余体力太低了，无法再继续爬山）");
+    } else if (climb.IsTired() && !lakeForActionPointTipIsShown) {
+        lakeForActionPointTipIsShown = true;
+        SayMyself("好像剩下的体力不多了，要不要考虑就此下山呢？；（注意，你目前的剩余体力小于下山所需的体力，"
+                  "下山途中可能会丢失物品！）");
+    }
+}
+
+void ClimbMountainPanel::ShowBackpack() {
+    SoundManager::Instance()->PlayComfirmSound();
+    OpenScreen<MountainBackpackPanel>(Object()).ShowThis(climb.MountainInventory);
+}
+
+void ClimbMountainPanel::ShowGoDownMountain() {
+    if (isBusy) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    const int need = climb.GoDownMountainActionPointNeed();
+    goDownMountainPanel->SetThis("你目前坐在的海拔高度为" + std::to_string(climb.CurrentAltitude) +
+                                     "m,需要消耗" + std::to_string(need) + "点体力下山。你目前还剩" +
+                                     std::to_string(climb.Margin() + need) + "点爬山体力。",
+                                 Climb::RiskOf(climb.Margin()));
+}
+
+void ClimbMountainPanel::GoDownMountain() {
+    if (isBusy) return;
+    isBusy = true;
+    goDownMountainPanel->CloseThis();
+    Start(DoGoDownMountain(climb.GoDownMountain()));
+}
+
+Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
+    GoDownMountainBtn->SetActive(false);
+    co_await Walk(*GoDownMountainText);
+    AltitudeText->SetText("");
+    GoDownMountainNeedActionPointText->SetText("");
+    AltitudeBar->MoveBar(0, 1);
+    ShowImage("山底登山");
+    co_await ClimbUIObject->FadeIn(FadeTime);
+    co_await ClimbContentText->DoText(descent.words, TypingSpeed);
+    co_await EffectText->DoText(descent.lost.empty() ? "没有丢失任何物品" : "丢失了以下物品", TypingSpeed);
+    for (const auto& stack : descent.lost) {
+        DisplayGood(stack);
+        co_await Seconds(0.5f);
+    }
+    MiddleBtn->Object().Get<ClimbMountainOptionDisplay>()->SetThis(
+        "该回家了", {this, &ClimbMountainPanel::ClimbMountainEnd}, 0);
+    MiddleBtn->FadeIn();
+}
+
+void ClimbMountainPanel::ClimbMountainEnd() {
+    MiddleBtn->Object().SetActive(false);
+    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), true);
+    Today::Instance()->AddGlobalTime(GlobalString::爬过山了, 1);
+    Today::Instance()->BroadcastMissionEvent("登山:" + std::to_string(climb.CurrentAltitude));
+    SoundManager::Instance()->PlayComfirmSound();
+    for (const auto& stack : climb.MountainInventory)
+        InventoryManager::Instance()->GainGood(stack->GoodName, stack->Amout);
+    UIPanelManager::Instantce->VeryLongTimeActivity(
+        {},
+        [] {
+            UIPanelManager::Instantce->DestroyAllPanel();
+            UIPanelManager::Instantce->SaveFreeTime();
+        },
+        [finds = climb.MountainInventory] {
+            SayWhatIGained("爬山可累死个人了，回去好好休息吧。",
+                           [finds] { UIPanelManager::Instantce->ShowClimbMountainRewardOnebyone(finds); });
+        },
+        1, BlackCoverType::文字, "一段时间后。");
+}

@@ -1,0 +1,25 @@
+#include "village/mountain/MountainBackpackPanel.h"
+
+#include "goods/MyInventoryPanel.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(MountainBackpackPanel)
+
+void MountainBackpackPanel::ShowThis(const Inventory::List& stacks) {
+    Title->SetText("随身背包");
+    InventoryPanel->ShowInventory(stacks);
+    Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+void MountainBackpackPanel::ShowRewardOnebyone(const Inventory::List& stacks) {
+    Title->SetText("在山上的收获");
+    CloseBtn->Object().SetActive(false);
+    InventoryPanel->SetEmpty();
+    Start(DoShowRewardOnebyone(stacks));
+}
+
+Routine MountainBackpackPanel::DoShowRewardOnebyone(Inventory::List stacks) {
+    co_await InventoryPanel->ShowInventoryOnebyone(std::move(stacks), 0.15f);
+    co_await CloseBtn->FadeIn(0.3f);
+}
