@@ -1,5 +1,6 @@
 # Tables in which a slip of the pen would leave a player stuck are read by a small program before they ship.
-add_executable(check_tables tools/tables/main.cpp tools/tables/Letters.cpp tools/tables/Meetings.cpp)
+add_executable(check_tables tools/tables/main.cpp tools/tables/Letters.cpp tools/tables/Meetings.cpp
+    tools/tables/Visits.cpp)
 target_link_libraries(check_tables game)
 
 file(GLOB pictures CONFIGURE_DEPENDS data/art/StudentEventImg/*.svg)
@@ -8,7 +9,8 @@ add_custom_command(OUTPUT ${checked}
     COMMAND check_tables
     COMMAND ${CMAKE_COMMAND} -E touch ${checked}
     DEPENDS check_tables data/tables/GoodSettings.xml data/tables/LetterSetting.xml
-        data/tables/StudentMeetEventSetting.xml ${pictures}
+        data/tables/StudentMeetEventSetting.xml data/tables/VisitEventSetting.xml
+        data/tables/WaitingEventSetting.xml ${pictures}
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
     COMMENT "Checking the tables" VERBATIM)
 add_custom_target(tables ALL DEPENDS ${checked})

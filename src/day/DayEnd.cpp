@@ -55,10 +55,10 @@ void GameManager::EndDaySystemActivity() {
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
     StudentAndCourseManager::Instance()->DayPass();
     ClassEventManager::Instance()->DayGone();
     IsNightPending = true;
-    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
     // A moment later, so that the teacher is rested in the saved game.
     UIManager::Instance()->Wait(0.01f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
 }

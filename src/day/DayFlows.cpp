@@ -167,15 +167,15 @@ void UIPanelManager::DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>
     SoundManager::Instance()->PlayComfirmSound();
     // From here on the tour has been paid, and goes on where it was left.
     SaveFreeTime();
-    Travel(
-        {},
-        [] {
-            Director().DestroyAllPanel();
-            OpenScreen<VisitHomePanel>(Director().Object()).SetHomeVisit();
-        },
-        [students] {
-            if (auto* visits = Director().Object().GetBelow<VisitHomePanel>()) visits->VisitBeggin(students);
-        });
+    Travel([] { GameSceanManager::PlayWay(0.5f); },
+           [] {
+               Director().DestroyAllPanel();
+               OpenScreen<VisitHomePanel>(Director().Object()).SetHomeVisit();
+           },
+           [students] {
+               if (auto* visits = Director().Object().GetBelow<VisitHomePanel>())
+                   visits->VisitBeggin(students);
+           });
 }
 
 void UIPanelManager::ShowVisitStudentPanel() {

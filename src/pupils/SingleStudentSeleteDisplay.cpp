@@ -10,21 +10,16 @@
 
 COMPONENT(SingleStudentSeleteDisplay)
 
-namespace {
-
-const char* CostOfWay(HomeDistance distance) {
+int SingleStudentSeleteDisplay::CostOfWay(HomeDistance distance) {
     switch (distance) {
     case HomeDistance::路途遥远:
-        return "-20";
+        return 20;
     case HomeDistance::山路坎坷:
-        return "-25";
-    case HomeDistance::就在附近:
-        return "-15";
+        return 25;
+    default:
+        return 15;
     }
-    return nullptr;
 }
-
-} // namespace
 
 void SingleStudentSeleteDisplay::SetStudent(std::shared_ptr<StudentInfo> student, Action press) {
     SetArrangeStudent(std::move(student));
@@ -42,7 +37,7 @@ void SingleStudentSeleteDisplay::SetArrangeStudent(std::shared_ptr<StudentInfo> 
     MoodFace::ShowMood(*displayBar, thisStudent->GetCurrentHappiness());
     const HomeDistance distance = thisStudent->GetVisitSetting().homeDistance;
     StudentHomeType->SetText(engine::NameOf(distance));
-    if (const char* cost = CostOfWay(distance)) ActionConsum->SetText(cost);
+    ActionConsum->SetText("-" + std::to_string(CostOfWay(distance)));
 }
 
 void SingleStudentSeleteDisplay::OnPointerClick() {

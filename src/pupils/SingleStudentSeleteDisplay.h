@@ -10,6 +10,7 @@ class Image;
 class DisplayBar;
 class PellText;
 class StudentInfo;
+enum class HomeDistance;
 
 // A pupil whose home can be visited, with how far it is.
 class SingleStudentSeleteDisplay : public Component {
@@ -25,6 +26,8 @@ public:
     Ref<SceneObject> HadVisit;
     std::shared_ptr<StudentInfo> thisStudent;
     Action action;
+
+    static int CostOfWay(HomeDistance distance);
 
     void SetStudent(std::shared_ptr<StudentInfo> student, Action press);
     void SetArrangeStudent(std::shared_ptr<StudentInfo> student);

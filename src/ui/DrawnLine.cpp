@@ -48,6 +48,12 @@ Vec2 DrawnLine::EndPoint() const {
     return Object().ToCanvas().Apply(way) / engine::SceneUnit;
 }
 
+Routine DrawnLine::Grow(float duration) {
+    for (SceneObject* head : Object().Children()) head->SetActive(false);
+    for (Progress drawing(duration); drawing.Next(); co_await NextStep()) drawn = drawing.Share();
+    for (SceneObject* head : Object().Children()) head->SetActive(true);
+}
+
 Routine DrawnLine::FadeAndDestroyLine(float duration) {
     for (Progress fading(duration); fading.Next(); co_await NextStep()) color.a = 1 - fading.Share();
     Object().Destroy();
@@ -55,6 +61,7 @@ Routine DrawnLine::FadeAndDestroyLine(float duration) {
 
 void DrawnLine::Paint(engine::Painter& painter) {
     const Vec2 side = Turned(DirectionOf(way), std::numbers::pi_v<float> / 2) * (width / 2);
-    engine::Painter::Quad quad{{-side, way - side, way + side, side}, {color, color, color, color}};
+    const Vec2 end = way * drawn;
+    engine::Painter::Quad quad{{-side, end - side, end + side, side}, {color, color, color, color}};
     painter.Fill(quad);
 }

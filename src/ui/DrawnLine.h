@@ -18,6 +18,8 @@ public:
 
     Vec2 StartPoint() const { return Object().WorldPosition(); }
     Vec2 EndPoint() const;
+    // Draws itself from its start to its end, and its head last.
+    Routine Grow(float duration);
     // Pales evenly and is destroyed.
     Routine FadeAndDestroyLine(float duration);
 
@@ -28,4 +30,6 @@ public:
 private:
     // From the object's own place, in its own units.
     Vec2 way;
+    // How much of it has been drawn.
+    float drawn = 1;
 };

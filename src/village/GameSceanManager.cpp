@@ -29,10 +29,6 @@ namespace {
 const std::string SaverKey = "GameSceanSaver";
 constexpr float FadeTime = 0.3f;
 
-void PlayWay(float volume) {
-    SoundManager::Instance()->PlaySound(Player::Instance()->HasBicycle() ? "旅行声" : "走路声", volume);
-}
-
 void TellArrival(const std::string& placeName) {
     Today::Instance()->BroadcastMissionEvent("到达:" + placeName);
 }
@@ -110,6 +106,10 @@ Routine GameSceanManager::DoMovePlace(std::string placeName) {
     MovePlaceImmidiatly(placeName);
     co_await cover->uIAnimation->FadeOut(FadeTime);
     TellArrival(placeName);
+}
+
+void GameSceanManager::PlayWay(float volume) {
+    SoundManager::Instance()->PlaySound(Player::Instance()->HasBicycle() ? "旅行声" : "走路声", volume);
 }
 
 void GameSceanManager::MovePlaceOutside(const std::string& placeName) {

@@ -41,6 +41,8 @@ public:
     void MovePlace(const std::string& placeName);
     // Across the village. The game is saved there.
     void MovePlaceOutside(const std::string& placeName);
+    // The sound of it, on foot or by bicycle.
+    static void PlayWay(float volume);
     void MoveToMorningOffice();
     // Where the saved game was.
     void MoveToCurrentScean();

@@ -1,5 +1,6 @@
 #include "visits/HomeVisits.h"
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
@@ -75,9 +76,8 @@ void HomeVisits::LoadVisitEvent() {
                        [this](const XmlElement& row) { visitEventList.push_back(ReadVisitEvent(row)); });
 }
 
-const WaitingEvent& HomeVisits::GetWaitingEvent() const {
-    return waitingEventList.at(static_cast<std::size_t>(
-        RandomTool::RandomOutFromList(1, static_cast<int>(waitingEventList.size())).front()));
+WaitingEvent HomeVisits::GetWaitingEvent() const {
+    return Expand::GetRandomOne(waitingEventList);
 }
 
 std::vector<VisitEvent> HomeVisits::GetVisitEvent(const StudentInfoNew& pupil) const {

@@ -11,8 +11,7 @@
 class StudentInfo;
 class StudentInfoNew;
 
-// What can be done about something that happens at the door, and what comes of it: "信任值：10",
-// "物品：柿子，2", "名声：-3" or "无".
+// What can be done about something that happens at the door, and what comes of it (WaitingEffect).
 struct WaitingOption {
     std::string OptionContent;
     int OptionConsum = 0;
@@ -70,7 +69,8 @@ public:
     void LoadWaitingEvent();
     void LoadVisitEvent();
 
-    const WaitingEvent& GetWaitingEvent() const;
+    // One without words when nothing happens at any door.
+    WaitingEvent GetWaitingEvent() const;
     // What the parents ask about this child, with all answers filled in.
     std::vector<VisitEvent> GetVisitEvent(const StudentInfoNew& pupil) const;
 

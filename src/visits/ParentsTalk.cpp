@@ -160,11 +160,10 @@ ParentsTalk::Answer ParentsTalk::CheckResponse(const VisitEventResponse& reply) 
 }
 
 std::string ParentsTalk::DoEffect(const std::string& effect) {
-    const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
-    const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
-    if (parts.front() != "心情" || !value) return "";
-    pupil->GainHappinessAndNoDisplay(*value);
-    return pupil->StudentName + "心情" + parts[1];
+    const int change = MoodChange(effect).value_or(0);
+    if (change == 0) return "";
+    pupil->GainHappinessAndNoDisplay(change);
+    return pupil->StudentName + "心情" + Expand::SplitStrInfo(effect)[1];
 }
 
 ParentsTalk::Answer ParentsTalk::ChooseVisitEndEvent(ParentsAdvice advice) {
@@ -210,6 +209,21 @@ std::optional<VisitEvent> ParentsTalk::Fill(VisitEvent question, const StudentIn
     if (!hasRight) return std::nullopt;
     question.ResponseList = std::move(replies);
     return question;
+}
+
+bool ParentsTalk::AsksWhatHappened(const std::string& questionType) {
+    return KindOf(questionType) != Kind::Knowledge;
+}
+
+bool ParentsTalk::IsPlaceholder(const std::string& text) {
+    return Answers().contains(text);
+}
+
+std::optional<int> ParentsTalk::MoodChange(const std::string& effect) {
+    if (effect == "无") return 0;
+    const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
+    if (parts.size() != 2 || parts[0] != "心情") return std::nullopt;
+    return engine::ReadNumber<int>(parts[1]);
 }
 
 std::optional<std::string> ParentsTalk::OptionContentConvert(const std::string& text,

@@ -46,6 +46,13 @@ public:
     static std::optional<std::string> OptionContentConvert(const std::string& text,
                                                            const StudentInfoNew& pupil);
 
+    // Whether the parents ask if something happened. The answer is a yes or a no.
+    static bool AsksWhatHappened(const std::string& questionType);
+    // Whether it is shown as something else.
+    static bool IsPlaceholder(const std::string& text);
+    // How an answer changes the child's mood: "心情：+2" or "无". Nothing when the text is none of these.
+    static std::optional<int> MoodChange(const std::string& effect);
+
 private:
     std::string DoEffect(const std::string& effect);
 

@@ -10,6 +10,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "visits/HomeInside.h"
 #include "visits/VisitHomePanel.h"
 
 COMPONENT(VisitBoxOption)
@@ -55,6 +56,7 @@ Routine VisitBox::ShowAnimation() {
 
 void VisitBox::UpdateParentTrustStat() {
     display->SetStudentDisplayInHomeVisit(CurrentChattingStudentInfo);
+    visitHomePanel->Inside->ShowChild(*CurrentChattingStudentInfo);
     TrustStat->SetText(talk.TrustStat());
     TrustBarDisplay->MoveBar(talk.TrustValue, 100, "信任值");
 }
@@ -88,9 +90,11 @@ Routine VisitBox::DoVisitContent(VisitEvent question) {
 Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     SoundManager::Instance()->PlayComfirmSound();
     HideOptions();
+    const int before = talk.TrustValue;
     const ParentsTalk::Answer answer = talk.CheckResponse(reply);
     co_await ParentContent->DoText(answer.line, TypingSpeed);
     co_await Seconds(BreathTime);
+    if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     UpdateParentTrustStat();
     co_await EffectContent->DoText(answer.effect, TypingSpeed);
     co_await WaitForTouch();

@@ -9,6 +9,8 @@
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "village/GameSceanManager.h"
+#include "visits/HomeInside.h"
 #include "visits/VisitBox.h"
 #include "visits/WaitingBox.h"
 
@@ -20,11 +22,24 @@ namespace {
 constexpr const char* GuideKey = "家访过了";
 constexpr int Explained = 2;
 
+// In the order in which the screen names their pictures
+enum Home { Yard, Grandmother, Shop, Water, Bamboo, Hill };
+
+// Which of them stands where on the map of the valley, the lowest place first
+constexpr Home HomeAt[] = {Water,  Grandmother, Bamboo, Water,       Yard, Yard,   Shop,  Water,
+                           Yard,   Shop,        Bamboo, Yard,        Yard, Bamboo, Shop,  Grandmother,
+                           Bamboo, Grandmother, Hill,   Grandmother, Hill, Hill,   Water, Hill};
+
+std::size_t HomeOf(const StudentInfo& pupil) {
+    return HomeAt[static_cast<std::size_t>(pupil.GetVisitSetting().posNum) % std::size(HomeAt)];
+}
+
 } // namespace
 
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
-    if (!tour.empty()) VisitHomeBg->sprite = HomeOf(*tour.front());
+    if (!tour.empty()) VisitHomeBg->sprite = Homes.at(HomeOf(*tour.front()));
+    Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
     waitingBox->Object().SetActive(false);
@@ -45,17 +60,14 @@ void VisitHomePanel::VisitBeggin(HomeVisits::Pupils pupils) {
     Arrive(students.at(0));
 }
 
-SpritePointer VisitHomePanel::HomeOf(const StudentInfo& pupil) const {
-    return Homes.at(static_cast<std::size_t>(pupil.GetVisitSetting().posNum) % Homes.size());
-}
-
 void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
     Visiting->Object().GetBelow<PellText>(true)->SetText(pupil->StudentName + "的家");
     waitingBox->SetWaitingBox(std::move(pupil));
 }
 
 void VisitHomePanel::VisitBoxBeggin(int trust) {
-    Visiting->Start(Visiting->FadeIn(0.5f));
+    Inside->Enter(HomeOf(*Pupil()), *Pupil());
+    Visiting->FadeIn();
     auto& settings = GetWorld().Get<engine::Settings>();
     if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     settings.SetInteger(GuideKey, Explained);
@@ -66,8 +78,11 @@ void VisitHomePanel::VisitBoxBeggin(int trust) {
 }
 
 void VisitHomePanel::StartTalk(int trust) {
-    const auto pupil = students.at(static_cast<std::size_t>(CurrentVisitNo));
-    visitBox->SetVisitBox(std::dynamic_pointer_cast<StudentInfoNew>(pupil), trust);
+    visitBox->SetVisitBox(Pupil(), trust);
+}
+
+std::shared_ptr<StudentInfoNew> VisitHomePanel::Pupil() const {
+    return std::dynamic_pointer_cast<StudentInfoNew>(students.at(static_cast<std::size_t>(CurrentVisitNo)));
 }
 
 void VisitHomePanel::VisitContinue() {
@@ -85,10 +100,12 @@ void VisitHomePanel::VisitContinue() {
 }
 
 void VisitHomePanel::VisitStudent(std::shared_ptr<StudentInfo> pupil) {
-    UIPanelManager::Instantce->Travel({}, {this, &VisitHomePanel::SetHomeVisit},
+    UIPanelManager::Instantce->Travel([] { GameSceanManager::PlayWay(0.5f); },
+                                      {this, &VisitHomePanel::SetHomeVisit},
                                       {this, [this, pupil] { Arrive(pupil); }});
 }
 
 void VisitHomePanel::VisitEnd() {
-    UIPanelManager::Instantce->Travel({}, {this, [this] { Object().Destroy(); }}, {});
+    UIPanelManager::Instantce->Travel([] { GameSceanManager::PlayWay(0.5f); },
+                                      {this, [this] { Object().Destroy(); }}, {});
 }

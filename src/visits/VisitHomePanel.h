@@ -5,6 +5,7 @@
 namespace engine {
 class Image;
 }
+class HomeInside;
 class PellText;
 class UIAnimation;
 class VisitBox;
@@ -22,8 +23,10 @@ public:
     Ref<engine::Image> VisitHomeBg;
     // Whose home it is
     Ref<UIAnimation> Visiting;
-    // What the homes of the valley look like. Each child has its own.
+    // What the homes of the valley look like from outside
     std::vector<SpritePointer> Homes;
+    // Seen once the door has opened
+    Ref<HomeInside> Inside;
     Ref<VisitBox> visitBox;
     Ref<WaitingBox> waitingBox;
 
@@ -36,10 +39,11 @@ public:
     void VisitEnd();
 
     DESCRIBE(VisitHomePanel, void, ShowActionConsumText, ShowFameText, ShowFameStat, VisitHomeBg, Visiting,
-             Homes, visitBox, waitingBox)
+             Homes, Inside, visitBox, waitingBox)
 
 private:
-    SpritePointer HomeOf(const StudentInfo& pupil) const;
     void Arrive(std::shared_ptr<StudentInfo> pupil);
     void StartTalk(int trust);
+    // Whom the teacher is seeing now
+    std::shared_ptr<StudentInfoNew> Pupil() const;
 };

@@ -7,9 +7,11 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
+#include "ui/DrawnLine.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/MapPanel.h"
 #include "visits/HomeVisits.h"
@@ -29,6 +31,8 @@ constexpr std::size_t MostHomesOfADay = 4;
 constexpr int PriceOfWay = 5;
 // From a way to the price beside it
 constexpr float LabelDistance = 0.4f;
+constexpr float DrawingTime = 0.35f;
+constexpr int StepsToCount = 8;
 
 float HeightOf(const SceneObject* home) {
     return home->WorldPosition().y;
@@ -62,9 +66,19 @@ void VistiHomeMapPanel::OnEnter(ContextPtr context) {
     ShowStudentLocationDisplay();
 }
 
+void VistiHomeMapPanel::EachStep() {
+    const int missing = Total() - shownTotal;
+    if (missing == 0) return;
+    shownTotal += missing / StepsToCount + (missing > 0 ? 1 : -1);
+    if ((Total() - shownTotal) * missing < 0) shownTotal = Total();
+    ShowTotal();
+}
+
 void VistiHomeMapPanel::ShowStudentLocationDisplay() {
+    bool isAnybodyHome = false;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (!HomeVisits::CanVisit(*pupil)) continue;
+        isAnybodyHome = true;
         const auto place =
             static_cast<std::size_t>(pupil->GetVisitSetting().posNum) % StudentHomeLocationPos.size();
         SceneObject& home = *StudentHomeLocationPos[place];
@@ -74,6 +88,7 @@ void VistiHomeMapPanel::ShowStudentLocationDisplay() {
         SceneObject& body = marker.Object();
         body.SetWorldPosition(body.WorldPosition() + home.WorldPosition() - marker.PosX->WorldPosition());
     }
+    if (!isAnybodyHome) Hint->SetText("这一学年，六家的门槛你都迈过了。\n\n茶也喝够了，明年再来吧。");
 }
 
 void VistiHomeMapPanel::AddSelectStudentLocation(SingleStudentLocation& home) {
@@ -94,8 +109,9 @@ void VistiHomeMapPanel::TakeOffLast() {
     arrangement.pop_back();
     lineQueue.back()->Destroy();
     lineQueue.pop_back();
+    priceLabels.back()->Destroy();
+    priceLabels.pop_back();
     actionPointConsumStack.pop_back();
-    ShowTotal();
     singleStudentDetail->Object().SetActive(false);
     if (!arrangement.empty()) MakeCurrent(*arrangement.back());
 }
@@ -112,23 +128,28 @@ void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
     const SceneObject& last = arrangement.empty() ? *School : *arrangement.back()->PosX;
     const Vec2 start = last.WorldPosition();
     const Vec2 end = home.PosX->WorldPosition();
-    SceneObject& way = ScreenEffects::Instance()->DrawArrow(
-        start, end, *GetWorld().Get<engine::Templates>().FindColor("blue"), *LineParent);
-    SceneObject& price = GenerateActionConsumLabel(start, end);
-    price.SetParent(way, true);
-    price.SetLocalScale(1);
+    SceneObject& way = LineParent->AddChild("Way");
+    // A pale one lies below, so that the way is seen against trees and roofs.
+    for (const auto& [colour, width] : {std::pair("paper", 17.0f), std::pair("blue", 9.0f)}) {
+        SceneObject& arrow = ScreenEffects::Instance()->DrawArrow(
+            start, end, *GetWorld().Get<engine::Templates>().FindColor(colour), way);
+        for (DrawnLine* line : arrow.GetAllBelow<DrawnLine>()) line->width = width;
+        auto& shaft = *arrow.Get<DrawnLine>();
+        shaft.Start(shaft.Grow(DrawingTime));
+    }
     lineQueue.emplace_back(&way);
+    priceLabels.emplace_back(&GenerateActionConsumLabel(start, end));
 }
 
 SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) {
     const Vec2 way = end - start;
     const int cost = PriceOfWay * MapPanel::CaculateDistanceAndConsum(start, end);
-    SceneObject& label = ActionPointConsumLabelPrefabs->Make(*LineParent);
+    SceneObject& label = ActionPointConsumLabelPrefabs->Make(*PriceParent);
     label.SetWorldPosition((start + end) / 2 + SideOf(way) * LabelDistance);
     label.SetLocalAngle(AngleOf(way));
     label.GetBelow<PellText>()->SetText("-" + std::to_string(cost));
+    label.Get<UIAnimation>()->ScaleIn();
     actionPointConsumStack.push_back(cost);
-    ShowTotal();
     return label;
 }
 
@@ -137,7 +158,7 @@ int VistiHomeMapPanel::Total() const {
 }
 
 void VistiHomeMapPanel::ShowTotal() {
-    totalConsum->SetText("总体力消耗：<color=blue>" + std::to_string(Total()) + "</color>");
+    totalConsum->SetText("总体力消耗：<color=blue>" + std::to_string(shownTotal) + "</color>");
 }
 
 void VistiHomeMapPanel::GoHomeVisit() {

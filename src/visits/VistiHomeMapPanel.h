@@ -30,8 +30,12 @@ public:
     // The ways drawn so far and their prices, the last one on top
     std::vector<Ref<SceneObject>> lineQueue;
     std::vector<int> actionPointConsumStack;
+    // The prices lie above all faces.
+    Ref<SceneObject> PriceParent;
+    Ref<PellText> Hint;
 
     void OnEnter(ContextPtr context) override;
+    void EachStep() override;
     void ShowStudentLocationDisplay();
     // Adds a home to the way. The last one can be taken off again.
     void AddSelectStudentLocation(SingleStudentLocation& home);
@@ -40,7 +44,7 @@ public:
 
     DESCRIBE(VistiHomeMapPanel, PellPanel, StudentLocationPrefabs, LineParent, School,
              StudentHomeLocationParent, ActionPointConsumLabelPrefabs, singleStudentDetail,
-             transportationDetail, totalConsum, GoHomeVisit)
+             transportationDetail, totalConsum, PriceParent, Hint, GoHomeVisit)
 
 private:
     void MakeCurrent(SingleStudentLocation& home);
@@ -48,6 +52,10 @@ private:
     void DrawWayTo(SingleStudentLocation& home);
     int Total() const;
     void ShowTotal();
+
+    std::vector<Ref<SceneObject>> priceLabels;
+    // Runs up and down to the total.
+    int shownTotal = 0;
 };
 
 // What the teacher should know about a child before talking to its parents.

@@ -1,7 +1,5 @@
 #include "visits/WaitingBox.h"
 
-#include "base/Expand.h"
-#include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentInfo.h"
 #include "teacher/Player.h"
@@ -12,6 +10,7 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "visits/VisitHomePanel.h"
+#include "visits/WaitingEffect.h"
 
 #include <algorithm>
 
@@ -23,7 +22,7 @@ namespace {
 constexpr float TypingSpeed = 0.02f;
 
 bool CanPay(const WaitingOption& option) {
-    return option.OptionConsum <= Player::Instance()->ActionPoint;
+    return option.OptionConsum <= std::max(0, Player::Instance()->ActionPoint);
 }
 
 } // namespace
@@ -58,6 +57,7 @@ void WaitingBox::HideOptions() {
 }
 
 Routine WaitingBox::Wait() {
+    SoundManager::Instance()->PlaySound("敲门", 0.5f);
     co_await uiAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     thisWaitingEvent = HomeVisits::Instance()->GetWaitingEvent();
     co_await Content->DoText(thisWaitingEvent.Content, TypingSpeed, thisStudent->StudentName);
@@ -89,17 +89,10 @@ Routine WaitingBox::DoClickOption(WaitingOption option) {
 }
 
 void WaitingBox::DoEffect(const std::string& effect) {
-    const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
-    if (parts.size() != 2) return;
-    if (parts[0] == "物品") {
-        const std::vector<std::string> good = Expand::Split(parts[1], "，");
-        const auto amount = good.size() == 2 ? engine::ReadNumber<int>(good[1]) : std::nullopt;
-        if (amount) InventoryManager::Instance()->GainGood(good[0], *amount);
-        return;
-    }
-    const int value = engine::ReadNumber<int>(parts[1]).value_or(0);
-    if (parts[0] == "信任值") TrustValue += value;
-    if (parts[0] == "名声") Player::Instance()->GainFame(value);
+    const WaitingEffect gained = WaitingEffect::Read(effect).value_or(WaitingEffect());
+    TrustValue += gained.trust;
+    if (gained.fame != 0) Player::Instance()->GainFame(gained.fame);
+    if (!gained.good.empty()) InventoryManager::Instance()->GainGood(gained.good, gained.amount);
 }
 
 void WaitingBox::StartVisitChat() {

@@ -15,6 +15,7 @@
 #include "village/letters/LetterBox.h"
 #include "village/meetings/StudentMeetings.h"
 #include "village/people/CharacterManager.h"
+#include "visits/HomeVisits.h"
 
 #include <gtest/gtest.h>
 
@@ -35,6 +36,7 @@ const std::vector<std::string> ComeLater{
     "SingleSelectStudent",
     "SingleStudentSeleteDisplay",
     "Teach_Panel/TeacherTable/Choose",
+    "VisitHomeTablePanel/",
 };
 
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
@@ -53,9 +55,9 @@ const std::vector<std::string> OnlyElsewhere{
     "ToolOffer/Tool/Note/",
 };
 
-const std::vector<std::string> WaysOn{"收下",   "知道了",    "下一份",     "发卷子",  "送他们上车", "继续",
-                                      "去教室", "出牌",      "收好这封信", "写回信",  "寄出去",     "再等等",
-                                      "铲除",   "收获 铲除", "上山",       "该回家了"};
+const std::vector<std::string> WaysOn{
+    "收下",   "知道了", "下一份", "发卷子", "送他们上车", "继续", "去教室",   "出牌",        "收好这封信",
+    "写回信", "寄出去", "再等等", "铲除",   "收获 铲除",  "上山", "该回家了", "开始谈话吧！"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
@@ -87,6 +89,7 @@ const Moment Moments[] = {
     {3, 2, SaverPoint::FreeAcion, "田野"},
     {2, 4, SaverPoint::FreeAcion, "山涧"},
     {2, 7},
+    {2, 7, SaverPoint::FreeAcion, "操场"},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
     {3, 6},
 };
@@ -146,6 +149,10 @@ void SaveGameAt(const Moment& moment) {
             StudentMeetings::Instance()->Load(
                 {{roster.GetCurretnGenerationStudent()[0]->StudentName, event->MeetEventName}});
     }
+    // Some are on their way to the parents.
+    const auto& pupils = roster.GetCurretnGenerationStudent();
+    if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
+        HomeVisits::Instance()->Begin({pupils[0], pupils[1], pupils[2], pupils[3]});
     // The post is read, or it asks for an answer.
     LetterBox::Instance()->TodayLettersStack.clear();
     if (moment.day == 7) LetterCommander::SendLetterByName("阿北", "三个月的赌");

@@ -91,6 +91,7 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         {"achievements", [](const auto& ending) { return ending.achivements; }},
         {"ideas done", [](const auto& ending) { return ending.ideas; }},
         {"repairs", [](const auto& ending) { return ending.repairs; }},
+        {"homes visited", [](const auto& ending) { return ending.visits; }},
         {"times continued", [](const auto& ending) { return ending.sessions - 1; }},
         {"taps", [](const auto& ending) { return ending.taps; }},
         {"most taps at once", [](const auto& ending) { return ending.mostTaps; }},

@@ -1,5 +1,6 @@
 #include "support/LongGame.h"
 
+#include "calendar/Today.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/PlayCardsArea.h"
@@ -44,6 +45,10 @@ const std::string GoToBed = "DayEndPanel/Body/Buttons/Yes";
 
 const GameManager& Game() {
     return *GameManager::Instance();
+}
+
+bool IsVisit(const std::string& mark) {
+    return mark.find("HomeVisitIn") != std::string::npos;
 }
 
 std::string LastLines(const std::filesystem::path& file, std::size_t count) {
@@ -126,6 +131,11 @@ void LongGame::Stroll(bool on) {
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
     if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
+    // A known teacher sees the parents on a free day.
+    const Today& today = *Today::Instance();
+    if (on && isCareful && Player::Instance()->Fame > 200 && today.Timer.CheckIsVacationDay() &&
+        today.CheckGlobalTime(GlobalString::家访过了, 1))
+        child->waysOn.insert(child->waysOn.begin(), "家访");
     // Who has saved something has the school repaired.
     if (on && isCareful && Player::Instance()->Money > 800)
         child->waysOn.insert(child->waysOn.begin(), "修葺");
@@ -161,8 +171,11 @@ void LongGame::WriteDiary() {
         for (const ExamResult& result : SchoolRecords::Instance()->examResults)
             ending.ranks.push_back(result.examRank);
     }
-    if (today == TimeProcess::中考日)
+    if (today == TimeProcess::中考日) {
         ending.courses.push_back(StudentAndCourseManager::Instance()->GetCourseCount() - 1);
+        ending.visits +=
+            static_cast<int>(std::ranges::count_if(CardGameManager::Instance()->OneGameDataPool, IsVisit));
+    }
     if (today == TimeProcess::新游戏第一天)
         ending.farewells.push_back({Player::Instance()->Fame, Player::Instance()->Money});
 }

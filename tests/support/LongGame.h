@@ -37,6 +37,8 @@ public:
         // Ideas for the day that were done, and repairs of the school
         int ideas = 0;
         int repairs = 0;
+        // Homes of pupils that the teacher has seen
+        int visits = 0;
         int sessions = 0;
         int taps = 0;
         // In the part of a day that took longest.
@@ -46,7 +48,7 @@ public:
         std::vector<std::string> neverPressed;
 
         DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements, ideas,
-                 repairs, sessions, taps, mostTaps, hours, neverPressed)
+                 repairs, visits, sessions, taps, mostTaps, hours, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.

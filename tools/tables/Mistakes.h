@@ -25,4 +25,6 @@ private:
 using Names = std::set<std::string>;
 
 void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistakes);
+void CheckWaiting(const XmlElement& table, const Names& goods, Mistakes& mistakes);
+void CheckVisits(const XmlElement& table, Mistakes& mistakes);
 void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);

@@ -26,6 +26,8 @@ int main() {
             pictures.insert(picture.path().stem());
         CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
         CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
+        CheckWaiting(Load("data/tables/WaitingEventSetting.xml"), goods, mistakes);
+        CheckVisits(Load("data/tables/VisitEventSetting.xml"), mistakes);
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';
         return 1;

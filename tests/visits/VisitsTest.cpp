@@ -1,0 +1,333 @@
+// A day of home visits: the way there and its price, what parents ask and how they come to trust the teacher,
+// and that nobody is stuck, paid twice or forgotten on the way.
+
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "exams/SchoolRecords.h"
+#include "pupils/SingleStudentSeleteDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/Cupboard.h"
+#include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
+#include "visits/HomeVisits.h"
+#include "visits/ParentsTalk.h"
+#include "visits/SingleStudentLocation.h"
+#include "visits/VisitHomePanel.h"
+#include "visits/VisitHomeTablePanel.h"
+#include "visits/VistiHomeMapPanel.h"
+#include "visits/WaitingBox.h"
+
+#include <gtest/gtest.h>
+
+#include <numeric>
+
+using support::GamePlayer;
+
+namespace {
+
+const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+}
+
+// Says whatever comes first, until the talk is over or the parents are asked for something else.
+void TalkUntil(GamePlayer& play, const std::function<bool()>& done) {
+    for (int rounds = 0; !done(); ++rounds) {
+        if (rounds > 300) throw support::PlayFailure("the visit does not end; one reads:\n" + play.Texts());
+        for (const char* button : {"#Right", "#Centre", "#Reply1"}) {
+            if (play.CanTap(button)) play.Tap(button);
+        }
+        play.Press({960, 400});
+        play.Wait(0.5f);
+    }
+}
+
+class Visits : public testing::Test {
+protected:
+    Visits() {
+        Player::Instance()->Fame = 201;
+        Player::Instance()->ActionPoint = 200;
+        Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 7;
+    }
+
+    Ref<VistiHomeMapPanel> OpenMap() {
+        UIPanelManager::Instantce->ArrangeHomeVisit();
+        play.Wait(0.5f);
+        return UIManager::Instance()->GetExistPanel<VistiHomeMapPanel>("VisitHomeMapPanel");
+    }
+    void Choose(int pupil) {
+        play.Tap(Pupils()[pupil]->StudentName);
+        play.Wait(0.5f);
+    }
+    // Homes that don't hide one another.
+    static void LiveApart() {
+        const int places[] = {0, 2, 4, 10, 16, 18};
+        for (std::size_t i = 0; i < Pupils().size(); ++i) Pupils()[i]->visitSetting.posNum = places[i];
+    }
+
+    GamePlayer play;
+};
+
+VisitEvent Question(const std::string& type, const std::string& yes = "是", const std::string& no = "不是") {
+    return {type, "？", {{yes, true, "对", "错", "心情：+2"}, {no, false, "对", "错", "无"}}};
+}
+
+} // namespace
+
+TEST_F(Visits, BeginOnAFreeDayInTheYard) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    const auto refuses = [&](const char* words) {
+        play.ReadAndTap({"#ToHomes"});
+        play.Until(words);
+        EXPECT_FALSE(UIManager::Instance()->containPanel("VisitHomeMapPanel"));
+    };
+    Player::Instance()->Fame = 200;
+    refuses("感觉现在名声那么低");
+    Player::Instance()->Fame = 201;
+    Today::Instance()->Timer.Day = 4;
+    refuses("现在是工作日啊");
+    Today::Instance()->Timer.Day = 7;
+    Today::Instance()->AddGlobalTime(GlobalString::家访过了, 1);
+    refuses("今天已经家访过了");
+    Today::Instance()->AddGlobalTime(GlobalString::家访过了, -1);
+    play.ReadAndTap({"#ToHomes"});
+    play.Until("今天去谁家坐坐？");
+}
+
+TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
+    LiveApart();
+    Ref<VistiHomeMapPanel> map = OpenMap();
+    play.Tap("出发");
+    play.Until("请先选择至少1位同学的家庭地址！");
+    for (int pupil : {0, 1, 2, 3, 4}) Choose(pupil);
+    EXPECT_TRUE(play.Sees("每天只能最多选择4名家访对象！"));
+    ASSERT_EQ(map->arrangement.size(), 4u);
+    // Only the last one can be taken off.
+    Choose(1);
+    EXPECT_EQ(map->arrangement.size(), 4u);
+    Choose(3);
+    Choose(2);
+    EXPECT_EQ(map->currentStudentLocation->thisStudent, Pupils()[1]);
+    const std::vector<int>& legs = map->actionPointConsumStack;
+    ASSERT_EQ(legs.size(), 2u);
+    const int total = std::accumulate(legs.begin(), legs.end(), 0);
+    EXPECT_TRUE(play.Sees("总体力消耗：" + std::to_string(total))) << play.Texts();
+
+    Player::Instance()->ActionPoint = total - 1;
+    play.Tap("出发");
+    play.Until("体力不足啦！");
+    EXPECT_TRUE(HomeVisits::CanVisit(*Pupils()[0]));
+    Player::Instance()->ActionPoint = total;
+    play.Tap("出发");
+    EXPECT_FALSE(play.CanTap("出发"));
+    play.Wait(3);
+    EXPECT_EQ(Player::Instance()->ActionPoint, 0);
+    EXPECT_FALSE(Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1));
+    for (int pupil : {0, 1}) EXPECT_FALSE(HomeVisits::CanVisit(*Pupils()[pupil]));
+    EXPECT_TRUE(HomeVisits::CanVisit(*Pupils()[2]));
+    // Next year the door is open again.
+    ++Today::Instance()->Timer.Year;
+    EXPECT_TRUE(HomeVisits::CanVisit(*Pupils()[0]));
+
+    // A tired teacher comes home too.
+    TalkUntil(play, [] { return UIPanelManager::Instantce->Object().Children().empty(); });
+    EXPECT_TRUE(HomeVisits::Instance()->Tour().empty());
+    for (int pupil : {0, 1}) ASSERT_EQ(Pupils()[pupil]->StudentBuffs.size(), 1u);
+}
+
+TEST_F(Visits, CanBePlannedInAList) {
+    for (const auto& pupil : Pupils()) pupil->visitSetting.homeDistance = HomeDistance::山路坎坷;
+    Pupils()[5]->visitSetting.HadVisitThis = true;
+    auto& list = OpenScreen<VisitHomeTablePanel>(UIPanelManager::Instantce->Object());
+    list.SetVisitHomeTablePanel();
+    play.Wait(0.5f);
+    play.Tap("出发");
+    play.Until("请选择至少一名学生！");
+    const auto choose = [&](int pupil) { list.singleStudentSeleteDisplays[pupil]->OnPointerClick(); };
+    for (int pupil : {5, 0, 1, 2, 3}) choose(pupil);
+    play.Until("家访学生已满！");
+    choose(0);
+    EXPECT_TRUE(play.Sees("总体力消耗：50"));
+    play.Tap("出发");
+    play.Wait(3);
+    EXPECT_EQ(Player::Instance()->ActionPoint, 150);
+    EXPECT_EQ(HomeVisits::Instance()->Tour(), (HomeVisits::Pupils{Pupils()[1], Pupils()[2]}));
+}
+
+TEST_F(Visits, WhoCanPayForNothingAtTheDoorGoesIn) {
+    HomeVisits::Instance()->waitingEventList = {
+        {"风大。",
+         EventType::坏,
+         {{"顶", 5, "顶住了。", "信任值：10"}, {"推", 9, "推开了。", "物品：柿子，2"}}}};
+    HomeVisits::Instance()->Begin({Pupils()[0]});
+    const auto knock = [&](int strength) {
+        Player::Instance()->ActionPoint = strength;
+        UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
+        play.Until("风大。");
+        play.Wait(1);
+    };
+    knock(4);
+    EXPECT_FALSE(play.CanTap("顶"));
+    EXPECT_TRUE(play.CanTap("开始谈话吧！"));
+    knock(5);
+    play.Tap("推");
+    play.Until("体力不足啦！");
+    play.Tap("顶");
+    play.Until("顶住了。");
+    EXPECT_EQ(Player::Instance()->ActionPoint, 0);
+    EXPECT_EQ(play.GetWorld().Find<WaitingBox>()->TrustValue, 10);
+    knock(9);
+    play.Tap("推");
+    play.Until("推开了。");
+    EXPECT_EQ(support::Owned("柿子"), 2);
+}
+
+TEST_F(Visits, RightAnswersFollowFromTheChild) {
+    StudentInfoNew& pupil = *Pupils()[0];
+    pupil.Happaniss = 50;
+    const auto shown = [&](const char* text) {
+        return ParentsTalk::OptionContentConvert(text, pupil).value_or("");
+    };
+    const struct {
+        double value;
+        const char* answers[6];
+    } children[] = {
+        {2, {"不算勤奋", "自学能力很强", "上课专注一般", "学习能力很强", "心态一般", "心态很好"}},
+        {5, {"不算勤奋", "自学能力很强", "上课专注一般", "学习能力一般", "心态很好", "心态一般"}},
+        {6, {"比较勤奋", "自学能力一般", "上课比较专注", "学习能力一般", "心态很好", "心态一般"}},
+    };
+    for (const auto& child : children) {
+        pupil.diligent += child.value - pupil.GetDiligent();
+        pupil.PatiainEfficent += child.value - pupil.GetPatiainEfficent();
+        pupil.moodEfficent += child.value - pupil.GetMoodEfficent();
+        int i = 0;
+        for (const char* text : {"[自学能力正确答案]", "[自学能力错误答案]", "[学习能力正确答案]",
+                                 "[学习能力错误答案]", "[心态正确答案]", "[心态错误答案]"})
+            EXPECT_EQ(shown(text), child.answers[i++]) << child.value;
+    }
+
+    StudentQualityNew good{.QualityName = "爱笑", .level = 2}, bad{.QualityName = "爱哭", .level = -1};
+    pupil.studentQualitise = {bad, good};
+    EXPECT_EQ(shown("[好品质]"), "爱笑");
+    EXPECT_EQ(shown("[正确缺点]"), "爱哭");
+    pupil.studentQualitise = {good};
+    EXPECT_EQ(shown("[正确缺点]"), "没啥明显的缺点");
+    for (int i = 0; i < 50; ++i) EXPECT_FALSE(pupil.CheckHasQuality(shown("[随机其它好品质]")));
+
+    SchoolRecords::Instance()->examResults = {{Pupils()[0], ExamRank::良好}};
+    EXPECT_EQ(shown("[考试成绩]"), "良好");
+    for (int i = 0; i < 50; ++i) EXPECT_NE(shown("[随机其它成绩]"), "良好");
+}
+
+TEST_F(Visits, NobodyAsksWhatCannotBeAnswered) {
+    Pupils()[0]->studentQualitise.clear();
+    HomeVisits::Instance()->visitEventList = {Question("问考试成绩", "[考试成绩]", "[随机其它成绩]"),
+                                              Question("问好品质", "[好品质]", "[随机其它好品质]")};
+    ParentsTalk talk(Pupils()[0], 0);
+    EXPECT_FALSE(talk.NextQuestion());
+    // They still take the teacher's advice, also when nothing has happened at their door.
+    HomeVisits::Instance()->waitingEventList.clear();
+    HomeVisits::Instance()->Begin({Pupils()[0]});
+    UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
+    TalkUntil(play, [&] { return play.CanTap("提高勤奋"); });
+    play.Tap("提高勤奋");
+    play.Until("同学的勤奋在下一学期提高1");
+}
+
+TEST_F(Visits, HonestAnswersWinTrust) {
+    const auto answer = [](const char* type, bool happened, bool yes) {
+        StudentHomeVisitSetting& notes = Pupils()[0]->GetVisitSetting();
+        notes.ClearThisSemesterStr();
+        if (happened) notes.AddContent(type);
+        HomeVisits::Instance()->visitEventList = {Question(type)};
+        ParentsTalk talk(Pupils()[0], 0);
+        const VisitEvent* question = talk.NextQuestion();
+        const std::string line = talk.CheckResponse(question->ResponseList[yes ? 0 : 1]).line;
+        return line + std::to_string(talk.TrustValue);
+    };
+    for (const char* type : {"问是否迟到过", "问作业偷懒情况"}) {
+        EXPECT_EQ(answer(type, true, true), "对40") << type;
+        EXPECT_EQ(answer(type, false, false), "对40") << type;
+        EXPECT_EQ(answer(type, false, true), "错0") << type;
+        EXPECT_EQ(answer(type, true, false), "错0") << type;
+    }
+    // Who has not found the time says so, but earns nothing by it.
+    for (const char* type : {"问有没有补课过", "问有没有交谈过"}) {
+        EXPECT_EQ(answer(type, true, true), "对40") << type;
+        EXPECT_EQ(answer(type, false, false), "对0") << type;
+        EXPECT_EQ(answer(type, false, true), "错0") << type;
+    }
+    EXPECT_EQ(answer("问心态", true, true), "对40");
+    EXPECT_EQ(answer("问心态", true, false), "错0");
+}
+
+TEST_F(Visits, ParentsAskAboutThisYearFromItsFirstMorningOn) {
+    TimeSystem& calendar = Today::Instance()->Timer;
+    calendar.Day = calendar.AbsoluteDay = 8;
+    for (const auto& pupil : Pupils()) {
+        pupil->discipline = -20;
+        pupil->GetVisitSetting().AddContent("问有没有补课过");
+    }
+    GameManager::Instance()->DayEnd();
+    ASSERT_EQ(calendar.GetCurrentDayTimeProcess(), TimeProcess::新学年第一天);
+    int late = 0;
+    for (const auto& pupil : Pupils()) {
+        const StudentHomeVisitSetting& notes = pupil->GetVisitSetting();
+        const bool isLate =
+            !pupil->medicalRecord.todayIsAbsence && pupil->TodayLateEvent <= StudentEventRank::Bad;
+        EXPECT_EQ(notes.GetHomeVisitBool("问是否迟到过"), isLate);
+        EXPECT_FALSE(notes.GetHomeVisitBool("问有没有补课过"));
+        late += isLate;
+    }
+    EXPECT_GT(late, 0);
+}
+
+TEST_F(Visits, TheMoreTrustTheMoreAdviceHelps) {
+    HomeVisits::Instance()->visitEventList.clear();
+    const std::pair<int, int> levels[] = {{-10, 1}, {29, 1}, {30, 2}, {69, 2}, {70, 3}, {99, 3}, {100, 4}};
+    StudentInfoNew& pupil = *Pupils()[0];
+    for (const auto& [trust, level] : levels) {
+        pupil.StudentBuffs.clear();
+        const double before = pupil.GetDiligent();
+        ParentsTalk talk(Pupils()[0], trust);
+        const ParentsTalk::Answer answer = talk.ChooseVisitEndEvent(ParentsAdvice::提高勤奋);
+        EXPECT_EQ(answer.effect, pupil.StudentName + "同学的勤奋在下一学期提高" + std::to_string(level));
+        EXPECT_EQ(pupil.GetDiligent(), before + level) << trust;
+        EXPECT_EQ(pupil.StudentBuffs.front().BuffTime, 6);
+    }
+}
+
+// Whoever closes the game between two homes finds the second one next, and nothing has to be paid again.
+TEST(VisitTour, GoesOnAfterABreak) {
+    GamePlayer play({.title = true});
+    play.Tap("新的开始");
+    play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
+    GameManager::Instance()->Timer.Day = 7;
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    HomeVisits::Instance()->Begin({Pupils()[0], Pupils()[1]});
+    const std::string second = Pupils()[1]->StudentName;
+    Player::Instance()->ActionPoint = 30;
+    UIPanelManager::Instantce->SaveFreeTime();
+
+    const auto comeBack = [&](std::size_t homes) {
+        play.Restart();
+        play.Continue();
+        ASSERT_EQ(HomeVisits::Instance()->Tour().size(), homes);
+        if (homes > 0) TalkUntil(play, [&] { return play.GetWorld().Find<VisitHomePanel>(); });
+        EXPECT_EQ(Player::Instance()->ActionPoint, 30);
+        EXPECT_EQ(Pupils()[0]->StudentBuffs.size(), 2 - homes > 0 ? 1u : 0u);
+        EXPECT_FALSE(Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1));
+    };
+    comeBack(2);
+    TalkUntil(play, [] { return HomeVisits::Instance()->Tour().size() == 1; });
+    comeBack(1);
+    TalkUntil(play, [&] { return play.Sees(second + "的家"); });
+    TalkUntil(play, [] { return HomeVisits::Instance()->Tour().empty(); });
+    comeBack(0);
+    EXPECT_EQ(Pupils()[1]->StudentBuffs.size(), 1u);
+}
