@@ -11,10 +11,7 @@ COMPONENT(NV_EventOptionBtn)
 
 void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const StudentInfoNew* pupil) {
     SetCaption(option.OptionName);
-    if (option.ActionConsum > 0) {
-        ActionPointCosum->SetActive(true);
-        ActionPointCosum->GetBelow<PellText>(true)->SetText(std::to_string(option.ActionConsum));
-    }
+    ShowCost(option.ActionConsum);
     const std::vector<std::string> test = SplitParameter(option.propertyTest);
     if (!option.HasPropertyTest || test.size() < 2) return;
     PropertyDetactRequire->Object().SetActive(true);
@@ -26,4 +23,9 @@ void NV_EventOptionBtn::SetCaption(const std::string& caption) {
     OptionName->SetText(caption);
     ActionPointCosum->SetActive(false);
     PropertyDetactRequire->Object().SetActive(false);
+}
+
+void NV_EventOptionBtn::ShowCost(int strength) {
+    ActionPointCosum->SetActive(strength > 0);
+    ActionPointCosum->GetBelow<PellText>(true)->SetText(std::to_string(strength));
 }

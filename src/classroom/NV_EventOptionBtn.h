@@ -20,6 +20,7 @@ public:
     void SetEventOptionBtn(const StoryOption& option, const StudentInfoNew* pupil);
     // A button that only leads on
     void SetCaption(const std::string& caption);
+    void ShowCost(int strength);
 
     DESCRIBE(NV_EventOptionBtn, void, OptionName, ThisBtn, ActionPointCosum, PropertyDetactRequire)
 };

@@ -89,8 +89,12 @@ bool OlderCourses::CheckCourseIsComplete() const {
     return std::ranges::all_of(stands, &CourseStand::isFinished);
 }
 
+void OlderCourses::NewGameYearBeggin(const std::string& firstPupil) {
+    if (ClassOf != firstPupil) *this = {.ClassOf = firstPupil};
+}
+
 int OlderCourses::Get单次知识获取() const {
-    return 知识Buff + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + Basis;
+    return 知识Buff + 知识临时Buff + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + Basis;
 }
 
 int OlderCourses::Get单次进度获取() const {

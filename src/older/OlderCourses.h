@@ -2,6 +2,7 @@
 
 #include "older/Course.h"
 
+#include <string>
 #include <vector>
 
 // How far the class has come in a subject of the old blackboard.
@@ -27,6 +28,13 @@ public:
     // What finished stages have added to every step of a lesson
     int ClassProgressAdd = 0;
     int 知识Buff = 0;
+    // Until the lesson is over
+    int 知识临时Buff = 0;
+    // The class that is taught, by its first child. Another one begins anew.
+    std::string ClassOf;
+    // What the teacher was told once: that all is learnt, and that the great exam is near
+    bool FirstTimeCompleteCourse = false;
+    bool FirstTimeToMiddleExam = false;
 
     CourseStand& StandOf(CourseType subject);
     const CourseStand& StandOf(CourseType subject) const;
@@ -43,8 +51,7 @@ public:
     // Finishes it: its reward, and the next stage.
     void CourseUpgrade();
     bool CheckCourseIsComplete() const;
-    // A new class begins anew.
-    void NewGameYearBeggin() { *this = {}; }
+    void NewGameYearBeggin(const std::string& firstPupil);
 
     // What a step of the lesson brings, in knowledge and for the course
     int Get单次知识获取() const;
@@ -52,7 +59,8 @@ public:
 
     bool IsPossible() const;
 
-    DESCRIBE(OlderCourses, void, stands, CurrentCourse, RestProcess, ClassProgressAdd, 知识Buff)
+    DESCRIBE(OlderCourses, void, stands, CurrentCourse, RestProcess, ClassProgressAdd, 知识Buff, ClassOf,
+             FirstTimeCompleteCourse, FirstTimeToMiddleExam)
 
 private:
     void DoCourseEffect(const Course& stage);

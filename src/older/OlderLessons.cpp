@@ -1,6 +1,12 @@
 #include "older/OlderLessons.h"
 
 #include "base/SaverManager.h"
+#include "classroom/TeachPanel.h"
+#include "day/BlackCover.h"
+#include "day/UIPanelManager.h"
+#include "speech/DialogeManeger.h"
+#include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
 
 COMPONENT(OlderLessons)
 
@@ -13,6 +19,33 @@ void OlderLessons::Init() {
     LoadClassContent();
     LoadCourse();
     LoadClassTarget();
+    Mornings.LoadStudentMorningEvent();
+}
+
+bool OlderLessons::CanBeggin() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    // Not from the title, nor on the way to somewhere else
+    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        return false;
+    // What follows the talk would come into the lesson.
+    if (DialogeManeger::Instance()->IsFree()) return true;
+    director.ShowGlobalMessage("先把话听完，再去上课。");
+    return false;
+}
+
+void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
+    Courses.知识临时Buff = 0;
+    UIPanelManager::Instantce->LongTimeActivity(
+        {},
+        [change] {
+            UIPanelManager::Instantce->DestroyAllPanel();
+            GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+            UIPanelManager::Instantce->HideAllUI();
+            UIManager::Instance()->ShowPanel(
+                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass));
+            if (change) change(*UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel"));
+        },
+        {});
 }
 
 std::vector<SaverEntry> OlderLessons::Save() {

@@ -5,10 +5,13 @@
 #include "classroom/TripleElementValueBuff.h"
 #include "older/ClassTarget.h"
 #include "older/Course.h"
+#include "older/lessons/StudentMorningEvent.h"
 #include "older/OlderCourses.h"
 #include "pupils/NV_Course.h"
 
 #include <vector>
+
+class TeachPanel;
 
 // What courses have changed in the lessons of the match-three board.
 struct StudentAndCourseTemoryData {
@@ -44,6 +47,7 @@ public:
     std::vector<ClassTarget> AllClassTargetList;
     std::vector<AncientPoems> PoemsList;
     std::vector<Course> CourseList;
+    StudentMorningEvents Mornings;
     OlderCourses Courses;
     StudentAndCourseTemoryData TemporyData;
 
@@ -52,6 +56,11 @@ public:
     void GameBegginInit() override {}
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
+
+    // Whether a lesson of old can begin now; if not, the player may be told why.
+    static bool CanBeggin();
+    // The afternoon after one, with a last change to the classroom before it is seen.
+    void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 
     void LoadPoems();
     void LoadClassContent();

@@ -92,19 +92,10 @@ void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
 }
 
 void QuickDay::ClassOver() {
-    UIPanelManager::Instantce->LongTimeActivity(
-        {},
-        [] {
-            UIPanelManager::Instantce->DestroyAllPanel();
-            GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
-            UIPanelManager::Instantce->HideAllUI();
-            UIManager::Instance()->ShowPanel(
-                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass));
-            // There is no tomorrow to prepare for.
-            const Ref<PellPanel> classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
-            classroom->Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);
-        },
-        {});
+    // There is no tomorrow to prepare for.
+    OlderLessons::Instance()->CLassOver([](TeachPanel& classroom) {
+        classroom.Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);
+    });
 }
 
 void QuickDay::End() {

@@ -3,121 +3,60 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "engine/NumberText.h"
-#include "engine/Pointer.h"
 #include "older/ClassOverPanel.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/TeachProcessDisplay.h"
 #include "quickday/QuickDay.h"
 #include "ui/DisplayBar.h"
-#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
-COMPONENT(ClassSelectionOption)
 COMPONENT(ClasSelection)
 COMPONENT(SpecialEventBox)
 COMPONENT(ShortGameClassPanel)
 
 namespace {
 
-constexpr float TypingSpeed = 0.01f;
 constexpr int TicksOfALesson = 60;
-
-Routine TouchAfter(Component& screen, Ref<UIAnimation> mark) {
-    co_await mark->FadeIn(0.3f);
-    while (!screen.GetWorld().Get<engine::Pointer>().WentDown()) co_await NextStep();
-    mark->Object().SetActive(false);
-}
 
 } // namespace
 
-void ClassSelectionOption::SetThis(const std::string& title, const std::string& discript, Action action) {
-    Title->SetText(title);
-    Discript->SetText(discript);
-    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
-    Object().GetOrAdd<UIAnimation>().FadeIn();
-}
-
-void ClasSelection::SetEmpty() {
-    for (const auto& option : classSelectionOptionList) option->Object().SetActive(false);
-    ClickContinue->Object().SetActive(false);
-    Content->ClearAllText();
-}
-
 Routine ClasSelection::SetClassSelection(std::string content) {
-    SetEmpty();
-    co_await Content->DoText(content, TypingSpeed);
     const std::vector<ClassSelectionInfo> strategies = QuickDay::Instance()->ThreeStrategies();
-    for (std::size_t i = 0; i < std::min(strategies.size(), classSelectionOptionList.size()); ++i) {
-        classSelectionOptionList[i]->SetThis(
-            std::to_string(i + 1) + "、" + std::string(engine::NameOf(strategies[i].selectionType)),
-            strategies[i].classContent,
-            {this, [this, strategy = strategies[i]] { Start(SelectOption(strategy)); }});
+    std::vector<BoardChoice> choices;
+    for (const ClassSelectionInfo& each : strategies) {
+        choices.push_back({std::to_string(choices.size() + 1) + "、" + engine::NameOf(each.selectionType),
+                           each.classContent});
     }
-}
-
-Routine ClasSelection::SelectOption(ClassSelectionInfo strategy) {
-    SoundManager::Instance()->PlayComfirmSound();
-    SetEmpty();
-    co_await Content->DoText(strategy.infoDiscript, TypingSpeed);
-    co_await WaitForTouch();
+    co_await Ask(std::move(content), std::move(choices));
+    const ClassSelectionInfo& strategy = strategies[Chosen];
+    co_await WriteAndWait(strategy.infoDiscript);
     classPanel->SelectClassInfo(strategy);
 }
 
 Routine ClasSelection::SetHomeWork(std::string content) {
-    SetEmpty();
-    co_await Content->DoText(content, TypingSpeed);
-    const auto offer = [this](std::size_t row, const char* title, int mood, const char* words) {
-        classSelectionOptionList.at(row)->SetThis(
-            title, "同学心情" + std::to_string(mood),
-            {this, [this, words, mood] { Start(GiveHomework(words, mood)); }});
-    };
-    offer(0, "1、布置一些作业", -1, "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
-    offer(1, "2、布置很多作业", -3, "你布置很多作业，同学们欲哭无泪。");
-}
-
-Routine ClasSelection::GiveHomework(std::string words, int mood) {
-    SoundManager::Instance()->PlayComfirmSound();
-    SetEmpty();
-    co_await Content->DoText(words, TypingSpeed);
-    classPanel->room->获得心情(mood);
-    co_await WaitForTouch();
+    co_await Ask(std::move(content),
+                 {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
+    const bool isMuch = Chosen == 1;
+    co_await Write(isMuch ? "你布置很多作业，同学们欲哭无泪。"
+                          : "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
+    classPanel->room->获得心情(isMuch ? -3 : -1);
+    co_await WaitForTap();
     classPanel->ClassOver();
 }
 
-Routine ClasSelection::WaitForTouch() {
-    return TouchAfter(*this, ClickContinue);
-}
-
-void SpecialEventBox::HideOptions() {
-    for (const auto& option : optionDisplays) option->Object().SetActive(false);
-}
-
 Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
-    HideOptions();
-    eventText->ClearAllText();
-    ClickContinue->Object().SetActive(false);
+    SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
-    co_await eventText->DoText(question.Question(), TypingSpeed);
     const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
-    for (std::size_t i = 0; i < std::min(answers.size(), optionDisplays.size()); ++i) {
-        optionDisplays[i]->SetThis(
-            question.NameOf(answers[i]), "",
-            {this, [this, words = question.ResponseTo(answers[i]), effect = answers[i].OptionEffect] {
-                 Start(ClickOption(words, effect));
-             }});
-        co_await Seconds(0.1f);
-    }
-}
-
-Routine SpecialEventBox::ClickOption(std::string words, std::string effect) {
-    SoundManager::Instance()->PlayComfirmSound();
-    HideOptions();
-    classPanel->DoEffect(effect);
-    co_await eventText->DoText(words, TypingSpeed);
-    co_await TouchAfter(*this, ClickContinue);
+    std::vector<BoardChoice> choices;
+    for (const Options& answer : answers) choices.push_back({question.NameOf(answer)});
+    co_await Ask(question.Question(), std::move(choices));
+    classPanel->DoEffect(answers[Chosen].OptionEffect);
+    co_await WriteAndWait(question.ResponseTo(answers[Chosen]));
     classPanel->SpecialEventEnd();
 }
 
@@ -161,7 +100,7 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     lesson = TimedLesson(ClassEventRate::Of(strategy.selectionType), TicksOfALesson);
     clasSelection->Object().SetActive(false);
     ShowLines();
-    ShowCourse();
+    processDisplay->UpdateDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
@@ -197,7 +136,7 @@ void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
         return room->获得好感度(amount);
     case ClassSimpleEventType::获得进度:
         OlderLessons::Instance()->Courses.GainTeachProcess(amount);
-        ShowCourse();
+        processDisplay->UpdateDisplay();
     }
 }
 
@@ -228,13 +167,6 @@ Routine ShortGameClassPanel::DoSpecialEventEnd() {
 void ShortGameClassPanel::ShowLines() {
     for (std::size_t i = 0; i < SimpleEventDisplayText.size(); ++i)
         SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
-}
-
-void ShortGameClassPanel::ShowCourse() {
-    const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    if (const Course* stage = courses.CurrentStage()) courseText->SetText(stage->CourseName);
-    const CourseStand& stand = courses.StandOf(courses.CurrentCourse.front());
-    courseBar->MoveBar(stand.TeachProcess, OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel));
 }
 
 void ShortGameClassPanel::ClassOver() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Names.h"
+#include "older/BoardTalk.h"
 #include "quickday/TimedLesson.h"
 
 #include <vector>
@@ -8,58 +8,30 @@
 class ClassOverPanel;
 class DisplayBar;
 class OldClassroom;
-class PellText;
 class ShortGameClassPanel;
-class TextManager;
+class TeachProcessDisplay;
 class UIAnimation;
 
-// A choice on the blackboard, with what it means.
-class ClassSelectionOption : public Component {
-public:
-    Ref<PellText> Title;
-    Ref<PellText> Discript;
-
-    void SetThis(const std::string& title, const std::string& discript, Action action);
-
-    DESCRIBE(ClassSelectionOption, void, Title, Discript)
-};
-
 // Asks how to teach, and in the end how much homework to give.
-class ClasSelection : public Component {
+class ClasSelection : public BoardTalk {
 public:
-    std::vector<Ref<ClassSelectionOption>> classSelectionOptionList;
     Ref<ShortGameClassPanel> classPanel;
-    Ref<TextManager> Content;
-    Ref<UIAnimation> ClickContinue;
 
     Routine SetClassSelection(std::string content);
     Routine SetHomeWork(std::string content);
 
-    DESCRIBE(ClasSelection, void, classSelectionOptionList, classPanel, Content, ClickContinue)
-
-private:
-    void SetEmpty();
-    Routine SelectOption(ClassSelectionInfo strategy);
-    Routine GiveHomework(std::string words, int mood);
-    Routine WaitForTouch();
+    DESCRIBE(ClasSelection, BoardTalk, classPanel)
 };
 
 // A question of the class. Its two answers come in any order.
-class SpecialEventBox : public Component {
+class SpecialEventBox : public BoardTalk {
 public:
-    std::vector<Ref<ClassSelectionOption>> optionDisplays;
-    Ref<TextManager> eventText;
     Ref<UIAnimation> animator;
-    Ref<UIAnimation> ClickContinue;
     Ref<ShortGameClassPanel> classPanel;
 
     Routine SetSpecialEventBox(ShortGameClassEvent question);
 
-    DESCRIBE(SpecialEventBox, void, optionDisplays, eventText, animator, ClickContinue, classPanel)
-
-private:
-    void HideOptions();
-    Routine ClickOption(std::string words, std::string effect);
+    DESCRIBE(SpecialEventBox, BoardTalk, animator, classPanel)
 };
 
 // A quick day in class: the lessons one after another, and the homework.
@@ -72,8 +44,7 @@ public:
     Ref<UIAnimation> classProcess;
     std::vector<Ref<PellText>> SimpleEventDisplayText;
     Ref<DisplayBar> displayBar;
-    Ref<PellText> courseText;
-    Ref<DisplayBar> courseBar;
+    Ref<TeachProcessDisplay> processDisplay;
     Ref<SpecialEventBox> specialEventBox;
     Ref<ClassOverPanel> classOverPanel;
 
@@ -84,7 +55,7 @@ public:
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, courseText, courseBar, specialEventBox, classOverPanel)
+             displayBar, processDisplay, specialEventBox, classOverPanel)
 
 private:
     Routine DoShowStudentSit();
@@ -94,7 +65,6 @@ private:
     void Happen(const TimedLesson::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
-    void ShowCourse();
 
     TimedLesson lesson;
     int todayCourseNo = 2;

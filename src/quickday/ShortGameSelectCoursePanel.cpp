@@ -1,30 +1,15 @@
 #include "quickday/ShortGameSelectCoursePanel.h"
 
-#include "base/Expand.h"
-#include "classroom/Stars.h"
 #include "day/GameManager.h"
-#include "older/OlderLessons.h"
+#include "older/SingleSelectCourseDisplay.h"
 #include "quickday/QuickDay.h"
 #include "speech/DialogeManeger.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
-#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
-COMPONENT(SingleSelectCourseDisplay)
 COMPONENT(ClassTimeOption)
 COMPONENT(ShortGameSelectCoursePanel)
-
-void SingleSelectCourseDisplay::SetCourse(Action press) {
-    const CourseStand& stand = OlderLessons::Instance()->Courses.StandOf(subject);
-    if (const Course* stage = OlderCourses::StageOf(stand)) {
-        CourseName->SetText(stage->CourseName);
-        Reward->SetText("学完可得 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
-    }
-    stars->InitStars(stand.CourseLevel, 4);
-    Circle->SetActive(false);
-    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
-}
 
 void ShortGameSelectCoursePanel::ShowThis() {
     for (const auto& display : singleSelectCourseDisplayList)

@@ -1,27 +1,11 @@
 #pragma once
 
 #include "base/Names.h"
-#include "older/OlderCourses.h"
 
 #include <vector>
 
-class PellText;
-class Stars;
+class SingleSelectCourseDisplay;
 class UIAnimation;
-
-// A subject to choose, with the stage the class begins at.
-class SingleSelectCourseDisplay : public Component {
-public:
-    CourseType subject{};
-    Ref<PellText> CourseName;
-    Ref<PellText> Reward;
-    Ref<Stars> stars;
-    Ref<SceneObject> Circle;
-
-    void SetCourse(Action press);
-
-    DESCRIBE(SingleSelectCourseDisplay, void, subject, CourseName, Reward, stars, Circle)
-};
 
 // So many lessons.
 class ClassTimeOption : public Component {

@@ -6,6 +6,7 @@
 #include "engine/Settings.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
+#include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
@@ -57,12 +58,15 @@ const std::vector<std::string> OnlyElsewhere{
 
 const std::vector<std::string> WaysOn{
     "收下",   "知道了", "下一份", "发卷子", "送他们上车", "继续", "去教室",   "出牌",        "收好这封信",
-    "写回信", "寄出去", "再等等", "铲除",   "收获 铲除",  "上山", "该回家了", "开始谈话吧！"};
+    "写回信", "寄出去", "再等等", "铲除",   "收获 铲除",  "上山", "该回家了", "开始谈话吧！", "打铃上课",    "两节课"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
     return std::ranges::any_of(ComeLater, isPartOf) || std::ranges::any_of(OnlyElsewhere, isPartOf);
 }
+
+// Not a place, but a day of its own that the title opens.
+constexpr const char* QuickDay = "只上一天";
 
 struct Moment {
     int year;
@@ -92,6 +96,9 @@ const Moment Moments[] = {
     {2, 7, SaverPoint::FreeAcion, "操场"},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
     {3, 6},
+    {1, 3, SaverPoint::FreeAcion, "医务室"},
+    {1, 2, SaverPoint::Morning, QuickDay},
+    {1, 4, SaverPoint::FreeAcion, "山脚"},
 };
 
 // A saved game of somebody who has seen much already.
@@ -102,7 +109,7 @@ void SaveGameAt(const Moment& moment) {
     game.Timer.Day = moment.day;
     game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
     game.gameConst.SelectCourseNumAddition = 1;
-    GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
+    if (moment.place != QuickDay) GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
     SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
 
     // Some live on a day when everybody asks for something.
@@ -149,6 +156,12 @@ void SaveGameAt(const Moment& moment) {
             StudentMeetings::Instance()->Load(
                 {{roster.GetCurretnGenerationStudent()[0]->StudentName, event->MeetEventName}});
     }
+    // Somebody coughs.
+    if (moment.place == std::string("医务室")) {
+        StudentMedicalRecord& record = roster.GetCurretnGenerationStudent()[1]->medicalRecord;
+        record.CurrentIllness = IllnessManager::Instance()->GetIll();
+        record.healthStat = StudentHealthStat::生病;
+    }
     // Some are on their way to the parents.
     const auto& pupils = roster.GetCurretnGenerationStudent();
     if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
@@ -172,9 +185,10 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
     play.Restart();
 
+    if (moment.place == QuickDay) play.Tap(QuickDay);
     AutoPlayer somebody(play, options.seed);
-    // Every other one stays until the last line of the endings.
-    if (life % 2 == 1) somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close"};
+    // Every other one stays until the last line of the endings, and teaches when they came to teach.
+    if (life % 2 == 1) somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close"};
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
         somebody.waysOn = taps / 100 % 2 == 0 ? WaysOn : std::vector<std::string>{};

@@ -3,11 +3,10 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
-#include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
+#include "older/OlderLessons.h"
 #include "older/swapping/SwappingBoard.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
@@ -30,13 +29,8 @@ void OpenClassroom() {
 } // namespace
 
 void SwappingLesson::Beggin() {
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    // Not from the title, nor on the way to somewhere else
-    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
-        return;
-    // What follows the talk would come into the lesson.
-    if (!DialogeManeger::Instance()->IsFree()) return director.ShowGlobalMessage("先把话听完，再去上课。");
-    director.LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
+    if (!OlderLessons::CanBeggin()) return;
+    UIPanelManager::Instantce->LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
 }
 
 void SwappingLesson::ChooseCourse() {

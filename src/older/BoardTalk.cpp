@@ -1,0 +1,60 @@
+#include "older/BoardTalk.h"
+
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(ClassSelectionOption)
+
+namespace {
+
+constexpr float TypingSpeed = 0.01f;
+
+} // namespace
+
+void ClassSelectionOption::SetThis(const BoardChoice& choice, Action action) {
+    Title->SetText(choice.title);
+    Discript->SetText(choice.strength > 0 ? "体力-" + std::to_string(choice.strength) : choice.discript);
+    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
+    Object().GetOrAdd<UIAnimation>().FadeIn();
+}
+
+void BoardTalk::SetEmpty() {
+    for (const auto& option : classSelectionOptionList) option->Object().SetActive(false);
+    ClickContinue->Object().SetActive(false);
+    Content->ClearAllText();
+}
+
+Routine BoardTalk::Write(std::string text) {
+    SetEmpty();
+    return Content->DoText(std::move(text), TypingSpeed);
+}
+
+Routine BoardTalk::WriteAndWait(std::string text) {
+    co_await Write(std::move(text));
+    co_await WaitForTap();
+}
+
+Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
+    co_await Write(std::move(question));
+    isChosen = false;
+    SoundManager::Instance()->PlayAppearSound();
+    for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
+        classSelectionOptionList[i]->SetThis(
+            choices[i], {this, [this, i, strength = choices[i].strength] { Choose(i, strength); }});
+    }
+    while (!isChosen) co_await NextStep();
+    SoundManager::Instance()->PlayComfirmSound();
+    SetEmpty();
+}
+
+void BoardTalk::Choose(std::size_t choice, int strength) {
+    if (isChosen || !Player::Instance()->TryConsumAction(strength)) return;
+    isChosen = true;
+    Chosen = choice;
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "exams/TapToContinue.h"
+
+#include <string>
+#include <vector>
+
+class PellText;
+class TextManager;
+
+struct BoardChoice {
+    std::string title;
+    std::string discript{};
+    // The class waits for another choice when the teacher hasn't got that much.
+    int strength = 0;
+};
+
+// A choice on the old blackboard, with what it means.
+class ClassSelectionOption : public Component {
+public:
+    Ref<PellText> Title;
+    Ref<PellText> Discript;
+
+    void SetThis(const BoardChoice& choice, Action action);
+
+    DESCRIBE(ClassSelectionOption, void, Title, Discript)
+};
+
+// What is told on the old blackboard, line after line, and what the teacher makes of it.
+class BoardTalk : public TapToContinue {
+public:
+    Ref<TextManager> Content;
+    std::vector<Ref<ClassSelectionOption>> classSelectionOptionList;
+
+    DESCRIBE(BoardTalk, TapToContinue, Content, classSelectionOptionList)
+
+protected:
+    // The answer to the last question
+    std::size_t Chosen = 0;
+
+    void SetEmpty();
+    Routine Write(std::string text);
+    Routine WriteAndWait(std::string text);
+    // Goes on when one of the choices was taken.
+    Routine Ask(std::string question, std::vector<BoardChoice> choices);
+
+private:
+    void Choose(std::size_t choice, int strength);
+
+    bool isChosen = false;
+};

@@ -1,0 +1,23 @@
+#include "older/SingleSelectCourseDisplay.h"
+
+#include "base/Expand.h"
+#include "classroom/Stars.h"
+#include "older/OlderLessons.h"
+#include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(SingleSelectCourseDisplay)
+
+void SingleSelectCourseDisplay::SetCourse(Action press) {
+    const CourseStand& stand = OlderLessons::Instance()->Courses.StandOf(subject);
+    if (const Course* stage = OlderCourses::StageOf(stand)) {
+        CourseName->SetText(stage->CourseName);
+        Reward->SetText(stand.isFinished
+                            ? "已经全部学完"
+                            : "学完可得 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
+    }
+    stars->InitStars(stand.CourseLevel, 4);
+    Circle->SetActive(false);
+    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
+    Object().Get<PellButton>()->interactable = !stand.isFinished;
+}

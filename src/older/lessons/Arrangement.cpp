@@ -1,0 +1,92 @@
+// Which steps today's lesson on the old blackboard has.
+
+#include "base/RandomTool.h"
+#include "older/lessons/ClassProcess.h"
+#include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+
+#include <algorithm>
+
+namespace {
+
+using Events = std::vector<SingleClassEvent>;
+
+constexpr int StepsAfterTheFirst = 5;
+
+Events Of(const Events& events, ClassCatogery category) {
+    Events found;
+    std::ranges::copy_if(events, std::back_inserter(found), [&](const SingleClassEvent& event) {
+        return event.classCatogery == category && event.RandomEventType == RandomEventType::真随机事件;
+    });
+    return found;
+}
+
+Events Named(const Events& events, const std::string& name) {
+    Events found;
+    std::ranges::copy_if(events, std::back_inserter(found),
+                         [&](const SingleClassEvent& event) { return event.EventName == name; });
+    return found;
+}
+
+// So many of them. Each step is about somebody.
+void Add(ClassProcess& lesson, const Events& events, int count) {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (const SingleClassEvent& event : RandomTool::RandomOutFromList(events, count))
+        lesson.AllProcess.push_back({event, RandomTool::RandomOneFromList(pupils)->StudentName});
+}
+
+// Nothing to show, and nothing to ask about.
+std::optional<ClassProcess> Refuse(ClassCatogery category) {
+    engine::log::Error("the old blackboard has no lesson for " + std::string(engine::NameOf(category)));
+    return std::nullopt;
+}
+
+std::optional<ClassProcess> About(ClassCatogery category) {
+    std::vector<ClassTarget> targets;
+    std::ranges::copy_if(OlderLessons::Instance()->AllClassTargetList, std::back_inserter(targets),
+                         [&](const ClassTarget& target) { return target.targetType == category; });
+    if (targets.empty()) return Refuse(category);
+    ClassProcess lesson;
+    lesson.classCatogery = category;
+    lesson.ClassTarget = RandomTool::RandomOneFromList(targets);
+    return lesson;
+}
+
+} // namespace
+
+std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery category) {
+    const OlderLessons& tables = *OlderLessons::Instance();
+    std::optional<ClassProcess> lesson = About(category);
+    if (!lesson) return {};
+    const Events begin = Of(tables.课堂介绍List, category);
+    if (begin.empty()) return Refuse(category);
+    Events others = RandomTool::RandomOutFromList(Of(tables.课堂内容List, category), 3);
+    const Events surprises =
+        Of(tables.随机事件List, category == ClassCatogery::复习 ? category : ClassCatogery::通用);
+    std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
+    Add(*lesson, begin, 1);
+    Add(*lesson, RandomTool::RandomSortList(others), StepsAfterTheFirst);
+    return lesson;
+}
+
+std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery category) {
+    const OlderLessons& tables = *OlderLessons::Instance();
+    std::optional<ClassProcess> lesson = About(category);
+    if (!lesson) return {};
+    Add(*lesson, Named(tables.开始之前List, "开始自我介绍"), 1);
+    Add(*lesson, Of(tables.课堂介绍List, category), 1);
+    Add(*lesson, Of(tables.课堂内容List, category), 3);
+    Add(*lesson, Named(tables.布置作业List, "介绍结束"), 1);
+    return lesson->AllProcess.size() < 6 ? Refuse(category) : lesson;
+}
+
+std::optional<ClassProcess> ClassProcess::ArrangeTodayExamEvent(const ReviewInfo& papers) {
+    std::optional<ClassProcess> lesson = About(ClassCatogery::小测验);
+    if (!lesson) return {};
+    lesson->TodayReviewInfo = papers;
+    const std::pair<const char*, int> steps[] = {{"发卷", 1}, {"做题中", 2}, {"测试结束", 1}, {"测试成果", 1}};
+    for (const auto& [name, count] : steps)
+        Add(*lesson, Named(OlderLessons::Instance()->开始之前List, name), count);
+    return lesson->AllProcess.size() < 5 ? Refuse(ClassCatogery::小测验) : lesson;
+}

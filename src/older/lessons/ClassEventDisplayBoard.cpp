@@ -1,0 +1,233 @@
+#include "older/lessons/ClassEventDisplayBoard.h"
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "day/UIPanelManager.h"
+#include "goods/InventoryManager.h"
+#include "older/ClassOverPanel.h"
+#include "older/OldClassroom.h"
+#include "older/OlderLessons.h"
+#include "older/TeachProcessDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "teacher/Player.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+
+#include <algorithm>
+
+COMPONENT(ClassEventDisplayBoard)
+
+namespace {
+
+constexpr int PopcornForAll = 6;
+
+struct Weather {
+    int mood;
+    int moodAtATest;
+    std::string words;
+};
+
+const std::vector<Weather> Weathers{
+    {2, 1, "课堂开始了，今天天气很不错，清晨的阳光洒在教室里，令人格外舒服。"},
+    {-1, -1, "课堂开始了，今天天气灰蒙蒙，一点阳光都没有。"},
+    {-2, -1,
+     "课堂开始了，今天天气似乎不太好，有点沉闷，好像随时就要下雨。搞得大家都没精打采的。"},
+    {0, 0, "课堂开始了，今天天气还行，不好也不坏。"}};
+
+struct CourseNum {
+    std::size_t events;
+    int strength;
+    int mood;
+    std::string title;
+    std::string words;
+};
+
+const std::vector<CourseNum> CourseNums{
+    {4, 45, 0, "四堂课", "你决定今天上四堂课，课程很少，同学们并没有很大压力。"},
+    {5, 55, -2, "五堂课", "你决定今天上五堂课，课程不多不少，同学们感到了一些压力。心情-2。"},
+    {6, 75, -5, "六堂课", "你决定今天上六堂课，课程比较繁重，同学们瞬间感觉今天亚历山大。心情-5。"}};
+
+std::string Mood(int change) {
+    return change == 0 ? "" : "同学们心情" + Expand::valueToString(change) + "。";
+}
+
+int Cost(const CourseNum& number) {
+    return number.strength +
+           static_cast<int>(static_cast<float>(number.strength) * Player::Instance()->buffValue.上课体力消耗减少);
+}
+
+} // namespace
+
+void ClassEventDisplayBoard::ClassBeggin(ClassProcess process) {
+    TodayClassProcess = std::move(process);
+    Start(DoClass(false));
+}
+
+void ClassEventDisplayBoard::BegginReview() {
+    Start(DoClass(true));
+}
+
+Routine ClassEventDisplayBoard::DoClass(bool isReview) {
+    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    ShowTitle("课堂准备");
+    processDisplay->UpdateDisplay();
+    SetEmpty();
+    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
+    if (isReview) co_await ArrangeReview();
+    const bool isTest = TodayClassProcess.classCatogery == ClassCatogery::小测验;
+    co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
+    const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
+    if (popcorn && popcorn->Amout >= PopcornForAll) co_await GivePopcornEvent();
+    const std::vector<SingleProcess>& steps = TodayClassProcess.AllProcess;
+    for (std::size_t i = 0; i < std::min(TodayCourseNum, steps.size()); ++i) {
+        ShowTitle("课堂事件");
+        EventCountText->SetText("(" + std::to_string(i + 1) + "/" + std::to_string(TodayCourseNum) + ")");
+        co_await DoSetClassEventDisplay(steps[i]);
+    }
+    ShowTitle("课堂结束");
+    const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
+    co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
+    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    co_await BlackBorad->FadeOutAndSetFalse(0.3f);
+    Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
+}
+
+Routine ClassEventDisplayBoard::ArrangeReview() {
+    TodayClassProcess = {};
+    while (TodayClassProcess.AllProcess.empty()) {
+        co_await Ask("今天带大家怎么复习呢？", {{"习题讲解"}, {"小测验"}});
+        if (Chosen == 1) {
+            co_await SelectPapers();
+        } else if (auto lesson = ClassProcess::ArrangeTodayClass(ClassCatogery::复习)) {
+            TodayClassProcess = std::move(*lesson);
+        }
+    }
+}
+
+// Nothing is arranged when the teacher thinks better of it.
+Routine ClassEventDisplayBoard::SelectPapers() {
+    InventoryManager& goods = *InventoryManager::Instance();
+    if (goods.GetOneTypeInventory(ConsumableType::试卷).empty()) {
+        goods.GainGood("油印试卷", 3);
+        co_await WriteAndWait("抽屉里一份试卷也没有。校长抱来一摞刚油印好的，手指头还是蓝的。");
+    }
+    papers = {};
+    isDrawerOpen = true;
+    UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel(
+        goods.GetOneTypeInventory(ConsumableType::试卷),
+        {this, [this](std::shared_ptr<Inventory> chosen) { papers = std::move(chosen); }}, "选择试卷",
+        {this, [this] { isDrawerOpen = false; }});
+    while (!papers && isDrawerOpen) co_await NextStep();
+    if (!papers) co_return;
+    const BoardChoice amounts[] = {{"测验一份试卷", "", 22}, {"测验两份试卷", "", 27}, {"测验三份试卷", "", 37}};
+    const auto most = static_cast<std::size_t>(std::min(papers->Amout, 3));
+    co_await Ask("今天要测试多少份" + papers->GetGoodName() + "呢？", {amounts, amounts + most});
+    const ReviewInfo info{papers->GetGoodName(), static_cast<int>(Chosen) + 1};
+    auto lesson = ClassProcess::ArrangeTodayExamEvent(info);
+    if (lesson && goods.LoseGood(papers, info.CourseNo)) TodayClassProcess = std::move(*lesson);
+}
+
+void ClassEventDisplayBoard::ShowTitle(const char* title) {
+    EventTypeText->SetText(title);
+    EventCountText->SetText("");
+}
+
+Routine ClassEventDisplayBoard::DoSeletCourseNum() {
+    const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    room->获得心情(weather.mood);
+    const auto& opened = Player::Instance()->buffValue.开启功能记录;
+    const bool isSixOpen = std::ranges::find(opened, "八节课") != opened.end();
+    std::vector<BoardChoice> choices;
+    for (const CourseNum& number : CourseNums) {
+        if (number.events < 6 || isSixOpen)
+            choices.push_back({number.title, "体力-" + std::to_string(Cost(number))});
+    }
+    co_await Ask(weather.words + Mood(weather.mood) + "\n你今天打算上几堂课？", std::move(choices));
+    const CourseNum& number = CourseNums[Chosen];
+    TodayCourseNum = number.events;
+    // Who is too tired is told so, and teaches all the same.
+    Player::Instance()->TryConsumAction(Cost(number));
+    room->获得心情(number.mood);
+    std::string words = number.words;
+    if (TodayClassProcess.classCatogery != ClassCatogery::复习) {
+        OlderCourses& courses = OlderLessons::Instance()->Courses;
+        const int progress = static_cast<int>(number.events) * courses.Get单次进度获取();
+        courses.GainTeachProcess(progress);
+        words += "教学进度+" + std::to_string(progress);
+    }
+    co_await Write(std::move(words));
+    processDisplay->UpdateDisplay();
+    co_await WaitForTap();
+}
+
+Routine ClassEventDisplayBoard::DoLittleTest() {
+    TodayCourseNum = 5;
+    const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    room->获得心情(weather.moodAtATest);
+    co_await Ask(weather.words + Mood(weather.moodAtATest), {{"宣布今天测验"}});
+    const std::pair<int, std::string> reactions[] = {
+        {-2, "你告诉同学们今天测验一份试题，同学们听到测验的消息心里一咯噔。心情-2。"},
+        {-4, "你告诉同学们今天测验两份试题，同学们感到了非常有压力。心情-4。"},
+        {-6, "你告诉同学们今天测验三份试题，同学们发出了绝望的哀嚎。心情-6。"}};
+    const auto& [mood, words] =
+        reactions[std::clamp(TodayClassProcess.TodayReviewInfo.CourseNo, 1, 3) - 1];
+    room->获得心情(mood);
+    co_await WriteAndWait(words);
+}
+
+Routine ClassEventDisplayBoard::GivePopcornEvent() {
+    co_await Ask("你手上有好多之前制作的爆米花，孩子们很少有机会吃到这些零食，是否把给同学分发爆米花？"
+                 "（需要消耗6份爆米花）",
+                 {{"分给大家"}, {"自己留着"}});
+    if (Chosen == 1) {
+        co_await WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了。。");
+        co_return;
+    }
+    InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
+    room->获得好感度(3);
+    OlderLessons::Instance()->Courses.知识临时Buff = 1;
+    co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
+                          "了提高。知识获取量+1,同学好感度+3。");
+}
+
+Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {
+    const ClassProcess& lesson = TodayClassProcess;
+    std::vector<Options> options = step.Event.OptionsList;
+    if (RandomTool::CheckRandom(50)) std::ranges::reverse(options);
+    std::vector<BoardChoice> choices;
+    for (const Options& option : options) {
+        choices.push_back({lesson.OptionSentenceConvert(option.OptionName, option, step), option.OptionDescript,
+                           option.AtionConsum});
+    }
+    co_await Ask(lesson.ClassSentenceConvert(step.Event.ClassDescript, step), std::move(choices));
+    const Options& option = options[Chosen];
+    // What it is worth is told as it is now.
+    std::string result = lesson.OptionSentenceConvert(option.result, option, step);
+    lesson.DoEffect(option, step, *room);
+    processDisplay->UpdateDisplay();
+    co_await WriteAndWait(std::move(result));
+}
+
+Routine ClassEventDisplayBoard::DoArrangeHomeWork() {
+    co_await Ask("下课时间快到啦，今天你打算布置多少作业？", {{"布置正常的量"}, {"布置很多作业"}});
+    const bool isMuch = Chosen == 1;
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = isMuch ? 2 : 1;
+    if (isMuch) room->获得心情(-3);
+    co_await WriteAndWait(isMuch ? "你给同学们布置了好多作业，同学们欲哭无泪，只能乖乖记下了作业。同学们晚上做作业将"
+                                   "收获更多知识。心情-3。"
+                                 : "你布置了正常的量的作业，大家也不好说啥，只能默默记下来。");
+}
+
+Routine ClassEventDisplayBoard::DoFinalClass() {
+    co_await Ask("下课时间快到了，明天就是中考日了，你今天不打算布置作业，希望同学们晚上能够好好休息。",
+                 {{"祝他们考试顺利"}, {"给大家唱首《溪水往东》"}});
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
+    const bool sings = Chosen == 1;
+    room->获得心情(sings ? 20 : 10);
+    co_await WriteAndWait(
+        sings ? "“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁往下掉。心情+20。"
+              : "你祝福大家考试顺利，同学们明白将要离开这个度过了几年时光的教室，心里感慨万千。心情+10。");
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "older/BoardTalk.h"
+#include "older/lessons/ClassProcess.h"
+
+class ClassOverPanel;
+struct Inventory;
+class OldClassroom;
+class TeachProcessDisplay;
+
+// A lesson of old: the weather, how much the teacher wants to teach, one event after another, and the
+// homework.
+class ClassEventDisplayBoard : public BoardTalk {
+public:
+    Ref<OldClassroom> room;
+    Ref<UIAnimation> BlackBorad;
+    // "课堂事件", "(2/5)"
+    Ref<PellText> EventTypeText;
+    Ref<PellText> EventCountText;
+    Ref<TeachProcessDisplay> processDisplay;
+    Ref<ClassOverPanel> classOverPanel;
+
+    // The class sits already.
+    void ClassBeggin(ClassProcess process);
+    // What the revision will be, is for the teacher to say.
+    void BegginReview();
+
+    DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText, processDisplay,
+             classOverPanel)
+
+private:
+    Routine DoClass(bool isReview);
+    Routine ArrangeReview();
+    Routine SelectPapers();
+    void ShowTitle(const char* title);
+    Routine DoSeletCourseNum();
+    Routine DoLittleTest();
+    Routine GivePopcornEvent();
+    Routine DoSetClassEventDisplay(SingleProcess step);
+    Routine DoArrangeHomeWork();
+    Routine DoFinalClass();
+
+    ClassProcess TodayClassProcess;
+    std::size_t TodayCourseNum = 5;
+    // Those for a test, while the teacher looks through the drawer
+    std::shared_ptr<Inventory> papers;
+    bool isDrawerOpen = false;
+};

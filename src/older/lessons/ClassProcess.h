@@ -1,0 +1,59 @@
+#pragma once
+
+#include "older/ClassTarget.h"
+#include "older/Course.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+class OldClassroom;
+
+// A step of today's lesson on the old blackboard, and the child it is about.
+struct SingleProcess {
+    SingleClassEvent Event;
+    std::string StudentName;
+};
+
+// What a review day is used for: so many of these exam papers, or none for a lesson that explains.
+struct ReviewInfo {
+    std::string PaperName;
+    int CourseNo = 0;
+};
+
+// Today's lesson on the old blackboard: its steps, and what stands on the board.
+class ClassProcess {
+public:
+    std::vector<SingleProcess> AllProcess;
+    ::ClassTarget ClassTarget;
+    ClassCatogery classCatogery{};
+    ReviewInfo TodayReviewInfo;
+
+    // A lesson of this kind; nothing where the tables have nothing for it.
+    static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);
+    // The first one of a class that doesn't know the teacher yet
+    static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
+    static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
+
+    // Fills in what stands in square brackets: in the text of a step, and in what a choice says and does.
+    std::string ClassSentenceConvert(const std::string& text, const SingleProcess& step) const;
+    std::string OptionSentenceConvert(const std::string& text, const Options& option,
+                                      const SingleProcess& step) const;
+
+    void DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const;
+
+private:
+    struct Place {
+        const Options* option;
+        const SingleProcess& step;
+        int depth;
+    };
+
+    std::string Convert(const std::string& text, const Place& place) const;
+    std::string GetConvertString(const std::string& key, const Place& place) const;
+    std::optional<std::string> TargetWord(const std::string& key, const Place& place) const;
+    std::string EffectWord(const std::string& key, const Place& place) const;
+    std::optional<std::string> GetEffectValue(const std::string& key, const Options& option) const;
+    // What the effect is worth, with all that adds to a step; the papers of a test count for themselves.
+    int Worth(const std::string& key, const std::string& value) const;
+};

@@ -1,0 +1,148 @@
+// What the texts of the old blackboard say today, and what its choices do.
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+#include "engine/NumberText.h"
+#include "goods/InventoryManager.h"
+#include "older/lessons/ClassProcess.h"
+#include "older/OldClassroom.h"
+#include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+
+#include <algorithm>
+
+namespace {
+
+// An answer may name others, but never without end.
+constexpr int Deepest = 4;
+constexpr const char* AllPapers = "小测验";
+
+const std::vector<std::string> 诗人库{"李白", "杜甫", "王维", "白居易", "苏轼", "杨万里"};
+const std::vector<std::string> 作家库{"朱自清", "老舍", "冰心"};
+const std::vector<std::string> 文言文作家库{"陶渊明", "柳宗元", "欧阳修"};
+
+// Somebody else than the writer
+std::string AnyOf(const std::vector<std::string>& names, const std::string& writer) {
+    std::vector<std::string> others;
+    std::ranges::copy_if(names, std::back_inserter(others),
+                         [&](const std::string& name) { return name != writer; });
+    return RandomTool::RandomOneFromList(others);
+}
+
+std::string WithSign(const std::string& value) {
+    const auto number = engine::ReadNumber<int>(value);
+    return number ? Expand::valueToString(*number) : value;
+}
+
+// Puts what `valueOf` says in place of everything in square brackets.
+template<class Value>
+std::string Fill(const std::string& text, Value valueOf) {
+    std::string filled, key;
+    bool isKey = false;
+    for (const char each : text) {
+        if (!isKey && each == '[') {
+            isKey = true;
+        } else if (isKey && each == ']') {
+            filled += valueOf(std::exchange(key, {}));
+            isKey = false;
+        } else {
+            (isKey ? key : filled) += each;
+        }
+    }
+    return filled;
+}
+
+} // namespace
+
+std::string ClassProcess::ClassSentenceConvert(const std::string& text, const SingleProcess& step) const {
+    return Fill(text, [&](const std::string& key) {
+        return Expand::Replace(GetConvertString(key, {nullptr, step, 0}), " ", "");
+    });
+}
+
+std::string ClassProcess::OptionSentenceConvert(const std::string& text, const Options& option,
+                                                const SingleProcess& step) const {
+    return Convert(text, {&option, step, 0});
+}
+
+std::string ClassProcess::Convert(const std::string& text, const Place& place) const {
+    return Fill(text, [&](const std::string& key) {
+        return GetConvertString(Expand::Replace(key, " ", ""), place);
+    });
+}
+
+std::string ClassProcess::GetConvertString(const std::string& key, const Place& place) const {
+    if (key == "同学") return place.step.StudentName;
+    if (key == "他")
+        return StudentAndCourseManager::Instance()->GetStudentByName(place.step.StudentName)->Pronoun();
+    if (const auto word = TargetWord(key, place)) return *word;
+    if (const std::string word = EffectWord(key, place); !word.empty()) return word;
+    engine::log::Error("the old blackboard has no word for [" + key + "]");
+    return {};
+}
+
+std::optional<std::string> ClassProcess::TargetWord(const std::string& key, const Place& place) const {
+    if (key == "诗名" || key == "名字") return ClassTarget.ClassTargetName;
+    if (key == "诗人" || key == "作家") return ClassTarget.Writer;
+    if (key == "随机诗人") return AnyOf(诗人库, ClassTarget.Writer);
+    if (key == "随机作家") return AnyOf(作家库, ClassTarget.Writer);
+    if (key == "随机文言文作家") return AnyOf(文言文作家库, ClassTarget.Writer);
+    if (key == "试卷名") return TodayReviewInfo.PaperName;
+    if (key == "试卷") return std::to_string(TodayReviewInfo.CourseNo);
+    const std::vector<std::string> parts = Expand::SplitStrInfo(key);
+    const auto number = parts.size() == 2 ? engine::ReadNumber<std::size_t>(parts[1]) : std::nullopt;
+    if (!number || *number < 1 || *number > ClassTarget.QuestionList.size()) return {};
+    const Question& question = ClassTarget.QuestionList[*number - 1];
+    if (parts[0] == "问题") return question.Content;
+    if (parts[0] == "正确答案") return question.TrueAnscer;
+    if (parts[0] == "错误答案") return question.WrongAnscer;
+    if (place.depth == Deepest) return {};
+    const Place deeper{place.option, place.step, place.depth + 1};
+    if (parts[0] == "正确回复") return Convert(question.TrueResponse, deeper);
+    if (parts[0] == "错误回复") return Convert(question.WrongResponse, deeper);
+    return {};
+}
+
+std::string ClassProcess::EffectWord(const std::string& key, const Place& place) const {
+    const auto value = place.option ? GetEffectValue(key, *place.option) : std::nullopt;
+    if (!value) return {};
+    if (key == "教学进度" || key == "知识") return key + Expand::valueToString(Worth(key, *value));
+    if (key == "心情") return key + WithSign(*value);
+    if (key == "好感度") return "同学们好感度" + WithSign(*value);
+    if (key == "其余同学心情") return "其它同学心情" + WithSign(*value);
+    if (key == "同学心情" || key == "同学好感度") return place.step.StudentName + key + WithSign(*value);
+    return {};
+}
+
+std::optional<std::string> ClassProcess::GetEffectValue(const std::string& key, const Options& option) const {
+    for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
+        const std::vector<std::string> parts = Expand::SplitStrInfo(item);
+        if (parts.size() == 2 && parts[0] == key) return parts[1];
+    }
+    return {};
+}
+
+int ClassProcess::Worth(const std::string& key, const std::string& value) const {
+    const OlderCourses& courses = OlderLessons::Instance()->Courses;
+    const int step = key == "知识" ? courses.Get单次知识获取() : courses.Get单次进度获取();
+    if (value != AllPapers) return step * engine::ReadNumber<int>(value).value_or(0);
+    const auto papers = InventoryManager::Instance()->GetGood<Consumable>(TodayReviewInfo.PaperName);
+    return papers ? step * papers->EffectValue * TodayReviewInfo.CourseNo : 0;
+}
+
+void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const {
+    for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
+        const std::vector<std::string> parts = Expand::SplitStrInfo(item);
+        if (parts.size() != 2) continue;
+        const std::string& what = parts[0];
+        const int value = engine::ReadNumber<int>(parts[1]).value_or(0);
+        if (what == "知识") room.获得知识(Worth(what, parts[1]));
+        if (what == "教学进度") OlderLessons::Instance()->Courses.GainTeachProcess(Worth(what, parts[1]));
+        if (what == "心情") room.获得心情(value);
+        if (what == "好感度") room.获得好感度(value);
+        if (what == "同学心情") room.同学获得心情(value, step.StudentName);
+        if (what == "其余同学心情") room.其余同学获得心情(value, step.StudentName);
+        if (what == "同学好感度") room.同学好感度(value, step.StudentName);
+    }
+}

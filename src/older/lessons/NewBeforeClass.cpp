@@ -1,0 +1,144 @@
+#include "older/lessons/NewBeforeClass.h"
+
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "day/GameManager.h"
+#include "day/UIPanelManager.h"
+#include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/SelectCoursePanel.h"
+#include "older/lessons/StudentEventPanel.h"
+#include "older/OldClassroom.h"
+#include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(NewBeforeClass)
+COMPONENT(OlderSchoolDay)
+
+namespace {
+
+TimeProcess ThisDay() {
+    return Today::Instance()->Timer.GetCurrentDayTimeProcess();
+}
+
+} // namespace
+
+Routine NewBeforeClass::DoMorning() {
+    co_await room->DoShowStudentSit();
+    co_await studentEvent->SetStudentEventPanel();
+    OlderCourses& courses = OlderLessons::Instance()->Courses;
+    if (ThisDay() == TimeProcess::考试日) {
+        co_await BegginExam();
+    } else if (ThisDay() == TimeProcess::临近中考 || courses.CheckCourseIsComplete()) {
+        co_await BegginReview();
+    } else {
+        co_await BegginClass();
+    }
+}
+
+Routine NewBeforeClass::BegginClass() {
+    OlderCourses& courses = OlderLessons::Instance()->Courses;
+    if (courses.HasCurrent()) {
+        co_await Say({"嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
+                      "呼，赶紧调整好上课状态，要开始上课了。",
+                      "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
+    } else {
+        if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
+            co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
+                          "同学们上哪门课吧。"});
+        } else {
+            co_await Say({"之前的课程内容完成了，新课该上那门课呢？",
+                          "同学们到齐了，今天上课之前得选一下接下来的课程。"});
+        }
+        co_await selectCoursePanel->SetSelectCoursePanel();
+        co_await Say({"好啦，那么准备开始上课吧。"});
+    }
+    co_await WaitForButton("开始上课");
+    const auto category = engine::ValueOf<ClassCatogery>(courses.CurrentStage()->CourseName);
+    auto lesson = Today::Instance()->Timer.CheckIsNewStudentDay()
+                      ? ClassProcess::ArrangeFirstDayClass(*category)
+                      : ClassProcess::ArrangeTodayClass(*category);
+    if (lesson) displayBoard->ClassBeggin(std::move(*lesson));
+}
+
+Routine NewBeforeClass::BegginReview() {
+    OlderCourses& courses = OlderLessons::Instance()->Courses;
+    if (courses.CheckCourseIsComplete()) {
+        co_await Notice(courses.FirstTimeCompleteCourse,
+                        "恭喜你已经上完了所有课程，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
+                        "知识。；为了同学们中考取得好成绩，请继续加油吧！");
+    } else {
+        co_await Notice(courses.FirstTimeToMiddleExam,
+                        "距离中考只剩几天了，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
+                        "知识。；为了同学们中考取得好成绩，请继续加油吧！");
+    }
+    if (ThisDay() == TimeProcess::中考前一天) {
+        co_await Say({"明天就是中考了，这是最后一课了啊。"});
+    } else {
+        co_await Say({"开始带大家一起复习吧。", "不知道今天是给同学们讲解习题还是进行小测验呢。",
+                      "今天孩子们看起来都挺精神的，希望后面的复习一切顺利。"});
+    }
+    co_await WaitForButton("开始复习");
+    displayBoard->BegginReview();
+}
+
+Routine NewBeforeClass::BegginExam() {
+    co_await Say({"今天是考试日啊，希望同学们能取得一个自己满意的成绩。",
+                  "同学们的状态看起来还不错，那就准备开始考试吧。", "嗯嗯，同学们都到齐了，是时候发卷子了。"});
+    co_await WaitForButton("开始考试");
+    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    UIPanelManager::Instantce->ExamBeggin();
+}
+
+Routine NewBeforeClass::Notice(bool& isKnown, std::string words) {
+    if (std::exchange(isKnown, true)) co_return;
+    isOver = false;
+    UIPanelManager::Instantce->ShowInductionPanel(words, {this, [this] { isOver = true; }});
+    while (!isOver) co_await NextStep();
+}
+
+Routine NewBeforeClass::Say(std::vector<std::string> oneOf) {
+    isOver = false;
+    SayMyself(RandomTool::RandomOneFromList(oneOf), {this, [this] { isOver = true; }});
+    while (!isOver) co_await NextStep();
+}
+
+Routine NewBeforeClass::WaitForButton(std::string caption) {
+    isOver = false;
+    BegginBtn->Object().GetBelow<PellText>(true)->SetText(caption);
+    co_await BegginBtn->FadeIn(0.4f);
+    while (!isOver) co_await NextStep();
+    BegginBtn->Object().SetActive(false);
+}
+
+void NewBeforeClass::Beggin() {
+    SoundManager::Instance()->PlayComfirmSound();
+    isOver = true;
+}
+
+void OlderSchoolDay::Beggin() {
+    if (!OlderLessons::CanBeggin()) return;
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    if (Today::Instance()->Timer.CheckIsVacationDay())
+        return director.ShowGlobalMessage("放假了，教室里一个人也没有。");
+    if (ThisDay() == TimeProcess::中考日)
+        return director.ShowGlobalMessage("今天中考，教室里一个人也没有。");
+    if (ThisDay() == TimeProcess::考试日 && GameManager::Instance()->CurrentGameStat != SaverPoint::Morning)
+        return director.ShowGlobalMessage("试已经考完，孩子们都回家了。");
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    OlderLessons::Instance()->Courses.NewGameYearBeggin(pupils.front()->StudentID);
+    director.LongTimeActivity(
+        {},
+        [] {
+            UIPanelManager& director = *UIPanelManager::Instantce;
+            director.DestroyAllPanel();
+            director.HideAllUI();
+            OpenScreen<NewBeforeClass>(director.Object()).ShowNewBeforeClass();
+        },
+        {});
+}

@@ -1,0 +1,38 @@
+#include "older/lessons/SelectCoursePanel.h"
+
+#include "day/UIPanelManager.h"
+#include "older/OlderLessons.h"
+#include "older/SingleSelectCourseDisplay.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(SelectCoursePanel)
+
+Routine SelectCoursePanel::SetSelectCoursePanel() {
+    const int rest = OlderLessons::Instance()->Courses.RestProcess;
+    Text->SetText(rest > 0 ? "教学进度溢出：" + std::to_string(rest) : "选好以后，要把这个阶段教完才能换。");
+    for (const auto& display : singleSelectCourseDisplays)
+        display->SetCourse({this, [this, display] { SelectCourseDisplay(*display); }});
+    CurrentSelectCourse = {};
+    isDone = false;
+    SoundManager::Instance()->PlayComfirmSound();
+    Body->Object().SetActive(true);
+    co_await Body->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
+    while (!isDone) co_await NextStep();
+    co_await Body->FadeOutAndSetFalse(0.3f);
+}
+
+void SelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& display) {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (CurrentSelectCourse) CurrentSelectCourse->Circle->SetActive(false);
+    CurrentSelectCourse = &display;
+    display.Circle->SetActive(true);
+}
+
+void SelectCoursePanel::Comfirm() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelectCourse) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择一个科目！");
+    if (!std::exchange(isDone, true))
+        OlderLessons::Instance()->Courses.SetCurrenCourse(CurrentSelectCourse->subject);
+}

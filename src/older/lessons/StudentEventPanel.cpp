@@ -1,0 +1,152 @@
+#include "older/lessons/StudentEventPanel.h"
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "classroom/NV_EventOptionBtn.h"
+#include "older/OlderLessons.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/SwitchUI.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+
+COMPONENT(StudentEventPanel)
+
+namespace {
+
+constexpr int StrengthToScold = 3;
+
+// What the teacher says, and what comes of it. "[同学]" is the child.
+struct Answer {
+    std::string name;
+    int strength;
+    int mood;
+    std::vector<std::string> words;
+    std::string effect;
+    void (StudentInfo::*remember)(int days);
+    int days;
+};
+
+const std::vector<Answer> Answers{
+    {"批评",
+     StrengthToScold,
+     -3,
+     {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。", "[同学]同学承认了自己做得不好，并且答应接下来改正。",
+      "被批评后，[同学]同学似乎情绪很低落，但是[同学]同意后面的几天改正这个毛病。"},
+     "[同学]同学心情-3，接下来的2天，这位同学会更高几率表现得很规矩。",
+     &StudentInfo::Set批评影响日期剩余,
+     2},
+    {"训斥",
+     StrengthToScold,
+     -4,
+     {"[同学]同学被训话之后很紧张，连忙承认下次改正。", "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
+      "被训斥后，[同学]同学似乎感觉无地自容，暗暗下定决心改正。"},
+     "[同学]同学心情-4，接下来的3天，这位同学会更高几率表现得规矩。",
+     &StudentInfo::Set批评影响日期剩余,
+     4},
+    {"算了",
+     0,
+     3,
+     {"[同学]发现自己没有被呵斥，心里暗暗庆幸。", "[同学]同学逃过一劫没有被批评，开心极了。",
+      "[同学]同学觉得自己犯的错误可能没有被你发现，洋洋得意起来。"},
+     "[同学]同学心情+3，接下来2天，这位同学有更高几率犯错。",
+     &StudentInfo::Set侥幸心理日期剩余,
+     2}};
+
+std::string About(const std::string& text, const StudentInfo& student) {
+    return Expand::Replace(Expand::Replace(text, "[同学]", student.StudentName), "[他]", student.Pronoun());
+}
+
+} // namespace
+
+Routine StudentEventPanel::SetStudentEventPanel() {
+    const TimeSystem& calendar = Today::Instance()->Timer;
+    const bool isFirstDay = calendar.CheckIsNewStudentDay() ||
+                            calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
+    const auto mornings = OlderLessons::Instance()->Mornings.ArrangeTodayStudentMorningEvent();
+    isFirst = true;
+    for (const StudentMorningEventAndStudent& morning : mornings) {
+        if (isFirstDay) {
+            co_await ShowStudent(morning.Student);
+            co_await Tell({About(morning.LateEvent->GetContent(), *morning.Student),
+                           About(morning.HomeWorkEvent->GetContent(), *morning.Student)});
+            co_await Wait({{&*MiddleBtn, "继续"}});
+        } else if (morning.IsLate() || morning.IsLazy()) {
+            co_await ShowStudent(morning.Student);
+            co_await Judge(morning);
+        }
+    }
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        const auto illness = pupil->medicalRecord.CurrentIllness;
+        if (!illness) continue;
+        co_await ShowStudent(pupil);
+        co_await Tell({About(illness->GetIllnessDiscript(), *pupil),
+                       pupil->StudentName + (illness->isGetMedical
+                                                 ? "同学已经获得治疗。"
+                                                 : "同学还未获得治疗，将会在下课后拜访医务室。")});
+        co_await Wait({{&*MiddleBtn, "继续"}});
+    }
+    if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);
+}
+
+Routine StudentEventPanel::ShowStudent(std::shared_ptr<StudentInfoNew> student) {
+    ResetAllDisplay();
+    if (std::exchange(isFirst, false)) {
+        studentDisplay->SetThis(student);
+        switchUI->InitSwichAni(studentDisplay->Object(), {&NagtiveStudentDisplay->Object()});
+        SoundManager::Instance()->PlayAppearSound();
+        uianimation->Object().SetActive(true);
+        co_await uianimation->ScaleIn(0.3f);
+        co_return;
+    }
+    NagtiveStudentDisplay->SetThis(student);
+    std::swap(studentDisplay, NagtiveStudentDisplay);
+    switchUI->SwichAni(studentDisplay->Object());
+    co_await Seconds(0.5f);
+}
+
+Routine StudentEventPanel::Tell(std::vector<std::string> lines) {
+    for (std::size_t i = 0; i < lines.size(); ++i) co_await Contents.at(i)->TapTextCoroutine(lines[i], true);
+}
+
+Routine StudentEventPanel::Wait(std::vector<Offer> offers) {
+    Pressed.clear();
+    for (const Offer& offer : offers) {
+        offer.button->SetCaption(offer.caption);
+        offer.button->ShowCost(offer.strength);
+        offer.button->Object().SetActive(true);
+        offer.button->ThisBtn->RemoveAndAddOnClickEvent({this, [this, offer] {
+                                                             if (!Player::Instance()->TryConsumAction(offer.strength))
+                                                                 return;
+                                                             SoundManager::Instance()->PlayComfirmSound();
+                                                             Pressed = offer.caption;
+                                                         }});
+        offer.button->ThisBtn->uiAnimator->FadeIn();
+    }
+    while (Pressed.empty()) co_await NextStep();
+    ResetAllDisplay();
+}
+
+Routine StudentEventPanel::Judge(StudentMorningEventAndStudent morning) {
+    std::vector<std::string> lines = morning.Faults();
+    const char* severe = lines.size() > 1 ? "训斥" : "批评";
+    lines.push_back("你打算怎么办？");
+    co_await Tell(lines);
+    co_await Wait({{&*LeftBtn, severe, StrengthToScold}, {&*RightBtn, "算了"}});
+    const Answer& answer = *std::ranges::find(Answers, Pressed, &Answer::name);
+    co_await Tell({About(RandomTool::RandomOneFromList(answer.words), *morning.Student),
+                   About(answer.effect, *morning.Student)});
+    (morning.Student.get()->*answer.remember)(answer.days);
+    studentDisplay->Gainhappiness(answer.mood);
+    co_await Wait({{&*MiddleBtn, "继续"}});
+}
+
+void StudentEventPanel::ResetAllDisplay() {
+    for (const auto& line : Contents) line->ClearText();
+    for (const auto& button : {LeftBtn, RightBtn, MiddleBtn}) button->Object().SetActive(false);
+}
