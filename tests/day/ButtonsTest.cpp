@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
@@ -95,6 +96,9 @@ const Moment Moments[] = {
     {2, 7},
     {2, 7, SaverPoint::FreeAcion, "操场"},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
+    {3, 3, SaverPoint::FreeAcion, "医务室"},
+    {3, 4, SaverPoint::FreeAcion, "山脚"},
+    {2, 3, SaverPoint::FreeAcion, "操场"},
     {3, 6},
     {1, 3, SaverPoint::FreeAcion, "医务室"},
     {1, 2, SaverPoint::Morning, QuickDay},
@@ -166,6 +170,11 @@ void SaveGameAt(const Moment& moment) {
     const auto& pupils = roster.GetCurretnGenerationStudent();
     if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
         HomeVisits::Instance()->Begin({pupils[0], pupils[1], pupils[2], pupils[3]});
+    CharacterManager::Instance()->TodayNoteList.resize(2, {"老张", "蚯蚓不够了。"});
+    if (std::string_view(moment.place) == "医务室") {
+        pupils[4]->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
+        pupils[4]->medicalRecord.healthStat = StudentHealthStat::生病;
+    }
     // The post is read, or it asks for an answer.
     LetterBox::Instance()->TodayLettersStack.clear();
     if (moment.day == 7) LetterCommander::SendLetterByName("阿北", "三个月的赌");
@@ -184,6 +193,11 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     // Some find that their game is damaged.
     if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
     play.Restart();
+    // Some have packed for the mountain, which few find by chance.
+    if (std::string_view(moment.place) == "山脚") {
+        play.Continue();
+        UIPanelManager::Instantce->ShowClimbMountainPanel();
+    }
 
     if (moment.place == QuickDay) play.Tap(QuickDay);
     AutoPlayer somebody(play, options.seed);
@@ -191,7 +205,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     if (life % 2 == 1) somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close"};
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
-        somebody.waysOn = taps / 100 % 2 == 0 ? WaysOn : std::vector<std::string>{};
+        somebody.waysOn = (taps / 100 + life) % 2 == 0 ? WaysOn : std::vector<std::string>{};
         somebody.TapSomething();
     }
     for (const auto& [button, times] : somebody.Pressed()) pressed.insert(button);
