@@ -1,6 +1,6 @@
 # Tables in which a slip of the pen would leave a player stuck are read by a small program before they ship.
 add_executable(check_tables tools/tables/main.cpp tools/tables/Letters.cpp tools/tables/Meetings.cpp
-    tools/tables/Visits.cpp)
+    tools/tables/OldLessons.cpp tools/tables/Visits.cpp)
 target_link_libraries(check_tables game)
 
 file(GLOB pictures CONFIGURE_DEPENDS data/art/StudentEventImg/*.svg)

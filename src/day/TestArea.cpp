@@ -1,17 +1,43 @@
 #include "day/TestArea.h"
 
 #include "base/SaverManager.h"
-#include "cards/CardGameManager.h"
 #include "day/BlackCover.h"
+#include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
+#include "engine/LayoutGroup.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentGenerator.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
+#include "ui/LayoutDisplay.h"
+#include "ui/OpenScreen.h"
 #include "ui/PellButton.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 
 #include <ranges>
 
+COMPONENT(NameChoice)
 COMPONENT(TestArea)
+
+void NameChoice::Show(const std::string& title, const std::vector<std::string>& names,
+                      std::function<void(const std::string& name)> chosen) {
+    Title->SetText(title);
+    for (const std::string& name : names) {
+        auto& button = NameButton->Make<PellButton>(Names->group->Object());
+        button.SetText(name);
+        button.AddOnClickEvent({this, [this, name, chosen] {
+                                    chosen(name);
+                                    CloseThis();
+                                }});
+        Names->AddItem(button.Object());
+    }
+    Body->ScaleIn();
+}
 
 void TestArea::FirstStep() {
     for (SceneObject* child : Object().Children()) fDButtons.emplace_back(child);
@@ -32,14 +58,27 @@ void TestArea::Fold(bool folded, const std::string& caption, void (TestArea::*ne
     first.RemoveAndAddOnClickEvent({this, next});
 }
 
+bool TestArea::IsFree() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    // Not from the title, nor under the cover on the way to somewhere else
+    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        return false;
+    // What follows the talk would come into what is opened now.
+    if (DialogeManeger::Instance()->IsFree()) return true;
+    director.ShowGlobalMessage("先把话听完。");
+    return false;
+}
+
+void TestArea::Choose(const std::string& title, const std::vector<std::string>& names,
+                      std::function<void(const std::string& name)> chosen) {
+    OpenScreen<NameChoice>(*Object().Parent()).Show(title, names, std::move(chosen));
+}
+
 void TestArea::GainMoney() {
     Player::Instance()->GainMoneyAndSound(100);
 }
 void TestArea::loseMoney() {
     Player::Instance()->GainMoneyAndSound(-100);
-}
-void TestArea::GainInspo() {
-    CardGameManager::Instance()->coinManager.ChangeMoney(50);
 }
 void TestArea::GainActionpoint() {
     Player::Instance()->ActionPointRecover(50);
@@ -47,17 +86,57 @@ void TestArea::GainActionpoint() {
 void TestArea::GainFame() {
     Player::Instance()->GainFame(200);
 }
+
+void TestArea::GainFameAndTestStudentRank() {
+    Player::Instance()->GainFame(100);
+    std::string ranks;
+    for (const StudentRank rank : StudentGenerator::GetCurrentYearStudentRank(Player::Instance()->Fame))
+        ranks += " " + engine::NameOf(rank);
+    UIManager::Instance()->ShowWarning("当前名声：" + std::to_string(Player::Instance()->Fame) +
+                                       "  学生等级：" + ranks);
+}
+
 void TestArea::GainAllExperience() {
     for (const PlayerPropertyType skill :
          {PlayerPropertyType::农, PlayerPropertyType::教, PlayerPropertyType::厨, PlayerPropertyType::渔,
           PlayerPropertyType::登})
         Player::Instance()->GainPlayerPropertyExperience(skill, 100, false);
 }
-void TestArea::FreeActivity() {
-    // The strip lies above the cover, under which the game is on its way to somewhere else.
-    if (UIPanelManager::Instantce->BlackCover->Object().IsActive()) return;
-    UIPanelManager::Instantce->FreeActivity();
+
+void TestArea::AllStudentGainRelationship() {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->ChangeProperty(StudentProperty::Favorite, 20);
 }
+void TestArea::AllStudentGainKnowlege() {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->ChangeProperty(StudentProperty::Bulb, 1000);
+}
+
+void TestArea::FreeActivity() {
+    if (IsFree()) UIPanelManager::Instantce->FreeActivity();
+}
+void TestArea::HomeVisit() {
+    if (IsFree()) UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
+}
+
+void TestArea::GainItem() {
+    std::vector<std::string> names;
+    for (const auto& good : InventoryManager::Instance()->GoodList) {
+        if (!good->IsUnique()) names.push_back(good->GoodName);
+    }
+    Choose("得到一件物品", names,
+           [](const std::string& name) { InventoryManager::Instance()->GainGood(name, 1); });
+}
+
+void TestArea::GainCollection() {
+    std::vector<std::string> names;
+    for (const auto& good : InventoryManager::Instance()->GoodList) {
+        if (good->IsUnique()) names.push_back(good->GoodName);
+    }
+    Choose("得到一件收藏", names,
+           [](const std::string& name) { InventoryManager::Instance()->GainColection(name); });
+}
+
 void TestArea::GainGoods() {
     const Ref<InventoryManager> inventory = InventoryManager::Instance();
     for (const auto& good : inventory->GoodList) {
@@ -65,14 +144,24 @@ void TestArea::GainGoods() {
     }
 }
 void TestArea::OpenStore() {
-    InventoryManager::Instance()->ShowStore(InventoryLabelType::杂货店);
+    if (IsFree()) InventoryManager::Instance()->ShowStore(InventoryLabelType::杂货店);
 }
 void TestArea::OpenSellStore() {
     const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    inventory->ShowSellStore(inventory->GetOneTypeInventory(GoodType::农产品));
+    if (IsFree()) inventory->ShowSellStore(inventory->GetOneTypeInventory(GoodType::农产品));
 }
 void TestArea::ClearAllItem() {
     InventoryManager::Instance()->MyInventoryList.clear();
+}
+
+void TestArea::GainMission() {
+    std::vector<std::string> names;
+    for (const auto& mission : ClassEventManager::Instance()->AllMissions)
+        names.push_back(mission->MissonName);
+    Choose("开始一个想法", names, [](const std::string& name) {
+        ClassEventManager& missions = *ClassEventManager::Instance();
+        missions.AddMission(missions.GetMissionByName(name));
+    });
 }
 
 void TestArea::AchiveAllAchivement() {

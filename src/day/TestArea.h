@@ -2,9 +2,30 @@
 
 #include "base/Names.h"
 
+#include <functional>
+#include <string>
 #include <vector>
 
-// A strip of helpers for whoever works on the game. Its first button folds the others in and out.
+class GridLayoutDisplay;
+class PellText;
+class UIAnimation;
+
+// A list of everything that has a name, to choose one.
+class NameChoice : public Component {
+public:
+    Ref<UIAnimation> Body;
+    Ref<PellText> Title;
+    Ref<GridLayoutDisplay> Names;
+    TemplatePointer NameButton;
+
+    void Show(const std::string& title, const std::vector<std::string>& names,
+              std::function<void(const std::string& name)> chosen);
+    void CloseThis() { Object().Destroy(); }
+
+    DESCRIBE(NameChoice, void, Body, Title, Names, NameButton, CloseThis)
+};
+
+// Helpers for whoever works on the game. The first button folds the others in and out.
 class TestArea : public Component {
 public:
     std::vector<Ref<SceneObject>> fDButtons;
@@ -13,24 +34,60 @@ public:
     void ShowAllBtns();
     void HideAllBtns();
 
+    // The teacher
     void GainMoney();
     void loseMoney();
     void GainInspo();
     void GainActionpoint();
     void GainFame();
+    void GainFameAndTestStudentRank();
     void GainAllExperience();
+    // The class
+    void AllStudentGainRelationship();
+    void AllStudentGainKnowlege();
+    // The day
+    void TestBeggingTeachPanel();
     void FreeActivity();
+    void HomeVisit();
+    // Tools and policies
+    void GetTeachItem();
+    void UnlockAllCommanders();
+    void UnlockAndMeetAllTeachItem();
+    void AddBuffCommanderCardRate();
+    void DeleteAllTeachItem();
+    void GainArtifact();
+    void ClearAllArtifact();
+    // The lesson
+    void AddRandomBuffToHandCards();
+    void AddEventTOAllHandCard();
+    void GainPlayCardTime();
+    void GainDropCardTime();
+    void DeleteAllCards();
+    void FinishCourseReward();
+    // Goods and everything else
+    void GainItem();
+    void GainCollection();
     void GainGoods();
     void ClearAllItem();
     void OpenStore();
     void OpenSellStore();
+    void GainMission();
     void AchiveAllAchivement();
     void DeleteAllSaver();
 
-    DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame, GainAllExperience,
-             FreeActivity, GainGoods, ClearAllItem, OpenStore, OpenSellStore, AchiveAllAchivement,
+    DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
+             GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
+             AllStudentGainKnowlege, TestBeggingTeachPanel, FreeActivity, HomeVisit, GetTeachItem,
+             UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate, DeleteAllTeachItem,
+             GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards, AddEventTOAllHandCard,
+             GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward, GainItem, GainCollection,
+             GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement,
              DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());
+    // Whether the game can go somewhere else now; if not, the player may be told why.
+    static bool IsFree();
+    void Choose(const std::string& title, const std::vector<std::string>& names,
+                std::function<void(const std::string& name)> chosen);
 };

@@ -94,7 +94,7 @@ void OlderCourses::NewGameYearBeggin(const std::string& firstPupil) {
 }
 
 int OlderCourses::Get单次知识获取() const {
-    return 知识Buff + 知识临时Buff + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + Basis;
+    return 知识Buff + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + Basis;
 }
 
 int OlderCourses::Get单次进度获取() const {

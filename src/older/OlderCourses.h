@@ -28,8 +28,6 @@ public:
     // What finished stages have added to every step of a lesson
     int ClassProgressAdd = 0;
     int 知识Buff = 0;
-    // Until the lesson is over
-    int 知识临时Buff = 0;
     // The class that is taught, by its first child. Another one begins anew.
     std::string ClassOf;
     // What the teacher was told once: that all is learnt, and that the great exam is near

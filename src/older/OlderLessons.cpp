@@ -34,7 +34,6 @@ bool OlderLessons::CanBeggin() {
 }
 
 void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
-    Courses.知识临时Buff = 0;
     UIPanelManager::Instantce->LongTimeActivity(
         {},
         [change] {

@@ -38,8 +38,7 @@ Routine ClasSelection::SetClassSelection(std::string content) {
 }
 
 Routine ClasSelection::SetHomeWork(std::string content) {
-    co_await Ask(std::move(content),
-                 {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
+    co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
     const bool isMuch = Chosen == 1;
     co_await Write(isMuch ? "你布置很多作业，同学们欲哭无泪。"
                           : "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");

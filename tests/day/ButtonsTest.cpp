@@ -7,6 +7,8 @@
 #include "engine/Settings.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
+#include "older/lessons/NewBeforeClass.h"
+#include "older/OlderLessons.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -52,22 +54,25 @@ const std::vector<std::string> OnlyElsewhere{
     "LoadGamePanel/GameDataPanel/",
     "LoadGamePanel/Records",
     "MountainBackpackPanel/Body/MyInventoryPanel/",
+    "ShortGameClassPanel/ClassOverPanel/Upgrade/",
     "Place/Labels/",
     "ShowRecipeEffectPanel/",
     "ToolOffer/Tool/Note/",
 };
 
 const std::vector<std::string> WaysOn{
-    "收下",   "知道了", "下一份", "发卷子", "送他们上车", "继续", "去教室",   "出牌",        "收好这封信",
-    "写回信", "寄出去", "再等等", "铲除",   "收获 铲除",  "上山", "该回家了", "开始谈话吧！", "打铃上课",    "两节课"};
+    "收下", "知道了",     "下一份",       "发卷子",   "送他们上车", "继续",       "去教室",
+    "出牌", "收好这封信", "写回信",       "寄出去",   "再等等",     "铲除",       "收获 铲除",
+    "上山", "该回家了",   "开始谈话吧！", "打铃上课", "两节课",     "就上这门课", "开始上课"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
     return std::ranges::any_of(ComeLater, isPartOf) || std::ranges::any_of(OnlyElsewhere, isPartOf);
 }
 
-// Not a place, but a day of its own that the title opens.
+// Not places, but days of their own: one that the title opens, and one as it was before the cards.
 constexpr const char* QuickDay = "只上一天";
+constexpr const char* OldDay = "老课堂";
 
 struct Moment {
     int year;
@@ -100,9 +105,8 @@ const Moment Moments[] = {
     {3, 4, SaverPoint::FreeAcion, "山脚"},
     {2, 3, SaverPoint::FreeAcion, "操场"},
     {3, 6},
-    {1, 3, SaverPoint::FreeAcion, "医务室"},
     {1, 2, SaverPoint::Morning, QuickDay},
-    {1, 4, SaverPoint::FreeAcion, "山脚"},
+    {2, 2, SaverPoint::Morning, OldDay},
 };
 
 // A saved game of somebody who has seen much already.
@@ -113,7 +117,8 @@ void SaveGameAt(const Moment& moment) {
     game.Timer.Day = moment.day;
     game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
     game.gameConst.SelectCourseNumAddition = 1;
-    if (moment.place != QuickDay) GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
+    if (moment.place != QuickDay && moment.place != OldDay)
+        GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
     SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
 
     // Some live on a day when everybody asks for something.
@@ -154,17 +159,12 @@ void SaveGameAt(const Moment& moment) {
         roster.studentAndCourseData.CurrentTeachingCourse = roster.GetNewCourses(1).front();
         roster.studentAndCourseData.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
     }
+    OlderLessons::Instance()->Courses.stands.front().TeachProcess = 90;
     // Somebody is there.
     for (const auto& event : StudentMeetings::Instance()->MeetEventList) {
         if (event->TargetPlaceName == moment.place)
             StudentMeetings::Instance()->Load(
                 {{roster.GetCurretnGenerationStudent()[0]->StudentName, event->MeetEventName}});
-    }
-    // Somebody coughs.
-    if (moment.place == std::string("医务室")) {
-        StudentMedicalRecord& record = roster.GetCurretnGenerationStudent()[1]->medicalRecord;
-        record.CurrentIllness = IllnessManager::Instance()->GetIll();
-        record.healthStat = StudentHealthStat::生病;
     }
     // Some are on their way to the parents.
     const auto& pupils = roster.GetCurretnGenerationStudent();
@@ -201,11 +201,18 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
 
     if (moment.place == QuickDay) play.Tap(QuickDay);
     AutoPlayer somebody(play, options.seed);
+    if (moment.place == OldDay) {
+        play.Continue();
+        somebody.PlayUntil(OlderLessons::CanBeggin, 60, "nobody lets the teacher go to class");
+        play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+    }
     // Every other one stays until the last line of the endings, and teaches when they came to teach.
-    if (life % 2 == 1) somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close"};
+    const int round = life / static_cast<int>(std::size(Moments));
+    if (round % 2 == 1)
+        somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close"};
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
-        somebody.waysOn = (taps / 100 + life) % 2 == 0 ? WaysOn : std::vector<std::string>{};
+        somebody.waysOn = (taps / 100 + round) % 2 == 0 ? WaysOn : std::vector<std::string>{};
         somebody.TapSomething();
     }
     for (const auto& [button, times] : somebody.Pressed()) pressed.insert(button);

@@ -27,4 +27,7 @@ using Names = std::set<std::string>;
 void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistakes);
 void CheckWaiting(const XmlElement& table, const Names& goods, Mistakes& mistakes);
 void CheckVisits(const XmlElement& table, Mistakes& mistakes);
+void CheckOldLessons(const XmlElement& table, const XmlElement& targets, const XmlElement& courses,
+                     Mistakes& mistakes);
+void CheckMornings(const XmlElement& table, Mistakes& mistakes);
 void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);

@@ -28,6 +28,10 @@ int main() {
         CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
         CheckWaiting(Load("data/tables/WaitingEventSetting.xml"), goods, mistakes);
         CheckVisits(Load("data/tables/VisitEventSetting.xml"), mistakes);
+        CheckOldLessons(Load("data/tables/ClassContentSetting.xml"),
+                        Load("data/tables/ClassTargetSetting.xml"), Load("data/tables/CourseSetting.xml"),
+                        mistakes);
+        CheckMornings(Load("data/tables/StudentMorningEvent.xml"), mistakes);
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';
         return 1;

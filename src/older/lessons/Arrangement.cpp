@@ -85,7 +85,8 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayExamEvent(const ReviewInfo
     std::optional<ClassProcess> lesson = About(ClassCatogery::小测验);
     if (!lesson) return {};
     lesson->TodayReviewInfo = papers;
-    const std::pair<const char*, int> steps[] = {{"发卷", 1}, {"做题中", 2}, {"测试结束", 1}, {"测试成果", 1}};
+    const std::pair<const char*, int> steps[] = {
+        {"发卷", 1}, {"做题中", 2}, {"测试结束", 1}, {"测试成果", 1}};
     for (const auto& [name, count] : steps)
         Add(*lesson, Named(OlderLessons::Instance()->开始之前List, name), count);
     return lesson->AllProcess.size() < 5 ? Refuse(ClassCatogery::小测验) : lesson;

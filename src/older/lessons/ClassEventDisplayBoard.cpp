@@ -33,8 +33,7 @@ struct Weather {
 const std::vector<Weather> Weathers{
     {2, 1, "课堂开始了，今天天气很不错，清晨的阳光洒在教室里，令人格外舒服。"},
     {-1, -1, "课堂开始了，今天天气灰蒙蒙，一点阳光都没有。"},
-    {-2, -1,
-     "课堂开始了，今天天气似乎不太好，有点沉闷，好像随时就要下雨。搞得大家都没精打采的。"},
+    {-2, -1, "课堂开始了，今天天气似乎不太好，有点沉闷，好像随时就要下雨。搞得大家都没精打采的。"},
     {0, 0, "课堂开始了，今天天气还行，不好也不坏。"}};
 
 struct CourseNum {
@@ -55,8 +54,8 @@ std::string Mood(int change) {
 }
 
 int Cost(const CourseNum& number) {
-    return number.strength +
-           static_cast<int>(static_cast<float>(number.strength) * Player::Instance()->buffValue.上课体力消耗减少);
+    return number.strength + static_cast<int>(static_cast<float>(number.strength) *
+                                              Player::Instance()->buffValue.上课体力消耗减少);
 }
 
 } // namespace
@@ -122,7 +121,8 @@ Routine ClassEventDisplayBoard::SelectPapers() {
         {this, [this] { isDrawerOpen = false; }});
     while (!papers && isDrawerOpen) co_await NextStep();
     if (!papers) co_return;
-    const BoardChoice amounts[] = {{"测验一份试卷", "", 22}, {"测验两份试卷", "", 27}, {"测验三份试卷", "", 37}};
+    const BoardChoice amounts[] = {
+        {"测验一份试卷", "", 22}, {"测验两份试卷", "", 27}, {"测验三份试卷", "", 37}};
     const auto most = static_cast<std::size_t>(std::min(papers->Amout, 3));
     co_await Ask("今天要测试多少份" + papers->GetGoodName() + "呢？", {amounts, amounts + most});
     const ReviewInfo info{papers->GetGoodName(), static_cast<int>(Chosen) + 1};
@@ -172,8 +172,7 @@ Routine ClassEventDisplayBoard::DoLittleTest() {
         {-2, "你告诉同学们今天测验一份试题，同学们听到测验的消息心里一咯噔。心情-2。"},
         {-4, "你告诉同学们今天测验两份试题，同学们感到了非常有压力。心情-4。"},
         {-6, "你告诉同学们今天测验三份试题，同学们发出了绝望的哀嚎。心情-6。"}};
-    const auto& [mood, words] =
-        reactions[std::clamp(TodayClassProcess.TodayReviewInfo.CourseNo, 1, 3) - 1];
+    const auto& [mood, words] = reactions[std::clamp(TodayClassProcess.TodayReviewInfo.CourseNo, 1, 3) - 1];
     room->获得心情(mood);
     co_await WriteAndWait(words);
 }
@@ -188,7 +187,7 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
     }
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
-    OlderLessons::Instance()->Courses.知识临时Buff = 1;
+    TodayClassProcess.知识临时Buff = 1;
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1,同学好感度+3。");
 }
@@ -199,8 +198,8 @@ Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {
     if (RandomTool::CheckRandom(50)) std::ranges::reverse(options);
     std::vector<BoardChoice> choices;
     for (const Options& option : options) {
-        choices.push_back({lesson.OptionSentenceConvert(option.OptionName, option, step), option.OptionDescript,
-                           option.AtionConsum});
+        choices.push_back({lesson.OptionSentenceConvert(option.OptionName, option, step),
+                           option.OptionDescript, option.AtionConsum});
     }
     co_await Ask(lesson.ClassSentenceConvert(step.Event.ClassDescript, step), std::move(choices));
     const Options& option = options[Chosen];
@@ -216,9 +215,10 @@ Routine ClassEventDisplayBoard::DoArrangeHomeWork() {
     const bool isMuch = Chosen == 1;
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = isMuch ? 2 : 1;
     if (isMuch) room->获得心情(-3);
-    co_await WriteAndWait(isMuch ? "你给同学们布置了好多作业，同学们欲哭无泪，只能乖乖记下了作业。同学们晚上做作业将"
-                                   "收获更多知识。心情-3。"
-                                 : "你布置了正常的量的作业，大家也不好说啥，只能默默记下来。");
+    co_await WriteAndWait(
+        isMuch ? "你给同学们布置了好多作业，同学们欲哭无泪，只能乖乖记下了作业。同学们晚上做作业将"
+                 "收获更多知识。心情-3。"
+               : "你布置了正常的量的作业，大家也不好说啥，只能默默记下来。");
 }
 
 Routine ClassEventDisplayBoard::DoFinalClass() {
@@ -228,6 +228,7 @@ Routine ClassEventDisplayBoard::DoFinalClass() {
     const bool sings = Chosen == 1;
     room->获得心情(sings ? 20 : 10);
     co_await WriteAndWait(
-        sings ? "“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁往下掉。心情+20。"
+        sings ? "“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁往下掉。"
+                "心情+20。"
               : "你祝福大家考试顺利，同学们明白将要离开这个度过了几年时光的教室，心里感慨万千。心情+10。");
 }

@@ -25,8 +25,8 @@ public:
     // What the revision will be, is for the teacher to say.
     void BegginReview();
 
-    DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText, processDisplay,
-             classOverPanel)
+    DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
+             processDisplay, classOverPanel)
 
 private:
     Routine DoClass(bool isReview);

@@ -28,6 +28,8 @@ public:
     ::ClassTarget ClassTarget;
     ClassCatogery classCatogery{};
     ReviewInfo TodayReviewInfo;
+    // What popcorn adds to every step
+    int 知识临时Buff = 0;
 
     // A lesson of this kind; nothing where the tables have nothing for it.
     static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);

@@ -67,9 +67,8 @@ std::string ClassProcess::OptionSentenceConvert(const std::string& text, const O
 }
 
 std::string ClassProcess::Convert(const std::string& text, const Place& place) const {
-    return Fill(text, [&](const std::string& key) {
-        return GetConvertString(Expand::Replace(key, " ", ""), place);
-    });
+    return Fill(
+        text, [&](const std::string& key) { return GetConvertString(Expand::Replace(key, " ", ""), place); });
 }
 
 std::string ClassProcess::GetConvertString(const std::string& key, const Place& place) const {
@@ -125,7 +124,7 @@ std::optional<std::string> ClassProcess::GetEffectValue(const std::string& key, 
 
 int ClassProcess::Worth(const std::string& key, const std::string& value) const {
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    const int step = key == "知识" ? courses.Get单次知识获取() : courses.Get单次进度获取();
+    const int step = key == "知识" ? courses.Get单次知识获取() + 知识临时Buff : courses.Get单次进度获取();
     if (value != AllPapers) return step * engine::ReadNumber<int>(value).value_or(0);
     const auto papers = InventoryManager::Instance()->GetGood<Consumable>(TodayReviewInfo.PaperName);
     return papers ? step * papers->EffectValue * TodayReviewInfo.CourseNo : 0;

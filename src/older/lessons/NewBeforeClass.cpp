@@ -49,8 +49,9 @@ Routine NewBeforeClass::BegginClass() {
                       "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
     } else {
         if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
-            co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
-                          "同学们上哪门课吧。"});
+            co_await Say(
+                {"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
+                 "同学们上哪门课吧。"});
         } else {
             co_await Say({"之前的课程内容完成了，新课该上那门课呢？",
                           "同学们到齐了，今天上课之前得选一下接下来的课程。"});
@@ -69,9 +70,10 @@ Routine NewBeforeClass::BegginClass() {
 Routine NewBeforeClass::BegginReview() {
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (courses.CheckCourseIsComplete()) {
-        co_await Notice(courses.FirstTimeCompleteCourse,
-                        "恭喜你已经上完了所有课程，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
-                        "知识。；为了同学们中考取得好成绩，请继续加油吧！");
+        co_await Notice(
+            courses.FirstTimeCompleteCourse,
+            "恭喜你已经上完了所有课程，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
+            "知识。；为了同学们中考取得好成绩，请继续加油吧！");
     } else {
         co_await Notice(courses.FirstTimeToMiddleExam,
                         "距离中考只剩几天了，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
@@ -89,7 +91,8 @@ Routine NewBeforeClass::BegginReview() {
 
 Routine NewBeforeClass::BegginExam() {
     co_await Say({"今天是考试日啊，希望同学们能取得一个自己满意的成绩。",
-                  "同学们的状态看起来还不错，那就准备开始考试吧。", "嗯嗯，同学们都到齐了，是时候发卷子了。"});
+                  "同学们的状态看起来还不错，那就准备开始考试吧。",
+                  "嗯嗯，同学们都到齐了，是时候发卷子了。"});
     co_await WaitForButton("开始考试");
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     UIPanelManager::Instantce->ExamBeggin();
@@ -126,19 +129,17 @@ void OlderSchoolDay::Beggin() {
     UIPanelManager& director = *UIPanelManager::Instantce;
     if (Today::Instance()->Timer.CheckIsVacationDay())
         return director.ShowGlobalMessage("放假了，教室里一个人也没有。");
-    if (ThisDay() == TimeProcess::中考日)
-        return director.ShowGlobalMessage("今天中考，教室里一个人也没有。");
+    if (ThisDay() == TimeProcess::中考日) return director.ShowGlobalMessage("今天中考，教室里一个人也没有。");
     if (ThisDay() == TimeProcess::考试日 && GameManager::Instance()->CurrentGameStat != SaverPoint::Morning)
         return director.ShowGlobalMessage("试已经考完，孩子们都回家了。");
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     OlderLessons::Instance()->Courses.NewGameYearBeggin(pupils.front()->StudentID);
-    director.LongTimeActivity(
-        {},
-        [] {
-            UIPanelManager& director = *UIPanelManager::Instantce;
-            director.DestroyAllPanel();
-            director.HideAllUI();
-            OpenScreen<NewBeforeClass>(director.Object()).ShowNewBeforeClass();
-        },
-        {});
+    director.LongTimeActivity({},
+                              [] {
+                                  UIPanelManager& director = *UIPanelManager::Instantce;
+                                  director.DestroyAllPanel();
+                                  director.HideAllUI();
+                                  OpenScreen<NewBeforeClass>(director.Object()).ShowNewBeforeClass();
+                              },
+                              {});
 }

@@ -36,7 +36,8 @@ const std::vector<Answer> Answers{
     {"批评",
      StrengthToScold,
      -3,
-     {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。", "[同学]同学承认了自己做得不好，并且答应接下来改正。",
+     {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。",
+      "[同学]同学承认了自己做得不好，并且答应接下来改正。",
       "被批评后，[同学]同学似乎情绪很低落，但是[同学]同意后面的几天改正这个毛病。"},
      "[同学]同学心情-3，接下来的2天，这位同学会更高几率表现得很规矩。",
      &StudentInfo::Set批评影响日期剩余,
@@ -44,7 +45,8 @@ const std::vector<Answer> Answers{
     {"训斥",
      StrengthToScold,
      -4,
-     {"[同学]同学被训话之后很紧张，连忙承认下次改正。", "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
+     {"[同学]同学被训话之后很紧张，连忙承认下次改正。",
+      "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
       "被训斥后，[同学]同学似乎感觉无地自容，暗暗下定决心改正。"},
      "[同学]同学心情-4，接下来的3天，这位同学会更高几率表现得规矩。",
      &StudentInfo::Set批评影响日期剩余,
@@ -66,8 +68,8 @@ std::string About(const std::string& text, const StudentInfo& student) {
 
 Routine StudentEventPanel::SetStudentEventPanel() {
     const TimeSystem& calendar = Today::Instance()->Timer;
-    const bool isFirstDay = calendar.CheckIsNewStudentDay() ||
-                            calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
+    const bool isFirstDay =
+        calendar.CheckIsNewStudentDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
     const auto mornings = OlderLessons::Instance()->Mornings.ArrangeTodayStudentMorningEvent();
     isFirst = true;
     for (const StudentMorningEventAndStudent& morning : mornings) {
@@ -85,10 +87,10 @@ Routine StudentEventPanel::SetStudentEventPanel() {
         const auto illness = pupil->medicalRecord.CurrentIllness;
         if (!illness) continue;
         co_await ShowStudent(pupil);
-        co_await Tell({About(illness->GetIllnessDiscript(), *pupil),
-                       pupil->StudentName + (illness->isGetMedical
-                                                 ? "同学已经获得治疗。"
-                                                 : "同学还未获得治疗，将会在下课后拜访医务室。")});
+        co_await Tell(
+            {About(illness->GetIllnessDiscript(), *pupil),
+             pupil->StudentName + (illness->isGetMedical ? "同学已经获得治疗。"
+                                                         : "同学还未获得治疗，将会在下课后拜访医务室。")});
         co_await Wait({{&*MiddleBtn, "继续"}});
     }
     if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);
@@ -120,12 +122,12 @@ Routine StudentEventPanel::Wait(std::vector<Offer> offers) {
         offer.button->SetCaption(offer.caption);
         offer.button->ShowCost(offer.strength);
         offer.button->Object().SetActive(true);
-        offer.button->ThisBtn->RemoveAndAddOnClickEvent({this, [this, offer] {
-                                                             if (!Player::Instance()->TryConsumAction(offer.strength))
-                                                                 return;
-                                                             SoundManager::Instance()->PlayComfirmSound();
-                                                             Pressed = offer.caption;
-                                                         }});
+        offer.button->ThisBtn->RemoveAndAddOnClickEvent(
+            {this, [this, offer] {
+                 if (!Player::Instance()->TryConsumAction(offer.strength)) return;
+                 SoundManager::Instance()->PlayComfirmSound();
+                 Pressed = offer.caption;
+             }});
         offer.button->ThisBtn->uiAnimator->FadeIn();
     }
     while (Pressed.empty()) co_await NextStep();

@@ -68,8 +68,8 @@ std::vector<StudentMorningEventAndStudent> StudentMorningEvents::ArrangeTodayStu
         }
         const EventType late = pupil->Get单独事件();
         const EventType homework = pupil->Get单独事件();
-        mornings.push_back({GetStudentMorningEvent("是否迟到", late),
-                            GetStudentMorningEvent("家庭作业", homework), pupil});
+        mornings.push_back(
+            {GetStudentMorningEvent("是否迟到", late), GetStudentMorningEvent("家庭作业", homework), pupil});
         if (calendar.CheckIsVacationDay()) continue;
         if (late == EventType::坏) pupil->GetVisitSetting().AddContent("问是否迟到过");
         if (homework == EventType::坏) pupil->GetVisitSetting().AddContent("问作业偷懒情况");

@@ -13,7 +13,8 @@ struct StudentMorningEvent {
     std::string EventKind;
     std::string EventName;
     EventType GoodTypeOrBadType{};
-    // One of them is told, with "[同学]" for the child's name. Bad homework says after "；" what is wrong with it.
+    // One of them is told, with "[同学]" for the child's name. Bad homework says after "；" what is wrong
+    // with it.
     std::vector<std::string> Contents;
 
     std::string GetContent() const;

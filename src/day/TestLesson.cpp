@@ -1,0 +1,117 @@
+// The helpers that change lessons, and what one teaches with.
+
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "cards/Artifact.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachPanel.h"
+#include "day/TestArea.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/UIManager.h"
+
+namespace {
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+std::vector<std::string> ToolNames() {
+    std::vector<std::string> names;
+    for (const auto& tool : Game().AllCommanders) names.push_back(tool->CommanderCardName);
+    return names;
+}
+
+// What is seen of the hand, as it is now.
+void ShowHand() {
+    for (CardDisplay* card : UIManager::Instance()->Object().GetAllBelow<CardDisplay>()) {
+        if (card->cardStat == CardStat::InHand) card->SetCardDisplay(card->Dealt());
+    }
+}
+
+} // namespace
+
+void TestArea::GainInspo() {
+    Game().coinManager.ChangeMoney(50);
+}
+
+void TestArea::TestBeggingTeachPanel() {
+    if (IsFree()) UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+}
+
+void TestArea::GetTeachItem() {
+    Choose("得到一件教学物品", ToolNames(), [](const std::string& name) {
+        Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
+    });
+}
+
+void TestArea::UnlockAllCommanders() {
+    for (const auto& tool : Game().AllCommanders) tool->commmanderCardStat = CommmanderCardStat::Unlock;
+    UIManager::Instance()->ShowWarning("成功解锁所有教学工具！");
+}
+
+void TestArea::UnlockAndMeetAllTeachItem() {
+    StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    data.UnlockCommanders = data.MeetCommanderName = ToolNames();
+}
+
+void TestArea::AddBuffCommanderCardRate() {
+    Today::Instance()->gameConst.BaseGenerateSpecialCommanderRateAddition += 1;
+    UIManager::Instance()->ShowWarning("增加成功！");
+}
+
+void TestArea::DeleteAllTeachItem() {
+    for (const auto& tool : CommanderCards(Game().MyCommanders)) Game().RemoveCommander(tool);
+    UIManager::Instance()->ShowWarning("清除成功！");
+}
+
+void TestArea::GainArtifact() {
+    std::vector<std::string> names;
+    for (const auto& policy : Game().allArtifacts) names.push_back(policy->ArtifactName);
+    Choose("得到一条教学方针", names,
+           [](const std::string& name) { Game().GainArtifact(Game().GetArtifactByName(name)); });
+}
+
+void TestArea::ClearAllArtifact() {
+    while (!Game().myArtifact.empty()) {
+        const auto policy = Game().myArtifact.back();
+        Game().myArtifact.pop_back();
+        if (policy->OnLoseEvent) policy->OnLoseEvent();
+    }
+}
+
+void TestArea::AddRandomBuffToHandCards() {
+    for (const auto& card : Game().table.hand) card->AddBuff(CardBuff::RandomOne());
+    ShowHand();
+}
+
+void TestArea::AddEventTOAllHandCard() {
+    for (const auto& card : Game().table.hand) card->IsAttachToClassEvent = true;
+    ShowHand();
+}
+
+void TestArea::GainPlayCardTime() {
+    ++Game().table.AttackTimeRest;
+}
+void TestArea::GainDropCardTime() {
+    ++Game().table.DropCardTimeRest;
+}
+void TestArea::DeleteAllCards() {
+    Game().MyCards.clear();
+}
+
+void TestArea::FinishCourseReward() {
+    const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
+    auto* process = classroom ? classroom->Object().GetBelow<NewTeachProcessDisplay>() : nullptr;
+    if (!process) return UIManager::Instance()->ShowWarning("这要在上课的时候用。");
+    std::vector<std::string> names;
+    for (const NV_Course& course : StudentAndCourseManager::Instance()->AllCourses)
+        names.push_back(course.CourseName);
+    Choose("学完一门课程", names, [process = Ref(process)](const std::string& name) {
+        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+        roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
+        if (process) process->ShowFinishCourseReward();
+    });
+}

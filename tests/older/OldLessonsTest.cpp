@@ -1,0 +1,157 @@
+// A lesson on the old blackboard: which steps it has, what its texts say, how the children come to it, and
+// that somebody gets through a week of it.
+
+#include "day/GameManager.h"
+#include "goods/InventoryManager.h"
+#include "older/lessons/ClassProcess.h"
+#include "older/lessons/NewBeforeClass.h"
+#include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/AutoPlayer.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+std::vector<std::string> NamesOf(const ClassProcess& lesson) {
+    std::vector<std::string> names;
+    for (const SingleProcess& step : lesson.AllProcess) names.push_back(step.Event.EventName);
+    return names;
+}
+
+} // namespace
+
+TEST(OldLesson, HasItsStepsInEverySubject) {
+    support::GamePlayer play;
+    for (const Course& course : OlderLessons::Instance()->CourseList) {
+        if (course.CourseLevel == 0) continue;
+        SCOPED_TRACE(course.CourseName);
+        const auto category = *engine::ValueOf<ClassCatogery>(course.CourseName);
+        const auto lesson = ClassProcess::ArrangeTodayClass(category);
+        ASSERT_TRUE(lesson);
+        ASSERT_EQ(lesson->AllProcess.size(), 6u);
+        EXPECT_EQ(lesson->AllProcess[0].Event.ClassEventType, ClassEventType::课堂介绍);
+        int surprises = 0;
+        for (const SingleProcess& step : lesson->AllProcess) {
+            const bool isSurprise = step.Event.ClassEventType == ClassEventType::随机事件;
+            surprises += isSurprise;
+            EXPECT_EQ(step.Event.classCatogery, isSurprise ? ClassCatogery::通用 : category);
+            // Whatever the step is about, every word of it can be said.
+            EXPECT_EQ(lesson->ClassSentenceConvert(step.Event.ClassDescript, step).find('['),
+                      std::string::npos);
+            for (const Options& option : step.Event.OptionsList)
+                EXPECT_EQ(lesson->OptionSentenceConvert(option.result, option, step).find('['),
+                          std::string::npos);
+        }
+        EXPECT_EQ(surprises, 2);
+        EXPECT_EQ(NamesOf(*ClassProcess::ArrangeFirstDayClass(category)).front(), "开始自我介绍");
+    }
+    const auto test = ClassProcess::ArrangeTodayExamEvent({"油印试卷", 2});
+    EXPECT_EQ(NamesOf(*test), (std::vector<std::string>{"发卷", "做题中", "做题中", "测试结束", "测试成果"}));
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+    EXPECT_FALSE(ClassProcess::ArrangeTodayClass(ClassCatogery::生物)) << "nobody teaches that";
+}
+
+TEST(OldLesson, FillsInWhatStandsInBrackets) {
+    support::GamePlayer play;
+    ClassProcess lesson;
+    lesson.ClassTarget = {.ClassTargetName = "静夜思", .Writer = "李白", .QuestionList = {{}, {}, {}}};
+    lesson.ClassTarget.QuestionList[0] = {
+        .Content = "How are you?", .TrueAnscer = "Fine", .TrueResponse = "[正确回复：1]！"};
+    lesson.TodayReviewInfo = {"油印试卷", 2};
+    const auto pupil = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()[0];
+    const SingleProcess step{{}, pupil->StudentName};
+    const Options option{.OptionEffect = "知识：2，同学心情：-3，心情：2"};
+    const int worth = 2 * OlderLessons::Instance()->Courses.Get单次知识获取();
+    const std::pair<const char*, std::string> texts[] = {
+        {"没有括号", "没有括号"},
+        {"[同学]念《[诗名]》", pupil->StudentName + "念《静夜思》"},
+        {"[ 同 学 ]", pupil->StudentName},
+        {"[问题：1]", "How are you?"},
+        {"[知识]，[心情]", "知识+" + std::to_string(worth) + "，心情+2"},
+        {"[同学心情]", pupil->StudentName + "同学心情-3"},
+        {"没有写完[同学", "没有写完"},
+        // An answer that names itself comes to an end.
+        {"[正确回复：1]", "！！！！"},
+        {"[好感度]", ""},
+        {"[问题：4]", ""}};
+    for (const auto& [text, expected] : texts)
+        EXPECT_EQ(lesson.OptionSentenceConvert(text, option, step), expected);
+    EXPECT_EQ(lesson.ClassSentenceConvert("[问题：1]", step), "Howareyou?")
+        << "the board has no plain spaces";
+    for (int i = 0; i < 20; ++i) EXPECT_NE(lesson.ClassSentenceConvert("[随机诗人]", step), "李白");
+    const Options papers{.OptionEffect = "知识：小测验"};
+    const int paper = InventoryManager::Instance()->GetGood<Consumable>("油印试卷")->EffectValue;
+    EXPECT_EQ(lesson.OptionSentenceConvert("[知识]", papers, step), "知识+" + std::to_string(worth * paper));
+}
+
+TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {
+    support::GamePlayer play;
+    const StudentMorningEvents& mornings = OlderLessons::Instance()->Mornings;
+    TimeSystem& calendar = Today::Instance()->Timer;
+    for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent())
+        EXPECT_TRUE(!morning.IsLate() && !morning.IsLazy()) << "on the very first day";
+    calendar.Day = calendar.AbsoluteDay = 3;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->GetVisitSetting() = {};
+    std::set<std::string> late, told;
+    for (int day = 0; day < 20; ++day) {
+        for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent()) {
+            EXPECT_EQ(morning.Faults().size(), static_cast<std::size_t>(morning.IsLate() + morning.IsLazy()));
+            if (morning.IsLate()) late.insert(morning.Student->StudentName);
+        }
+    }
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        if (pupil->GetVisitSetting().GetHomeVisitBool("问是否迟到过")) told.insert(pupil->StudentName);
+    }
+    EXPECT_EQ(late, told);
+}
+
+TEST(OlderCourses, BeginAnewWithAnotherClass) {
+    support::GamePlayer play;
+    OlderCourses courses;
+    courses.NewGameYearBeggin("somebody");
+    courses.SetCurrenCourse(CourseType::数学课);
+    courses.GainTeachProcess(130);
+    ASSERT_TRUE(courses.CheckUpgrade());
+    courses.CourseUpgrade();
+    courses.NewGameYearBeggin("somebody");
+    EXPECT_EQ(courses.StandOf(CourseType::数学课).CourseLevel, 2);
+    EXPECT_EQ(courses.RestProcess, 30);
+    courses.NewGameYearBeggin("somebody else");
+    EXPECT_EQ(courses.stands, OlderCourses{}.stands);
+    EXPECT_EQ(courses.RestProcess, 0);
+}
+
+// Five school days, two of them with a power cut in the middle of the lesson
+TEST(OldLesson, IsHeldForAWeek) {
+    support::GamePlayer play({.seed = 5, .title = true});
+    support::AutoPlayer somebody(play, 5);
+    somebody.avoided = {"Normal/Again"}; // deletes the game
+    somebody.waysOn = {"收下",     "知道了",   "就上这门课", "开始上课",
+                       "开始复习", "结束今天", "自由活动",   "回家睡觉"};
+    const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
+    const auto isMorning = [&] { return OlderLessons::CanBeggin() && play.CanTap("去教室"); };
+    for (int day = 1; day <= 5; ++day) {
+        SCOPED_TRACE(day);
+        somebody.PlayUntil(isMorning, 1800, "the morning does not come");
+        ASSERT_EQ(today(), day);
+        play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+        if (day % 2 == 0) {
+            play.Wait(40);
+            play.Restart();
+            play.Continue();
+            somebody.PlayUntil(isMorning, 1800, "the day does not begin anew");
+            play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+        }
+        somebody.PlayUntil([&] { return GameManager::Instance()->CurrentGameStat != SaverPoint::Morning; },
+                           1800, "the lesson does not end");
+        somebody.PlayUntil([&] { return today() > day; }, 1800, "the afternoon does not end");
+    }
+    const auto& stands = OlderLessons::Instance()->Courses.stands;
+    EXPECT_TRUE(std::ranges::any_of(stands, [](const CourseStand& stand) { return stand.CourseLevel > 1; }));
+}
