@@ -61,9 +61,9 @@ const std::vector<std::string> OnlyElsewhere{
 };
 
 const std::vector<std::string> WaysOn{
-    "收下", "知道了",     "下一份",       "发卷子",   "送他们上车", "继续",       "去教室",
-    "出牌", "收好这封信", "写回信",       "寄出去",   "再等等",     "铲除",       "收获 铲除",
-    "上山", "该回家了",   "开始谈话吧！", "打铃上课", "两节课",     "就上这门课", "开始上课"};
+    "收下",         "知道了",   "下一份", "发卷子",     "送他们上车", "继续",      "去教室", "出牌",
+    "收好这封信",   "写回信",   "寄出去", "再等等",     "铲除",       "收获 铲除", "上山",   "该回家了",
+    "开始谈话吧！", "打铃上课", "两节课", "就上这门课", "开始上课",   "就用它"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
@@ -159,7 +159,7 @@ void SaveGameAt(const Moment& moment) {
         roster.studentAndCourseData.CurrentTeachingCourse = roster.GetNewCourses(1).front();
         roster.studentAndCourseData.CurrentTeachingProcess = roster.GetCurrentCourseFinalMaxPoint() - 1;
     }
-    OlderLessons::Instance()->Courses.stands.front().TeachProcess = 90;
+    for (CourseStand& subject : OlderLessons::Instance()->Courses.stands) subject.TeachProcess = 90;
     // Somebody is there.
     for (const auto& event : StudentMeetings::Instance()->MeetEventList) {
         if (event->TargetPlaceName == moment.place)
@@ -193,18 +193,18 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     // Some find that their game is damaged.
     if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
     play.Restart();
-    // Some have packed for the mountain, which few find by chance.
-    if (std::string_view(moment.place) == "山脚") {
-        play.Continue();
-        UIPanelManager::Instantce->ShowClimbMountainPanel();
-    }
-
-    if (moment.place == QuickDay) play.Tap(QuickDay);
     AutoPlayer somebody(play, options.seed);
-    if (moment.place == OldDay) {
+    const std::string_view place = moment.place;
+    if (place == QuickDay) play.Tap(QuickDay);
+    // Some have packed for the mountain, or teach as it was done before the cards, which few find by chance.
+    if (place == "山脚" || place == OldDay) {
         play.Continue();
-        somebody.PlayUntil(OlderLessons::CanBeggin, 60, "nobody lets the teacher go to class");
-        play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+        somebody.PlayUntil(OlderLessons::CanBeggin, 60, "nobody lets the teacher go");
+        if (place == OldDay) {
+            play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+        } else {
+            UIPanelManager::Instantce->ShowClimbMountainPanel();
+        }
     }
     // Every other one stays until the last line of the endings, and teaches when they came to teach.
     const int round = life / static_cast<int>(std::size(Moments));
@@ -226,7 +226,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
 TEST(Buttons, AreAllPressed) {
     std::set<std::string> pressed;
     std::vector<std::string> neverPressed{"anything"};
-    for (int life = 0; life < 100 && !neverPressed.empty(); ++life)
+    for (int life = 0; life < 200 && !neverPressed.empty(); ++life)
         neverPressed = Live(Moments[static_cast<std::size_t>(life) % std::size(Moments)], life, pressed);
     for (const std::string& button : neverPressed) ADD_FAILURE() << "nobody ever pressed " << button;
 }
