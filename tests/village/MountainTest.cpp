@@ -116,6 +116,11 @@ TEST_F(Mountain, ADayUpThereBringsTheFindsHomeOnce) {
     play.Tap("#Down");
     play.Until("下山将没有损失物品的风险");
     play.Tap("#Go");
+    play.Until("该回家了");
+    play.Tap("#Bag");
+    play.Until("在山上的收获");
+    EXPECT_EQ(play.Texts().find("这里还空着"), std::string::npos);
+    play.Tap("#Close");
     play.Tap("该回家了");
     play.ReadAndTap({"#Close"});
     play.Wait(1);

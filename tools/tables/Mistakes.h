@@ -26,3 +26,4 @@ using Names = std::set<std::string>;
 
 void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistakes);
 void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);
+void CheckMountain(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);

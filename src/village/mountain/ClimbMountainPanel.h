@@ -60,11 +60,15 @@ public:
     Ref<SceneObject> GoDownMountainText;
     Ref<GoDownMountainPanel> goDownMountainPanel;
     Ref<SceneObject> GoDownMountainBtn;
+    // What one hears at the foot, on the slope, near the top and on the summit
+    std::vector<Ref<SceneObject>> StageSounds;
     Climb climb;
 
     void BegginClimb(int food);
     void ChooseClimbMountainOption(const std::shared_ptr<const ClimbEventOption>& option);
+    // The bag, and once the teacher is down, what has come home in it
     void ShowBackpack();
+    void ShowThisTimeClimbMountainGain();
     void ShowGoDownMountain();
     void GoDownMountain();
     void ClimbMountainEnd();
@@ -73,7 +77,7 @@ public:
              GoDownMountainNeedActionPointText, AltitudeBar, ClimbMountImg, ClimbContentText,
              AltitudeGainText, EffectText, InventoryBox, GoodDisplayPrefabs, ClimbUIObject, Bg, LeftBtn,
              RightBtn, MiddleBtn, ClimbingMountainText, GoDownMountainText, goDownMountainPanel,
-             GoDownMountainBtn, ShowBackpack, ShowGoDownMountain, GoDownMountain)
+             GoDownMountainBtn, StageSounds, ShowBackpack, ShowGoDownMountain, GoDownMountain)
 
 private:
     Routine SetOff();
@@ -87,6 +91,7 @@ private:
     void OfferMiddle();
     void ShowOption(UIAnimation& button, const std::shared_ptr<const ClimbEventOption>& option);
     void ShowImage(const std::string& name);
+    void HearStage(ClimbMountainStat stage);
     void ClearAllClimbUI();
     void DisplayGood(const std::shared_ptr<Inventory>& stack);
     void updateDisplay();
@@ -98,4 +103,5 @@ private:
     bool lakeForActionPointTipIsShown = false;
     // Between a choice and the next one
     bool isBusy = false;
+    bool isDown = false;
 };
