@@ -66,7 +66,7 @@ void ClimbMountainPanel::updateDisplay() {
     AltitudeBar->MoveBar(climb.CurrentAltitude, ClimbMountainManager::Instance()->MaxAltitude);
     ClimbMountainActionText->SetText("体力剩余：" + std::to_string(climb.ClimbMountainAction()));
     const std::string need = "下山需要体力:" + std::to_string(climb.GoDownMountainActionPointNeed());
-    GoDownMountainNeedActionPointText->SetText(climb.IsTired() ? InColor("persimmon", need) : need);
+    GoDownMountainNeedActionPointText->SetText(climb.Margin() < 0 ? InColor("persimmon", need) : need);
     HearStage(climb.currentClimbStat);
 }
 
