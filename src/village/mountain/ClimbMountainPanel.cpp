@@ -19,6 +19,8 @@
 #include "ui/UIAnimation.h"
 #include "village/mountain/MountainBackpackPanel.h"
 
+#include <utility>
+
 COMPONENT(ClimbMountainOptionDisplay)
 COMPONENT(GoDownMountainPanel)
 COMPONENT(ClimbMountainPanel)
@@ -101,8 +103,7 @@ Routine ClimbMountainPanel::DoEvent(std::string name) {
     isBusy = true;
     co_await Walk(*ClimbingMountainText);
     if (const ClimbMountainEvent* event = climb.DoEvent(name)) co_await ShowClimbEvent(*event);
-    isBusy = false;
-    checkRestActionPoint();
+    Rest();
 }
 
 Routine ClimbMountainPanel::ShowClimbEvent(const ClimbMountainEvent& event) {
@@ -174,7 +175,12 @@ Routine ClimbMountainPanel::FindMountainThing() {
     co_await ClimbContentText->DoText(gain.words, TypingSpeed);
     co_await ShowGain({"获得以下物品", gain.goods});
     OfferMiddle();
+    Rest();
+}
+
+void ClimbMountainPanel::Rest() {
     isBusy = false;
+    if (std::exchange(wantsDown, false)) return ShowGoDownMountain();
     checkRestActionPoint();
 }
 
@@ -201,8 +207,11 @@ void ClimbMountainPanel::ShowThisTimeClimbMountainGain() {
 }
 
 void ClimbMountainPanel::ShowGoDownMountain() {
-    if (isBusy) return;
     SoundManager::Instance()->PlayComfirmSound();
+    if (isBusy) {
+        wantsDown = true;
+        return;
+    }
     const int need = climb.GoDownMountainActionPointNeed();
     goDownMountainPanel->SetThis(
         "你目前坐在的海拔高度为" + std::to_string(climb.CurrentAltitude) + "m,需要消耗" +

@@ -95,6 +95,8 @@ private:
     void ClearAllClimbUI();
     void DisplayGood(const std::shared_ptr<Inventory>& stack);
     void updateDisplay();
+    // What was going on is over: now the player decides.
+    void Rest();
     void checkRestActionPoint();
 
     int AltitudeLastRecord = 0;
@@ -103,5 +105,7 @@ private:
     bool lakeForActionPointTipIsShown = false;
     // Between a choice and the next one
     bool isBusy = false;
+    // Asked for the way down while something was still being told
+    bool wantsDown = false;
     bool isDown = false;
 };
