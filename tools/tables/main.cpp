@@ -29,11 +29,11 @@ int main() {
         Names goods;
         for (const XmlElement& good : Load("data/tables/GoodSettings.xml").All("Good"))
             goods.insert(good.Get("GoodName"));
-        CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
-        CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, PicturesIn("StudentEventImg"),
-                      mistakes);
+        const Names pictures = PicturesIn("StudentEventImg");
         CheckMountain(Load("data/tables/ClimbMountainEventSetting.xml"), goods, PicturesIn("ClimbMountImg"),
                       mistakes);
+        CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
+        CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';
         return 1;
