@@ -30,9 +30,9 @@ int main() {
         for (const XmlElement& good : Load("data/tables/GoodSettings.xml").All("Good"))
             goods.insert(good.Get("GoodName"));
         const Names pictures = PicturesIn("StudentEventImg");
+        CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
         CheckMountain(Load("data/tables/ClimbMountainEventSetting.xml"), goods, PicturesIn("ClimbMountImg"),
                       mistakes);
-        CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
         CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';
