@@ -72,6 +72,7 @@ void MyInventoryPanel::ShowInventory(const Inventory::List& stacks, OperateInven
 
 void MyInventoryPanel::ShowInventory(const Inventory::List& stacks) {
     SetEmpty();
+    NothingHere->SetActive(stacks.empty());
     for (const auto& stack : stacks) {
         MyInventoryGoodDisplay& cell = AddCell(stack);
         cell.action = {this, [this, &cell] { SelectInventoryAtMountainBackpack(cell); }};
@@ -84,6 +85,7 @@ void MyInventoryPanel::SelectInventoryAtMountainBackpack(MyInventoryGoodDisplay&
 }
 
 Routine MyInventoryPanel::ShowInventoryOnebyone(Inventory::List stacks, float interval) {
+    NothingHere->SetActive(stacks.empty());
     for (const auto& stack : stacks) {
         AddCell(stack);
         co_await Seconds(interval);

@@ -16,6 +16,7 @@ that cannot be done.
     read TEXT                      turns pages until the text can be tapped, and taps it
     wait SECONDS      until TEXT      texts      tree      shot FILE.png
     shop               spends the inspiration on what makes the next lessons better
+    buy GOOD           one of it, as at the market
     event TITLE                    tells an event of data/events, as the classroom does
     restart; continue              goes on with the saved game, and fails if anything of it is lost
 

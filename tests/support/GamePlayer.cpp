@@ -7,6 +7,7 @@
 #include "day/GameSaverNew.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
+#include "goods/InventoryManager.h"
 #include "support/Classroom.h"
 #include "support/Shopper.h"
 #include "support/Viewer.h"
@@ -290,6 +291,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         Shot(rest);
     } else if (verb == "shop") {
         Shopper().Shop();
+    } else if (verb == "buy") {
+        InventoryManager::Instance()->BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = rest}), 1);
     } else if (verb == "event") {
         ShowEvent(*this, rest);
     } else if (verb == "restart") {

@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "support/Cupboard.h"
 #include "support/LessonPlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
@@ -37,8 +38,10 @@ const std::vector<std::string> WaysOn{"收下",         "回家睡觉",   "知�
                                       "发卷子",       "自由活动",   "送他们上车", "继续",   "去教室",
                                       "我会了，跳过", "收好这封信", "写回信",     "寄出去"};
 
-// What leads to another place.
-const std::vector<std::string> WaysAbout{"出发", "去操场"};
+// What leads to another place, and up the mountain for whoever has packed something to eat.
+const std::vector<std::string> WaysAbout{"上山", "就用它", "继续前进", "该回家了", "出发", "去操场"};
+
+const std::string Provisions = "干馒头";
 
 const std::string DeleteGame = "Normal/Again";
 const std::string GoToBed = "DayEndPanel/Body/Buttons/Yes";
@@ -102,6 +105,7 @@ void LongGame::LiveThrough(int days) {
             taps = 0;
             tapsToStroll = chance.Below(mostTapsToStroll);
             if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) Obey("shop");
+            if (Player::Instance()->Money > 50 && Owned(Provisions) == 0) Obey("buy " + Provisions);
         }
         if (Game().Timer.AbsoluteDay > today) {
             today = Game().Timer.AbsoluteDay;

@@ -3,6 +3,7 @@
 #include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "support/AutoPlayer.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -110,12 +111,18 @@ TEST_F(Mountain, ADayUpThereBringsTheFindsHomeOnce) {
     // A second tap while the first is on its way costs nothing.
     const int paid = Screen()->climb.ClimbMountainAction();
     if (play.CanTap("#Middle")) play.Press({960, 960});
-    play.Wait(12);
+    // The way down, asked for meanwhile, is shown once the story is told.
+    play.Tap("#Down");
+    EXPECT_FALSE(Screen()->goDownMountainPanel->Object().IsActive());
+    play.Until("下山将没有损失物品的风险");
     EXPECT_EQ(Screen()->climb.ClimbMountainAction(), paid);
     Screen()->climb.DoClimbMountainEffect("物品：松茸X2");
-    play.Tap("#Down");
-    play.Until("下山将没有损失物品的风险");
     play.Tap("#Go");
+    play.Until("该回家了");
+    play.Tap("#Bag");
+    play.Until("在山上的收获");
+    EXPECT_EQ(play.Texts().find("这里还空着"), std::string::npos);
+    play.Tap("#Close");
     play.Tap("该回家了");
     play.ReadAndTap({"#Close"});
     play.Wait(1);
@@ -124,6 +131,22 @@ TEST_F(Mountain, ADayUpThereBringsTheFindsHomeOnce) {
     EXPECT_TRUE(UIPanelManager::Instantce->Object().Children().empty());
     UIPanelManager::Instantce->ShowClimbMountainPanel();
     play.Until("今天已经爬过山了啊");
+}
+
+// Somebody taps whatever there is: fresh or worn out, it all ends at home, and with one meal eaten.
+TEST_F(Mountain, WhateverOneTapsThereIsAWayHome) {
+    for (const int strength : {100, 30, 0, -5}) {
+        player.ActionPoint = strength;
+        SetOff();
+        support::AutoPlayer somebody(play, static_cast<std::uint64_t>(strength + 10));
+        const auto isHome = [] { return !Today::Instance()->CheckGlobalTime(GlobalString::爬过山了, 1); };
+        somebody.PlayUntil(isHome, 900, "still up there");
+        play.ReadAndTap({"#Close"});
+        play.Wait(1);
+        EXPECT_EQ(support::Owned("糍粑"), 0);
+        EXPECT_FALSE(Screen());
+        Today::Instance()->AddGlobalTime(GlobalString::爬过山了, -1);
+    }
 }
 
 TEST_F(Mountain, WhoClosesTheGameUpThereHasNotLeftYet) {

@@ -1,5 +1,5 @@
 // Many teachers climb the mountain, with and without looking for things. Prints how high they get and what
-// they bring home, and fails when a beginner stands on the summit or a master never does.
+// they bring home, and fails when a beginner stands on the summit or a master does not.
 
 #include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
@@ -92,6 +92,9 @@ TEST(MountainYears, HeightIsEarned) {
                     100 * a.summits, a.worth, b.altitude, 100 * b.summits, b.worth);
     }
     EXPECT_LT(straight[0].summits, 0.05);
+    // Who has practised gets there now and then, which is why one goes again.
+    EXPECT_GT(straight[1].summits, 0.1);
+    EXPECT_LT(straight[1].summits, 0.35);
     EXPECT_GT(straight[2].summits, 0.9);
     EXPECT_LT(searching[1].altitude, straight[1].altitude);
     // All of a day's strength brings about 190 at the lake, and one can climb once a day.

@@ -31,3 +31,4 @@ void CheckOldLessons(const XmlElement& table, const XmlElement& targets, const X
                      Mistakes& mistakes);
 void CheckMornings(const XmlElement& table, Mistakes& mistakes);
 void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);
+void CheckMountain(const XmlElement& table, const Names& goods, const Names& pictures, Mistakes& mistakes);

@@ -12,6 +12,13 @@ XmlElement Load(const std::string& file) {
     return XmlElement::Parse(file, {std::istreambuf_iterator<char>(in), {}});
 }
 
+Names PicturesIn(const std::string& folder) {
+    Names names;
+    for (const auto& picture : std::filesystem::directory_iterator("data/art/" + folder))
+        names.insert(picture.path().stem());
+    return names;
+}
+
 } // namespace
 
 // Reads tables as the game will, and fails when something in them would leave a player without a button, a
@@ -19,12 +26,13 @@ XmlElement Load(const std::string& file) {
 int main() {
     Mistakes mistakes;
     try {
-        Names goods, pictures;
+        Names goods;
         for (const XmlElement& good : Load("data/tables/GoodSettings.xml").All("Good"))
             goods.insert(good.Get("GoodName"));
-        for (const auto& picture : std::filesystem::directory_iterator("data/art/StudentEventImg"))
-            pictures.insert(picture.path().stem());
+        const Names pictures = PicturesIn("StudentEventImg");
         CheckLetters(Load("data/tables/LetterSetting.xml"), goods, mistakes);
+        CheckMountain(Load("data/tables/ClimbMountainEventSetting.xml"), goods, PicturesIn("ClimbMountImg"),
+                      mistakes);
         CheckMeetings(Load("data/tables/StudentMeetEventSetting.xml"), goods, pictures, mistakes);
         CheckWaiting(Load("data/tables/WaitingEventSetting.xml"), goods, mistakes);
         CheckVisits(Load("data/tables/VisitEventSetting.xml"), mistakes);

@@ -19,6 +19,8 @@
 #include "ui/UIAnimation.h"
 #include "village/mountain/MountainBackpackPanel.h"
 
+#include <utility>
+
 COMPONENT(ClimbMountainOptionDisplay)
 COMPONENT(GoDownMountainPanel)
 COMPONENT(ClimbMountainPanel)
@@ -28,6 +30,10 @@ namespace {
 constexpr float TypingSpeed = 0.02f;
 constexpr float FadeTime = 0.3f;
 constexpr int Steps = 10;
+
+std::string InColor(const std::string& color, const std::string& words) {
+    return "<color=" + color + ">" + words + "</color>";
+}
 
 } // namespace
 
@@ -61,8 +67,14 @@ void ClimbMountainPanel::updateDisplay() {
     AltitudeText->SetText("海拔：" + std::to_string(climb.CurrentAltitude) + "m");
     AltitudeBar->MoveBar(climb.CurrentAltitude, ClimbMountainManager::Instance()->MaxAltitude);
     ClimbMountainActionText->SetText("体力剩余：" + std::to_string(climb.ClimbMountainAction()));
-    GoDownMountainNeedActionPointText->SetText("下山需要体力:" +
-                                               std::to_string(climb.GoDownMountainActionPointNeed()));
+    const std::string need = "下山需要体力:" + std::to_string(climb.GoDownMountainActionPointNeed());
+    GoDownMountainNeedActionPointText->SetText(climb.Margin() < 0 ? InColor("persimmon", need) : need);
+    HearStage(climb.currentClimbStat);
+}
+
+void ClimbMountainPanel::HearStage(ClimbMountainStat stage) {
+    for (std::size_t i = 0; i < StageSounds.size(); ++i)
+        StageSounds[i]->SetActive(i + 1 == static_cast<std::size_t>(stage));
 }
 
 void ClimbMountainPanel::ClearAllClimbUI() {
@@ -91,8 +103,7 @@ Routine ClimbMountainPanel::DoEvent(std::string name) {
     isBusy = true;
     co_await Walk(*ClimbingMountainText);
     if (const ClimbMountainEvent* event = climb.DoEvent(name)) co_await ShowClimbEvent(*event);
-    isBusy = false;
-    checkRestActionPoint();
+    Rest();
 }
 
 Routine ClimbMountainPanel::ShowClimbEvent(const ClimbMountainEvent& event) {
@@ -164,7 +175,12 @@ Routine ClimbMountainPanel::FindMountainThing() {
     co_await ClimbContentText->DoText(gain.words, TypingSpeed);
     co_await ShowGain({"获得以下物品", gain.goods});
     OfferMiddle();
+    Rest();
+}
+
+void ClimbMountainPanel::Rest() {
     isBusy = false;
+    if (std::exchange(wantsDown, false)) return ShowGoDownMountain();
     checkRestActionPoint();
 }
 
@@ -180,18 +196,28 @@ void ClimbMountainPanel::checkRestActionPoint() {
 }
 
 void ClimbMountainPanel::ShowBackpack() {
+    if (isDown) return ShowThisTimeClimbMountainGain();
     SoundManager::Instance()->PlayComfirmSound();
     OpenScreen<MountainBackpackPanel>(Object()).ShowThis(climb.MountainInventory);
 }
 
-void ClimbMountainPanel::ShowGoDownMountain() {
-    if (isBusy) return;
+void ClimbMountainPanel::ShowThisTimeClimbMountainGain() {
     SoundManager::Instance()->PlayComfirmSound();
+    OpenScreen<MountainBackpackPanel>(Object()).ShowRewardOnebyone(climb.MountainInventory);
+}
+
+void ClimbMountainPanel::ShowGoDownMountain() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (isBusy) {
+        wantsDown = true;
+        return;
+    }
     const int need = climb.GoDownMountainActionPointNeed();
-    goDownMountainPanel->SetThis("你目前坐在的海拔高度为" + std::to_string(climb.CurrentAltitude) +
-                                     "m,需要消耗" + std::to_string(need) + "点体力下山。你目前还剩" +
-                                     std::to_string(climb.Margin() + need) + "点爬山体力。",
-                                 Climb::RiskOf(climb.Margin()));
+    goDownMountainPanel->SetThis(
+        "你目前坐在的海拔高度为" + std::to_string(climb.CurrentAltitude) + "m,需要消耗" +
+            std::to_string(need) + "点体力下山。你目前还剩" + std::to_string(climb.Margin() + need) +
+            "点爬山体力。",
+        InColor(climb.Margin() < 0 ? "persimmon" : "darkLeaf", Climb::RiskOf(climb.Margin())));
 }
 
 void ClimbMountainPanel::GoDownMountain() {
@@ -208,6 +234,8 @@ Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
     GoDownMountainNeedActionPointText->SetText("");
     AltitudeBar->MoveBar(0, 1);
     ShowImage("山底登山");
+    HearStage(ClimbMountainStat::山底);
+    isDown = true;
     co_await ClimbUIObject->FadeIn(FadeTime);
     co_await ClimbContentText->DoText(descent.words, TypingSpeed);
     co_await EffectText->DoText(descent.lost.empty() ? "没有丢失任何物品" : "丢失了以下物品", TypingSpeed);

@@ -60,11 +60,15 @@ public:
     Ref<SceneObject> GoDownMountainText;
     Ref<GoDownMountainPanel> goDownMountainPanel;
     Ref<SceneObject> GoDownMountainBtn;
+    // What one hears at the foot, on the slope, near the top and on the summit
+    std::vector<Ref<SceneObject>> StageSounds;
     Climb climb;
 
     void BegginClimb(int food);
     void ChooseClimbMountainOption(const std::shared_ptr<const ClimbEventOption>& option);
+    // The bag, and once the teacher is down, what has come home in it
     void ShowBackpack();
+    void ShowThisTimeClimbMountainGain();
     void ShowGoDownMountain();
     void GoDownMountain();
     void ClimbMountainEnd();
@@ -73,7 +77,7 @@ public:
              GoDownMountainNeedActionPointText, AltitudeBar, ClimbMountImg, ClimbContentText,
              AltitudeGainText, EffectText, InventoryBox, GoodDisplayPrefabs, ClimbUIObject, Bg, LeftBtn,
              RightBtn, MiddleBtn, ClimbingMountainText, GoDownMountainText, goDownMountainPanel,
-             GoDownMountainBtn, ShowBackpack, ShowGoDownMountain, GoDownMountain)
+             GoDownMountainBtn, StageSounds, ShowBackpack, ShowGoDownMountain, GoDownMountain)
 
 private:
     Routine SetOff();
@@ -87,9 +91,12 @@ private:
     void OfferMiddle();
     void ShowOption(UIAnimation& button, const std::shared_ptr<const ClimbEventOption>& option);
     void ShowImage(const std::string& name);
+    void HearStage(ClimbMountainStat stage);
     void ClearAllClimbUI();
     void DisplayGood(const std::shared_ptr<Inventory>& stack);
     void updateDisplay();
+    // What was going on is over: now the player decides.
+    void Rest();
     void checkRestActionPoint();
 
     int AltitudeLastRecord = 0;
@@ -98,4 +105,7 @@ private:
     bool lakeForActionPointTipIsShown = false;
     // Between a choice and the next one
     bool isBusy = false;
+    // Asked for the way down while something was still being told
+    bool wantsDown = false;
+    bool isDown = false;
 };
