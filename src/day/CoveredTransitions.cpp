@@ -4,10 +4,15 @@
 #include "day/UIPanelManager.h"
 #include "engine/Pointer.h"
 #include "ui/UIAnimation.h"
+#include "village/GameSceanManager.h"
 
 namespace {
 
 constexpr float FadeTime = 0.5f;
+
+Routine NoCover() {
+    co_return;
+}
 
 } // namespace
 
@@ -24,24 +29,24 @@ void UIPanelManager::VeryLongTimeActivity(Action beforeAction, Action action, Ac
 void UIPanelManager::VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction,
                                           float WaittingTime, BlackCoverType blackCoverType,
                                           const std::string& ShowText) {
-    Start(DoCovered(std::move(beforeAction), Cover(blackCoverType, ShowText, {}), std::move(action),
-                    WaittingTime, std::move(afterAction)));
+    Start(DoCovered(std::move(beforeAction), Cover(blackCoverType, ShowText), std::move(action), WaittingTime,
+                    std::move(afterAction)));
 }
 
 void UIPanelManager::LongTimeActivityAndShowCondition(
     Action beforeAction, Action action, Action afterAction,
     std::vector<OneSentenceEventStr> OneSentenceEventStrLIst, BlackCoverType blackCoverType) {
     Start(DoShowCondition(std::move(beforeAction),
-                          Cover(blackCoverType, "", std::move(OneSentenceEventStrLIst)), std::move(action),
-                          std::move(afterAction)));
+                          CoverWithResults(blackCoverType, std::move(OneSentenceEventStrLIst)),
+                          std::move(action), std::move(afterAction)));
 }
 
 void UIPanelManager::Travel(Action beforeAction, Action action, Action afterAction) {
     Start(DoTravel(std::move(beforeAction), std::move(action), std::move(afterAction)));
 }
 
-Routine UIPanelManager::Cover(BlackCoverType type, const std::string& text,
-                              std::vector<OneSentenceEventStr> lines) {
+// While something takes a while; a text needs words.
+Routine UIPanelManager::Cover(BlackCoverType type, const std::string& text) {
     switch (type) {
     case BlackCoverType::普通:
         return BlackCover->ShowNomalBlackCover(FadeTime);
@@ -51,12 +56,27 @@ Routine UIPanelManager::Cover(BlackCoverType type, const std::string& text,
         return BlackCover->Showjiangjie(FadeTime);
     case BlackCoverType::小测验:
         return BlackCover->ShowSmallExam(FadeTime);
+    case BlackCoverType::文字:
+        return text.empty() ? NoCover() : BlackCover->ShowOnlyTextBlackCover(FadeTime, text);
+    default:
+        return NoCover();
+    }
+}
+
+// The same, with what came of it
+Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines) {
+    switch (type) {
+    case BlackCoverType::课外运动:
+    case BlackCoverType::中考日:
+    case BlackCoverType::做饭:
+        return BlackCover->ShowNightToDay(std::move(lines), FadeTime);
     case BlackCoverType::日夜交替:
         return BlackCover->ShowTodayEndEvents(FadeTime);
-    case BlackCoverType::文字:
-        return BlackCover->ShowOnlyTextBlackCover(FadeTime, text);
+    case BlackCoverType::步行:
+        GameSceanManager::PlayWay(0.5f);
+        [[fallthrough]];
     default:
-        return BlackCover->ShowNightToDay(std::move(lines), FadeTime);
+        return Cover(type, "");
     }
 }
 
@@ -65,7 +85,7 @@ Routine UIPanelManager::DoCovered(Action before, Routine cover, Action covered, 
     co_await std::move(cover);
     covered();
     co_await Seconds(wait);
-    co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
     after();
 }
 
@@ -87,7 +107,7 @@ Routine UIPanelManager::DoShowCondition(Action before, Routine cover, Action cov
     while (!waitForClick) co_await NextStep();
     ClickerContinueIsReady = false;
     waitForClick = false;
-    co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
     after();
 }
 

@@ -112,6 +112,10 @@ void TestArea::AllStudentGainKnowlege() {
         pupil->ChangeProperty(StudentProperty::Bulb, 1000);
 }
 
+void TestArea::ChatWithStudent() {
+    if (IsFree()) UIPanelManager::Instantce->ShowChatWithStudentSelectStudenPanel();
+}
+
 void TestArea::FreeActivity() {
     if (IsFree()) UIPanelManager::Instantce->FreeActivity();
 }

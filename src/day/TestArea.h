@@ -45,6 +45,7 @@ public:
     // The class
     void AllStudentGainRelationship();
     void AllStudentGainKnowlege();
+    void ChatWithStudent();
     // The day
     void TestBeggingTeachPanel();
     void FreeActivity();
@@ -77,12 +78,12 @@ public:
 
     DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
              GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
-             AllStudentGainKnowlege, TestBeggingTeachPanel, FreeActivity, HomeVisit, GetTeachItem,
-             UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate, DeleteAllTeachItem,
-             GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards, AddEventTOAllHandCard,
-             GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward, GainItem, GainCollection,
-             GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement,
-             DeleteAllSaver)
+             AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
+             GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
+             DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
+             AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward,
+             GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission,
+             AchiveAllAchivement, DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

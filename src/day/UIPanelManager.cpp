@@ -113,6 +113,10 @@ void UIPanelManager::ShowSelectStudentPanel(
     animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }
 
+void UIPanelManager::ShowChatWithStudentSelectStudenPanel() {
+    ShowSelectStudentPanel("请选择交谈对象", {this, &UIPanelManager::ChatWithStudent});
+}
+
 void UIPanelManager::ShowTodayLetter() {
     std::vector<Letter>& unread = LetterBox::Instance()->TodayLettersStack;
     if (unread.empty()) return;

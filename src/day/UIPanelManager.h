@@ -93,6 +93,8 @@ public:
     void ShowSingleStudentDetail(const StudentInfoNew& student);
     void ShowSelectStudentPanel(const std::string& TitleText,
                                 PellFramworkEvent<std::shared_ptr<StudentInfo>> studentMethodFeedBack);
+    // For a talk
+    void ShowChatWithStudentSelectStudenPanel();
     void ShowSkillPanel();
     void ShowAchivePanel();
     // Several at once are shown one after another.
@@ -185,7 +187,8 @@ private:
     Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
     Routine DoTravel(Action before, Action covered, Action after);
     Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
-    Routine Cover(BlackCoverType type, const std::string& text, std::vector<OneSentenceEventStr> lines);
+    Routine Cover(BlackCoverType type, const std::string& text);
+    Routine CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
     Routine DoGoToFarm();
     Routine DoLeaveFarm();

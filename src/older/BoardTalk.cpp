@@ -19,7 +19,10 @@ constexpr float TypingSpeed = 0.01f;
 
 void ClassSelectionOption::SetThis(const BoardChoice& choice, Action action) {
     Title->SetText(choice.title);
-    Discript->SetText(choice.strength > 0 ? "体力-" + std::to_string(choice.strength) : choice.discript);
+    const std::string meaning =
+        choice.strength > 0 ? "体力-" + std::to_string(choice.strength) : choice.discript;
+    Discript->SetText(meaning);
+    Discript->Object().SetActive(!meaning.empty());
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
     Object().GetOrAdd<UIAnimation>().FadeIn();
 }

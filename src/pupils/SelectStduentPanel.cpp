@@ -13,14 +13,14 @@
 COMPONENT(SingleSelectStudent)
 COMPONENT(SelectStduentPanel)
 
-using engine::GeneralText;
+using engine::FixedText;
 
 void SingleSelectStudent::SetSingleSelectStudent(std::shared_ptr<StudentInfo> pupil, Action press) {
     student = std::move(pupil);
     StudentNameText->SetText(student->StudentName);
-    KnowlegeText->SetText("知识：" + GeneralText(student->GetCurrentKnowlege()));
-    HappinessText->SetText("心情：" + GeneralText(student->GetCurrentHappiness()));
-    RelationshipText->SetText("好感度:" + GeneralText(student->GetCurrentFavorite()));
+    KnowlegeText->SetText("知识：" + FixedText(student->GetCurrentKnowlege(), 0));
+    HappinessText->SetText("心情：" + FixedText(student->GetCurrentHappiness(), 0));
+    RelationshipText->SetText("好感度:" + FixedText(student->GetCurrentFavorite(), 0));
     Portrait->sprite = StudentPictures::GetStudentPortrait(*student);
     SelectCircle->SetActive(false);
     btn->RemoveAndAddOnClickEvent(std::move(press));

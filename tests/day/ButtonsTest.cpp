@@ -31,16 +31,10 @@ using support::GamePlayer;
 
 namespace {
 
-// Nobody is ever shown these before the lake, the post and the lesson plans are there.
+// Nobody is shown these: plans from before the map and the cards, and labels that a short list does not need.
 const std::vector<std::string> ComeLater{
-    "ExamArrangement/",
-    "GameScene/Speech/RewardAndEventBox/",
-    "InventoryDisplay/Window/Labels/",
-    "SelectStduentPanel/",
-    "SingleSelectStudent",
-    "SingleStudentSeleteDisplay",
-    "Teach_Panel/TeacherTable/Choose",
-    "VisitHomeTablePanel/",
+    "ExamArrangement/",           "GameScene/Speech/RewardAndEventBox/", "InventoryDisplay/Window/Labels/",
+    "SingleStudentSeleteDisplay", "Teach_Panel/TeacherTable/Choose",     "VisitHomeTablePanel/",
 };
 
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
@@ -54,9 +48,12 @@ const std::vector<std::string> OnlyElsewhere{
     "LoadGamePanel/GameDataPanel/",
     "LoadGamePanel/Records",
     "MountainBackpackPanel/Body/MyInventoryPanel/",
+    "NewBeforeClass/ClassOverPanel/Upgrade/",
+    "SelectStduentPanel/",
     "ShortGameClassPanel/ClassOverPanel/Upgrade/",
     "Place/Labels/",
     "ShowRecipeEffectPanel/",
+    "SingleSelectStudent",
     "ToolOffer/Tool/Note/",
 };
 
@@ -206,10 +203,12 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
             UIPanelManager::Instantce->ShowClimbMountainPanel();
         }
     }
-    // Every other one stays until the last line of the endings, and teaches when they came to teach.
+    // Every other one stays until the last line of the endings, teaches when they came to teach, and climbs
+    // on.
     const int round = life / static_cast<int>(std::size(Moments));
     if (round % 2 == 1)
-        somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close"};
+        somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close",
+                            "ClimbMountainPanel/Down"};
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
         somebody.waysOn = (taps / 100 + round) % 2 == 0 ? WaysOn : std::vector<std::string>{};

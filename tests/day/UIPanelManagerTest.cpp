@@ -85,6 +85,19 @@ TEST(UIPanelManager, WhatChangesIsHidden) {
     EXPECT_FALSE(cover->IsActiveSelf());
 }
 
+// Neither an empty text nor a night that nobody asked for
+TEST(UIPanelManager, NothingIsCoveredWithoutAPicture) {
+    support::GamePlayer player;
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    for (const BlackCoverType type : {BlackCoverType::文字, BlackCoverType::日夜交替, BlackCoverType::做饭}) {
+        bool isOver = false;
+        director->VeryLongTimeActivity({}, {}, [&] { isOver = true; }, 1, type);
+        EXPECT_FALSE(director->BlackCover->Object().IsActive());
+        player.Wait(1.1f);
+        EXPECT_TRUE(isOver);
+    }
+}
+
 TEST(UIPanelManager, EveryLineIsReadOnACardOfItsOwn) {
     support::GamePlayer player;
     const Ref<UIPanelManager> director = UIPanelManager::Instantce;

@@ -161,7 +161,7 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
     pupils[1]->todayEndHomeworkBultChange = 0;
     pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
-    director.VeryLongTimeActivity({}, {}, {}, 60, BlackCoverType::日夜交替);
+    director.LongTimeActivityAndShowCondition({}, {}, {}, {}, BlackCoverType::日夜交替);
     play.Wait(15);
     for (const std::string& line :
          {name + "同学今天做作业很认真。知识+12", name + "同学的勤奋自学使", name + "同学今天心情-2。",

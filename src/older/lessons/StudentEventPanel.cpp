@@ -102,8 +102,7 @@ Routine StudentEventPanel::ShowStudent(std::shared_ptr<StudentInfoNew> student) 
         studentDisplay->SetThis(student);
         switchUI->InitSwichAni(studentDisplay->Object(), {&NagtiveStudentDisplay->Object()});
         SoundManager::Instance()->PlayAppearSound();
-        uianimation->Object().SetActive(true);
-        co_await uianimation->ScaleIn(0.3f);
+        co_await uianimation->FadeIn(0.3f);
         co_return;
     }
     NagtiveStudentDisplay->SetThis(student);
