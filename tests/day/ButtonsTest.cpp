@@ -41,6 +41,8 @@ const std::vector<std::string> ComeLater{
 // Nobody who wants to play looks back at the title, and a whole dish takes more patience than this.
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
+    "CardSystem/Blackboard/Hand/",
+    "CardSystem/ClassOverPanel/Upgrade/",
     "DeckPlace/Card/Choose",
     "FarmPanel/Confirm/",
     "HandbookPlace/Tool/Note/",
