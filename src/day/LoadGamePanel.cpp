@@ -30,6 +30,7 @@ void LoadGamePanel::OnEnter(ContextPtr context) {
     BlackCover->Object().SetActive(true);
     AgreeAllInfoDestop->onChange.Add(this, [](bool on) { GameManager::Instance()->SetAgree2(on); });
     BrisaText->SetActive(IsOrvik());
+    PlatformPage->SetActive(GetWorld().Get<Services>().platform != nullptr);
     Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
 }
 
@@ -141,7 +142,7 @@ void LoadGamePanel::ShowShilintishiPanel() {
 
 void LoadGamePanel::JumpToComfurence() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (const auto& platform = GetWorld().Get<Services>().platform) platform->OpenGamePage();
+    GetWorld().Get<Services>().platform->OpenGamePage();
 }
 
 void LoadGamePanel::ShowGameDataPanel() {

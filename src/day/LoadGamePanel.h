@@ -44,6 +44,7 @@ public:
     Ref<UIAnimation> Tips;
     Ref<engine::Toggle> AgreeAllInfoDestop;
     Ref<UIAnimation> ShowRecommandBtn;
+    Ref<SceneObject> PlatformPage;
     Ref<UpdatePanel> updatePanel;
     Ref<GameRecommandPanel> gameRecommandPanel;
     Ref<InformationProtectPanel> protectPanel;
@@ -67,9 +68,10 @@ public:
 
     DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, ShortGameBtn,
              dataPanel, MyOpening, BlackCover, zhonggao, brisaLogo, BrisaOpening, BrisaText, LoginBtn, Tips,
-             AgreeAllInfoDestop, ShowRecommandBtn, updatePanel, gameRecommandPanel, protectPanel,
-             shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel, JumpToComfurence,
-             NewGameBeggin, ContinueGame, ShortGameBeggin, ShowGameDataPanel, CloseGameDataPanel)
+             AgreeAllInfoDestop, ShowRecommandBtn, PlatformPage, updatePanel, gameRecommandPanel,
+             protectPanel, shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel,
+             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, ShowGameDataPanel,
+             CloseGameDataPanel)
 
 private:
     Routine ShowOpening();

@@ -139,7 +139,8 @@ TEST(Adverts, BringBackAFishOnceADay) {
 }
 
 TEST(Adverts, SayWhenThereIsNone) {
-    for (const auto& [kind, said] : {std::pair("Missing", "无法加载广告！"), std::pair("Broken", "Developer")}) {
+    for (const auto& [kind, said] :
+         {std::pair("Missing", "无法加载广告！"), std::pair("Broken", "Developer")}) {
         Started play(std::string(R"({"playedAdvert": ")") + kind + "\"}");
         BeginDay(play, 1);
         bool isEarned = false;
@@ -187,8 +188,9 @@ TEST(PublisherLogin, AsksForTheTickAndIsRemembered) {
 
 TEST(PublisherLogin, TellsOfRefusalsThePlatformHasNotTold) {
     for (const int code : {2003, 2005}) {
-        Started play(R"({"channel": "Forvale", "playedPlatform": {"login": {"message": "密码不对", "code": )" +
-                     std::to_string(code) + "}}}");
+        Started play(
+            R"({"channel": "Forvale", "playedPlatform": {"login": {"message": "密码不对", "code": )" +
+            std::to_string(code) + "}}}");
         play->Tap("同意");
         play->Tap("登录");
         play->Wait(0.7f);
