@@ -4,7 +4,7 @@
 
 COMPONENT(AgreementLinks)
 
-void AgreementLinks::FirstStep() {
+void AgreementLinks::Enabled() {
     const ServiceSettings& settings = GetWorld().Get<Services>().settings;
     Privacy->SetActive(IsWebAddress(settings.privacyPolicy));
     Agreement->SetActive(IsWebAddress(settings.userAgreement));

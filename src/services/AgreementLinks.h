@@ -8,7 +8,7 @@ public:
     Ref<SceneObject> Privacy;
     Ref<SceneObject> Agreement;
 
-    void FirstStep() override;
+    void Enabled() override;
     void GotoPrivacyPolicy();
     void GotoUserAgreement();
 

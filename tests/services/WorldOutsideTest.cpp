@@ -2,7 +2,9 @@
 
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
+#include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
+#include "day/UpdatePanel.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "services/ADManager.h"
@@ -25,14 +27,14 @@ using support::GamePlayer;
 namespace {
 
 // A game that is started with such a file beside its saves.
-class Started {
+class PlayedWith {
 public:
-    explicit Started(const std::string& settings) {
+    explicit PlayedWith(const std::string& settings) {
         std::filesystem::create_directories(folder);
         std::ofstream(folder / "services.json") << settings;
         play.emplace(GamePlayer::Options{.store = folder, .title = true});
     }
-    ~Started() {
+    ~PlayedWith() {
         play.reset();
         std::filesystem::remove_all(folder);
     }
@@ -51,7 +53,7 @@ void LookAtPicture(GamePlayer& play) {
 }
 
 // In the village, on some day.
-void BeginDay(Started& play, int day) {
+void BeginDay(PlayedWith& play, int day) {
     play->Until("新的开始");
     UIManager::Instance()->DestroyPanel("LoadGamePanel");
     GameManager::Instance()->Timer.Day = GameManager::Instance()->Timer.AbsoluteDay = day;
@@ -62,7 +64,7 @@ void BeginDay(Started& play, int day) {
 TEST(Adverts, AreOfferedByNobodyUnlessSet) {
     for (const char* settings : {"{}", "{ broken", R"({"playedAdvert": 77})"}) {
         engine::log::Capture capture;
-        Started play(settings);
+        PlayedWith play(settings);
         BeginDay(play, 1);
         EXPECT_FALSE(ADManager::Instance()->HasVideos());
         UIPanelManager::Instantce->ShowTheRestNormalUI();
@@ -71,7 +73,7 @@ TEST(Adverts, AreOfferedByNobodyUnlessSet) {
 }
 
 TEST(Adverts, PayWhoWatchesThemToTheEnd) {
-    Started play(R"({"playedAdvert": "Picture"})");
+    PlayedWith play(R"({"playedAdvert": "Picture"})");
     BeginDay(play, 1);
     GameManager& game = *GameManager::Instance();
     const int before = Player::Instance()->ActionPoint;
@@ -95,8 +97,8 @@ TEST(Adverts, PayWhoWatchesThemToTheEnd) {
     EXPECT_TRUE(game.isActionPointAdsAppear);
 }
 
-TEST(Adverts, PayInTheFieldAndAtTheDesk) {
-    Started play(R"({"playedAdvert": "Picture"})");
+TEST(Adverts, PayInTheField) {
+    PlayedWith play(R"({"playedAdvert": "Picture"})");
     BeginDay(play, 3);
     const auto plant =
         FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"), 1);
@@ -106,11 +108,12 @@ TEST(Adverts, PayInTheFieldAndAtTheDesk) {
     LookAtPicture(*play.operator->());
     EXPECT_EQ(plant->CurrentHealth, 15);
     EXPECT_FALSE(play->CanTap("菜长高"));
+}
 
-    UIPanelManager::Instantce->DestroyAllPanel();
+TEST(Adverts, PayAtTheDesk) {
+    PlayedWith play(R"({"playedAdvert": "Picture"})");
+    BeginDay(play, 4);
     CardGameManager& cards = *CardGameManager::Instance();
-    GameManager::Instance()->Timer.Day = 4;
-    play.Options().SetInteger("IsFirstTimeOpenBeike", 1);
     const int before = cards.coinManager.money;
     const int expected = cards.CaculateInspoDaliyGain() / 2 + 5;
     UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
@@ -121,7 +124,7 @@ TEST(Adverts, PayInTheFieldAndAtTheDesk) {
 }
 
 TEST(Adverts, BringBackAFishOnceADay) {
-    Started play(R"({"playedAdvert": "Picture"})");
+    PlayedWith play(R"({"playedAdvert": "Picture"})");
     BeginDay(play, 2);
     InventoryManager& goods = *InventoryManager::Instance();
     FishingManager::Instance()->SetBaitValue("蚯蚓");
@@ -141,7 +144,7 @@ TEST(Adverts, BringBackAFishOnceADay) {
 TEST(Adverts, SayWhenThereIsNone) {
     for (const auto& [kind, said] :
          {std::pair("Missing", "无法加载广告！"), std::pair("Broken", "Developer")}) {
-        Started play(std::string(R"({"playedAdvert": ")") + kind + "\"}");
+        PlayedWith play(std::string(R"({"playedAdvert": ")") + kind + "\"}");
         BeginDay(play, 1);
         bool isEarned = false;
         ADManager::Instance()->PlayVideoAd("获得体力", [&](bool earned) { isEarned = earned; });
@@ -162,15 +165,16 @@ TEST(PublisherLogin, LeadsToTheTitleWhateverThePlatformSays) {
         {R"({"start": {"silent": true}})", {"平台没有回音", "新的开始"}, true},
     };
     for (const auto& each : cases) {
-        Started play(std::string(R"({"channel": "ORVIK", "playedPlatform": )") + each.platform + "}");
+        PlayedWith play(std::string(R"({"channel": "ORVIK", "playedPlatform": )") + each.platform + "}");
         play->Tap("同意");
         for (const std::string& text : each.seen) play->Until(text);
+        play->Wait(1);
         EXPECT_EQ(play->CanTap("新的开始"), each.opens) << each.platform;
     }
 }
 
 TEST(PublisherLogin, AsksForTheTickAndIsRemembered) {
-    Started play(R"({"channel": "ORVIK", "playedPlatform": {}})");
+    PlayedWith play(R"({"channel": "ORVIK", "playedPlatform": {}})");
     play->Tap("同意");
     play->Tap("登录");
     play->Until("请认真阅读下方协议");
@@ -188,7 +192,7 @@ TEST(PublisherLogin, AsksForTheTickAndIsRemembered) {
 
 TEST(PublisherLogin, TellsOfRefusalsThePlatformHasNotTold) {
     for (const int code : {2003, 2005}) {
-        Started play(
+        PlayedWith play(
             R"({"channel": "Forvale", "playedPlatform": {"login": {"message": "密码不对", "code": )" +
             std::to_string(code) + "}}}");
         play->Tap("同意");
@@ -198,4 +202,47 @@ TEST(PublisherLogin, TellsOfRefusalsThePlatformHasNotTold) {
         EXPECT_TRUE(play->Sees("登录"));
         EXPECT_FALSE(play->Sees("新的开始"));
     }
+}
+
+TEST(PublisherLogin, ShowsItsNoticesAndTheirPages) {
+    PlayedWith play(
+        R"({"channel": "Gimbal", "playedPlatform": {}, "userAgreement": "https://school.example/a",
+                        "privacyPolicy": "file:///etc/passwd", "chatGroup": "https://school.example/group"})");
+    std::vector<std::string> opened;
+    play->GetWorld().Get<Services>().browser = [&](const std::string& address) { opened.push_back(address); };
+    play->Until("《用户协议》");
+    EXPECT_FALSE(play->Sees("《隐私政策》"));
+    play->Tap("《用户协议》");
+    play->Tap("同意");
+    play->Tap("登录");
+    for (const char* button : {"隐私说明", "读完了", "服务约定", "读完了", "接受", "适龄提示", "知道了",
+                               "也可以玩玩", "这就去", "游戏主页"})
+        play->Tap(button);
+    BeginDay(play, 1);
+    UIPanelManager::Instantce->ShowSettingPanel();
+    play->Tap("老师们的群");
+    EXPECT_EQ(opened, (std::vector<std::string>{"https://school.example/a", "https://school.example/group"}));
+}
+
+TEST(UpdatePanel, LetsNobodyWaitForAVersionThatIsNotToBeHad) {
+    const struct {
+        UpdateType type;
+        const char* address;
+        bool later, now;
+    } cases[] = {{UpdateType::强更, "https://school.example", false, true},
+                 {UpdateType::弱更, "https://school.example", true, true},
+                 {UpdateType::强更, "", true, false}};
+    PlayedWith play("{}");
+    play->Until("新的开始");
+    UpdatePanel& panel = *play->GetWorld().Find<LoadGamePanel>()->updatePanel;
+    for (const auto& each : cases) {
+        panel.SetUpdatePanel(each.type, "教室刷了新漆", each.address);
+        play->Until("教室刷了新漆");
+        play->Wait(1);
+        EXPECT_EQ(play->CanTap("以后再说"), each.later);
+        EXPECT_EQ(play->CanTap("去看看新版"), each.now);
+    }
+    play->Tap("以后再说");
+    play->Wait(1);
+    EXPECT_TRUE(play->CanTap("新的开始"));
 }
