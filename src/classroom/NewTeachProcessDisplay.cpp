@@ -160,7 +160,8 @@ void NewTeachProcessDisplay::OfferNewCourse() {
 
 Routine NewTeachProcessDisplay::Celebrate() {
     ChalkStars->SetActive(true);
-    SoundManager::Instance()->PlaySound("欢呼", 0.6f);
+    SoundManager::Instance()->PlaySound("课程完成", 0.5f);
+    SoundManager::Instance()->PlaySound("欢呼", 0.3f);
     for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
         seat->Cheer();
         co_await Seconds(0.12f);

@@ -82,7 +82,7 @@ struct Audio::Device {
     Voice voices[Voices];
 };
 
-Audio::Audio(World&) {}
+Audio::Audio(World& world) : world(world) {}
 Audio::~Audio() = default;
 
 bool Audio::Open() {
@@ -96,6 +96,11 @@ bool Audio::Open() {
     return true;
 }
 
+bool Audio::Begins(const std::string& path, float pitch) {
+    const auto [last, isFirst] = begunAt.try_emplace({path, pitch}, world.Now());
+    return isFirst || std::exchange(last->second, world.Now()) != world.Now();
+}
+
 Audio::Device* AudioSource::Device() const {
     return GetWorld().Get<Audio>().device.get();
 }
@@ -106,6 +111,7 @@ void AudioSource::PlayOnce(const std::string& path, float pitch) {
         return;
     }
     Audio& audio = GetWorld().Get<Audio>();
+    if (!audio.Begins(path, pitch)) return;
     audio.onPlay(path, muted ? 0 : volume);
     if (!audio.device) return;
     Mix_Chunk* sound = audio.device->Sound(path, pitch);

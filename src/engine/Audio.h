@@ -5,8 +5,11 @@
 #include "engine/Describe.h"
 #include "engine/World.h"
 
+#include <cstdint>
+#include <map>
 #include <memory>
 #include <string>
+#include <utility>
 
 namespace engine {
 
@@ -26,7 +29,12 @@ private:
     friend class AudioSource;
     struct Device;
 
+    // Whether it is new in this step. The same sound several times at once would only be louder.
+    bool Begins(const std::string& path, float pitch);
+
+    World& world;
     std::unique_ptr<Device> device;
+    std::map<std::pair<std::string, float>, std::uint64_t> begunAt;
 };
 
 // Plays many short sounds over one another, or one clip at a time that can loop: music.
@@ -45,7 +53,7 @@ public:
     // Seconds into the clip that plays; 0 as long as nobody can hear it.
     double Position() const;
     // Once, as loud as the source is now; later changes do not touch it. At pitch 2 it is an octave higher
-    // and half as long; below 1 there is none.
+    // and half as long; below 1 there is none. What begins several times in a step is heard once.
     void PlayOnce(const std::string& path, float pitch = 1);
 
     float Volume() const { return volume; }

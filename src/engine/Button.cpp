@@ -1,5 +1,6 @@
 #include "engine/Button.h"
 
+#include "engine/Clicks.h"
 #include "engine/Image.h"
 #include "engine/SceneObject.h"
 
@@ -11,6 +12,7 @@ bool Button::TakesClicks() const {
 
 void Button::Click() {
     if (!TakesClicks()) return;
+    GetWorld().Get<Clicks>().onClick();
     // The first listener may destroy the button.
     const Action atRunTime = onClickAtRunTime;
     onClick();

@@ -95,6 +95,7 @@ Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     co_await ParentContent->DoText(answer.line, TypingSpeed);
     co_await Seconds(BreathTime);
     if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
+    if (talk.TrustValue < before) SoundManager::Instance()->PlaySound("失败", 0.3f);
     UpdateParentTrustStat();
     co_await EffectContent->DoText(answer.effect, TypingSpeed);
     co_await WaitForTouch();

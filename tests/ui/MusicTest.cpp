@@ -1,7 +1,9 @@
 // Which music is heard: what the screens name, and what somebody plays in between.
 
 #include "engine/Audio.h"
+#include "engine/Button.h"
 #include "engine/Resources.h"
+#include "ui/ButtonSound.h"
 #include "ui/ScreenMusic.h"
 #include "ui/SoundManager.h"
 
@@ -88,6 +90,31 @@ TEST_F(Music, GoesOnWhereItWasLeft) {
     HeardAfter(2);
     EXPECT_GE(music.Position(), left);
     for (int effects = 0; effects < 12; ++effects) sounds.PlayCardEffectSound(effects);
+}
+
+TEST_F(Music, EachTapIsHeardOnce) {
+    world.Root().AddChild("taps").Add<ButtonSound>();
+    std::vector<std::string> heard;
+    world.Get<engine::Audio>().onPlay.Add([&](const std::string& path, float) { heard.push_back(path); });
+    auto& button = world.Root().AddChild("button").Add<engine::Button>();
+    HeardAfter(0.1f);
+    button.Click();
+    HeardAfter(0.2f);
+    EXPECT_EQ(heard, std::vector<std::string>{"Sounds/按钮2"}) << "nothing else was heard of it";
+
+    heard.clear();
+    button.onClick.Add([&] {
+        for (int card = 0; card < 5; ++card) sounds.PlayCardSound();
+    });
+    button.Click();
+    HeardAfter(0.2f);
+    EXPECT_EQ(heard, std::vector<std::string>{"Sounds/发牌"});
+
+    heard.clear();
+    button.interactable = false;
+    button.Click();
+    HeardAfter(0.2f);
+    EXPECT_TRUE(heard.empty());
 }
 
 TEST(ScreenMusic, NamesOnlySoundsThatExist) {

@@ -61,14 +61,14 @@ void RepairDisplay::RepairThis() {
     ++part->CurrentLevel;
     DialogeManeger::Instance()->EventDisplayList.push_back(
         {RewardAndEventBoxEventType::StringEvent, repair.news});
-    UIPanelManager::Instantce->VeryLongTimeActivity(
-        {},
-        [] {
-            UIPanelManager::Instantce->DestroyAllPanel();
-            // The place shows what has changed.
-            GameSceanManager::Instance()->MoveToCurrentScean();
-        },
-        [repair] { SayMyself(repair.words); }, 0.5f, BlackCoverType::文字, "一段时间后");
+    UIPanelManager::Instantce->VeryLongTimeActivity([] { SoundManager::Instance()->PlaySound("修缮", 0.5f); },
+                                                    [] {
+                                                        UIPanelManager::Instantce->DestroyAllPanel();
+                                                        // The place shows what has changed.
+                                                        GameSceanManager::Instance()->MoveToCurrentScean();
+                                                    },
+                                                    [repair] { SayMyself(repair.words); }, 0.5f,
+                                                    BlackCoverType::文字, "一段时间后");
 }
 
 void RepairSchoolPanel::ShowRepairPanel() {

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/Callback.h"
+#include "engine/World.h"
+
+namespace engine {
+
+// Hears of every click that a button takes, before the button does what it is there for.
+class Clicks : public Service {
+public:
+    explicit Clicks(World&) {}
+
+    Callback<> onClick;
+};
+
+} // namespace engine
