@@ -1,9 +1,12 @@
 #include "day/AdsButton.h"
 
+#include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/tools/CommanderCardGenerator.h"
 #include "day/GameManager.h"
 #include "services/ADManager.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
 #include "ui/SoundManager.h"
 
 #include <cmath>
@@ -11,15 +14,27 @@
 COMPONENT(AdsButton)
 COMPONENT(AdsArea)
 
+namespace {
+
+constexpr int StrengthByAds = 50;
+
+} // namespace
+
 void AdsButton::ClickAdsBtn() {
     SoundManager::Instance()->PlayComfirmSound();
     if (adsType != AdsType::获得体力) return;
-    ADManager::Instance()->PlayVideoAd(engine::NameOf(adsType),
-                                       {this, [this](bool isEarned) {
-                                            if (!isEarned) return;
-                                            Object().SetActive(false);
-                                            GameManager::Instance()->AdsIsShown(adsType);
-                                        }});
+    ADManager::Instance()->PlayVideoAd(engine::NameOf(adsType), {this, [this](bool isEarned) {
+                                                                     if (isEarned) GainStrength();
+                                                                 }});
+}
+
+void AdsButton::GainStrength() {
+    Object().SetActive(false);
+    const Ref<GameManager> game = GameManager::Instance();
+    if (game->ActionPointAdsBtn.Get() == &Object()) game->AdsIsShown(adsType);
+    Player::Instance()->ActionPointRecover(StrengthByAds);
+    SaverManager::Instance()->SaverCurrentGameData();
+    SayMyself("突然感觉腰也不酸了腿也不麻了，上楼忒有劲了。；（获得50点体力）");
 }
 
 void AdsButton::EachStep() {

@@ -21,6 +21,9 @@ public:
     void EachStep() override;
 
     DESCRIBE(AdsButton, void, adsType, isAutoMoving, OriginPos, amplitude, frequency, ClickAdsBtn)
+
+private:
+    void GainStrength();
 };
 
 // A place that has such a button every third day, for whoever comes there first.

@@ -24,12 +24,6 @@
 
 #include <algorithm>
 
-namespace {
-
-constexpr int StrengthByAds = 50;
-
-} // namespace
-
 void GameManager::DayEnd() {
     if (LetterBox::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();
@@ -85,9 +79,6 @@ void GameManager::AdsIsShown(AdsType type) {
     if (type != AdsType::获得体力) return;
     isActionPointAdsAppear = false;
     ActionPointAdsBtn->SetActive(false);
-    Player::Instance()->ActionPointRecover(StrengthByAds);
-    SaverManager::Instance()->SaverCurrentGameData();
-    SayMyself("突然感觉腰也不酸了腿也不麻了，上楼忒有劲了。；（获得50点体力）");
 }
 
 void GameManager::BeginSchoolYear() {

@@ -86,7 +86,7 @@ public:
 
     void ResetAdsInfo();
     void SetActionAdsBtn();
-    // A video has been watched to its end.
+    // The offer of these days has been taken.
     void AdsIsShown(AdsType type);
 
     // A new class comes to school: the first while the cover hides everything, the second when it has gone.

@@ -114,10 +114,10 @@ TEST(Adverts, PayAtTheDesk) {
     PlayedWith play(R"({"playedAdvert": "Picture"})");
     BeginDay(play, 4);
     CardGameManager& cards = *CardGameManager::Instance();
+    play.Options().SetInteger("第一次打开备课案1", 1);
     const int before = cards.coinManager.money;
     const int expected = cards.CaculateInspoDaliyGain() / 2 + 5;
     UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
-    UIManager::Instance()->DestroyPanel("beikeIntroDuctionPanel");
     play->Tap("+" + std::to_string(expected));
     LookAtPicture(*play.operator->());
     EXPECT_EQ(cards.coinManager.money, before + expected);
