@@ -127,6 +127,9 @@ public:
     std::vector<std::string> OneGameDataPool;
 
     void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
+    bool HasOneTurnData(const std::string& data) const {
+        return std::ranges::find(OneTurnDataPool, data) != OneTurnDataPool.end();
+    }
     void AddOneTurnData(std::string data) { OneTurnDataPool.push_back(std::move(data)); }
     void AddOneGameData(std::string data) { OneGameDataPool.push_back(std::move(data)); }
 

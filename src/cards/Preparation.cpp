@@ -71,8 +71,7 @@ bool Refuse(const std::string& reason) {
 }
 
 bool IsWipedForNothing() {
-    return Game().CheckHasCommander(Eraser) &&
-           std::ranges::find(Game().OneTurnDataPool, HasWiped) == Game().OneTurnDataPool.end();
+    return Game().CheckHasCommander(Eraser) && !Game().HasOneTurnData(HasWiped);
 }
 
 } // namespace

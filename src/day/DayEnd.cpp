@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
+#include "day/AdsButton.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
@@ -10,6 +11,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
+#include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
@@ -21,6 +23,12 @@
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>
+
+namespace {
+
+constexpr int StrengthByAds = 50;
+
+} // namespace
 
 void GameManager::DayEnd() {
     if (LetterBox::Instance()->RemindOfLetters()) return;
@@ -58,9 +66,28 @@ void GameManager::EndDaySystemActivity() {
     if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
     StudentAndCourseManager::Instance()->DayPass();
     ClassEventManager::Instance()->DayGone();
+    ResetAdsInfo();
     IsNightPending = true;
     // A moment later, so that the teacher is rested in the saved game.
     UIManager::Instance()->Wait(0.01f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
+}
+
+void GameManager::ResetAdsInfo() {
+    if (Timer.Day % 2 == 1) isActionPointAdsAppear = true;
+    ActionPointAdsBtn->SetActive(false);
+}
+
+void GameManager::SetActionAdsBtn() {
+    ActionPointAdsBtn->SetActive(isActionPointAdsAppear && ADManager::Instance()->HasVideos());
+}
+
+void GameManager::AdsIsShown(AdsType type) {
+    if (type != AdsType::获得体力) return;
+    isActionPointAdsAppear = false;
+    ActionPointAdsBtn->SetActive(false);
+    Player::Instance()->ActionPointRecover(StrengthByAds);
+    SaverManager::Instance()->SaverCurrentGameData();
+    SayMyself("突然感觉腰也不酸了腿也不麻了，上楼忒有劲了。；（获得50点体力）");
 }
 
 void GameManager::BeginSchoolYear() {

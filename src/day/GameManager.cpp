@@ -24,6 +24,7 @@ void GameManager::NewGameInit() {
     today.IsFirstTimeToFarm = true;
     SchoolRepairs::Instance()->Forget();
     FarmManager::Instance()->Forget();
+    isActionPointAdsAppear = true;
     IsNightPending = false;
     IsGainGiftThisYear = true;
     StudentMeetings::Instance()->Forget();

@@ -16,6 +16,7 @@
 #include <vector>
 
 class DemoBeggin;
+enum class AdsType;
 struct GameSaverNew;
 
 // The long game of three school years, and the quick day.
@@ -28,6 +29,9 @@ public:
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
     Ref<DemoBeggin> BegginCover;
+    // Strength for a short video: open until somebody takes it, and offered anew on some days.
+    bool isActionPointAdsAppear = true;
+    Ref<SceneObject> ActionPointAdsBtn;
     GameWorld ThisWorldType = GameWorld::LongTimeWorld;
     // What plays the quick day sets these: it begins at the title, and ends with the free time.
     Action ShortTimeWorldBeggin;
@@ -44,9 +48,26 @@ public:
     void checkSaverTransform();
 
     // The title
+    static constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
     bool CheckAgree() const;
-    void PassAgreement() { EnterGame(); }
+    // The tick that some channels ask for before each game
+    bool CheckAgree2() const;
+    void SetAgree2(bool agrees);
+    void PassAgreement();
     void EnterGame();
+
+    // The login of a publisher's platform, where the game is given out by one.
+    void InitAllORVIKSdk();
+    void ORVIKCheckLogin();
+    void ORVIKLogin();
+    void LoginSuccess();
+    void InitForceUpdateSDK();
+    void HideLoginBtn();
+    void ShowLoginAgainBtn();
+    void GoOnWithoutPlatform(const std::string& message);
+    // It has answered, whatever it said.
+    void HearPlatform() { ++platformQuestion; }
+
     bool HasSavedGame() const;
     void NewGameBegging();
     // Whether all of the saved game can be read.
@@ -62,6 +83,11 @@ public:
     int BookNight();
     // The teacher's thoughts in the morning.
     std::string SelectDayBegginWords() const;
+
+    void ResetAdsInfo();
+    void SetActionAdsBtn();
+    // A video has been watched to its end.
+    void AdsIsShown(AdsType type);
 
     // A new class comes to school: the first while the cover hides everything, the second when it has gone.
     void NewGameYearSet();
@@ -94,10 +120,20 @@ public:
         return Expand::SplitStrInfo(info);
     }
 
-    DESCRIBE(GameManager, void, BegginCover)
+    DESCRIBE(GameManager, void, BegginCover, ActionPointAdsBtn)
 
 private:
     static constexpr const char* SaverKey = "GameManager";
+
+    // What is still to be done at the platform
+    enum class PlatformStep { Start, Login, Updates };
+
+    void InitLoginModule();
+    // Nobody waits for it longer than a moment.
+    void ExpectPlatform();
+
+    PlatformStep platformStep = PlatformStep::Start;
+    int platformQuestion = 0;
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();

@@ -53,6 +53,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(StudentMeetings::Instance()->TodayMeetEventPlace, record.TodayMeetEventPlace);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
+    pass(game.isActionPointAdsAppear, record.isActionPointAdsAppear);
     pass(player.MoneyGainStatistic, record.MoneyGainStatistic);
     pass(Earnings::Instance()->FourYearFame, record.FourYearFame);
     pass(Earnings::Instance()->FourYearMoney, record.FourYearMoney);

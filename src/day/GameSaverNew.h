@@ -54,6 +54,8 @@ struct GameSaverNew {
     // What is still to come, however often the game is closed meanwhile.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = false;
+    // Not taken yet
+    bool isActionPointAdsAppear = true;
     // What the final score counts
     int FourYearFame = 0;
     int FourYearMoney = 0;
@@ -66,7 +68,7 @@ struct GameSaverNew {
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, TodayNoteList, NpcThatHadMeet, TodayDelegateList, characterList,
-             TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear, FourYearFame,
-             FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace, farmVegetableList,
-             fieldWork)
+             TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
+             isActionPointAdsAppear, FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent,
+             TodayMeetEventPlace, farmVegetableList, fieldWork)
 };

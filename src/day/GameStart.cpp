@@ -10,7 +10,7 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
-#include "engine/Settings.h"
+#include "services/Services.h"
 #include "speech/DialogeManeger.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -20,13 +20,9 @@
 #include "village/people/CharacterManager.h"
 #include "visits/HomeVisits.h"
 
-namespace {
-
-constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
-
-} // namespace
-
 void GameManager::GameBegginInit() {
+    if (const auto& channel = GetWorld().Get<Services>().settings.channel)
+        ManagerOfManagers::Instance()->packageChannel = *channel;
     const bool isReturning = ThisWorldType == GameWorld::ShortTimeWorld;
     UIManager::Instance()->ShowAbovePanel(
         "LoadGamePanel",
@@ -63,15 +59,6 @@ Routine GameManager::DoReturnToMain() {
 
 bool GameManager::HasSavedGame() const {
     return !SaverManager::Instance()->CurrentGameSaveFile.IsEmpty();
-}
-
-bool GameManager::CheckAgree() const {
-    return ManagerOfManagers::Instance()->packageChannel == PackageChannel::Tallo ||
-           GetWorld().Get<engine::Settings>().HasKey(AgreementKey);
-}
-
-void GameManager::EnterGame() {
-    if (auto* title = GetWorld().Find<LoadGamePanel>()) title->EnterGame();
 }
 
 void GameManager::NewGameBegging() {

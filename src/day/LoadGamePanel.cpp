@@ -1,8 +1,13 @@
 #include "day/LoadGamePanel.h"
 
+#include "base/ManagerOfManagers.h"
 #include "day/GameManager.h"
+#include "day/TitleNotices.h"
+#include "day/UpdatePanel.h"
+#include "engine/Toggle.h"
 #include "exams/GameDataPanel.h"
 #include "exams/LifeRecords.h"
+#include "services/Services.h"
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
@@ -10,17 +15,35 @@
 
 COMPONENT(LoadGamePanel)
 
+namespace {
+
+bool IsOrvik() {
+    return ManagerOfManagers::Instance()->packageChannel == PackageChannel::ORVIK;
+}
+
+} // namespace
+
 void LoadGamePanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     const auto& opened = dynamic_cast<const LoadGamePanelContext&>(*context);
     hasSaver = opened.hasSaver;
     BlackCover->Object().SetActive(true);
+    AgreeAllInfoDestop->onChange.Add(this, [](bool on) { GameManager::Instance()->SetAgree2(on); });
+    BrisaText->SetActive(IsOrvik());
+    PlatformPage->SetActive(GetWorld().Get<Services>().platform != nullptr);
     Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
 }
 
 Routine LoadGamePanel::ShowOpening() {
-    co_await MyOpening->FadeInAndOut(0.5f, 0.75f);
-    co_await BlackCover->FadeOut(1);
+    if (IsOrvik()) {
+        co_await zhonggao->FadeInAndOut(0.5f, 0.75f);
+        co_await brisaLogo->FadeInAndOut(0.5f, 0.75f);
+        co_await BrisaOpening->FadeInAndOut(0.5f, 0.75f);
+        co_await BlackCover->FadeOut(0.3f);
+    } else {
+        co_await MyOpening->FadeInAndOut(0.5f, 0.75f);
+        co_await BlackCover->FadeOut(1);
+    }
     if (GameManager::Instance()->CheckAgree()) {
         GameManager::Instance()->PassAgreement();
     } else {
@@ -34,15 +57,92 @@ Routine LoadGamePanel::ShowReturnToMain() {
 }
 
 void LoadGamePanel::EnterGame() {
-    Start(ShowButtons());
+    if (std::exchange(isOpen, true)) return;
+    const PackageChannel channel = ManagerOfManagers::Instance()->packageChannel;
+    if (channel == PackageChannel::Forvale || channel == PackageChannel::Gimbal)
+        return InitInfoProtectPanel();
+    Start(ShowLoadGamePanelIos());
 }
 
-Routine LoadGamePanel::ShowButtons() {
+void LoadGamePanel::InitInfoProtectPanel() {
+    if (protectPanel->IsAccepted()) {
+        Start(ShowLoadGamePanelAni());
+    } else {
+        protectPanel->Object().SetActive(true);
+    }
+}
+
+Routine LoadGamePanel::ShowLoadGamePanelIos() {
     co_await Logo->FadeIn(0.3f);
     co_await (hasSaver ? GameContinueBtn : NewGameBegginBtn)->FadeIn(0.3f);
+    if (IsOrvik()) {
+        ShowAgreeAllInfoDestop();
+        co_await ShowRecommandBtn->FadeIn(0.3f);
+    }
+    co_await ShowRest();
+}
+
+Routine LoadGamePanel::ShowLoadGamePanelAni() {
+    co_await Logo->FadeIn(0.5f);
+    co_await (hasSaver ? GameContinueBtn : NewGameBegginBtn)->FadeIn(0.5f);
+    co_await ShowRecommandBtn->FadeIn(0.5f);
+    co_await ShowRest();
+}
+
+Routine LoadGamePanel::ShowRest() {
+    Start(CheckVersionAndCheckApkInstall());
     co_await ShortGameBtn->FadeIn(0.3f);
     // Whoever has never played has nothing to look back at.
     if (!LifeRecords::Instance()->Games.empty()) co_await GameDataBtn->FadeIn(0.3f);
+}
+
+Routine LoadGamePanel::CheckVersionAndCheckApkInstall() {
+    VersionServer* const server = GetWorld().Get<Services>().versionServer.get();
+    if (!server) co_return;
+    server->Ask();
+    while (!server->IsOver()) co_await NextStep();
+    if (const auto newer = server->Answer())
+        updatePanel->SetUpdatePanel(newer->type, newer->words, newer->address);
+}
+
+void LoadGamePanel::ShowAgreeAllInfoDestop() {
+    AgreeAllInfoDestop->SetQuietly(GameManager::Instance()->CheckAgree2());
+    Tips->FadeIn();
+}
+
+bool LoadGamePanel::HasAgreed() {
+    if (GameManager::Instance()->CheckAgree2()) return true;
+    UIManager::Instance()->ShowWarning("请认真阅读下方协议，打钩同意方能进入游戏！");
+    Start(Tips->Shake(0.5f, 2, 5));
+    return false;
+}
+
+void LoadGamePanel::ShowLoginBtn() {
+    // One has to be able to tick before one logs in.
+    if (IsOrvik()) ShowAgreeAllInfoDestop();
+    LoginBtn->FadeIn();
+}
+
+void LoadGamePanel::HideLoginBtn() {
+    if (LoginBtn->Object().IsActive()) LoginBtn->FadeOutAndSetFalse();
+}
+
+void LoadGamePanel::TryLogin() {
+    SoundManager::Instance()->PlayComfirmSound();
+    if (HasAgreed()) GameManager::Instance()->ORVIKLogin();
+}
+
+void LoadGamePanel::ShowRecommaderGame() {
+    gameRecommandPanel->ShowThis();
+}
+
+void LoadGamePanel::ShowShilintishiPanel() {
+    shilingtishiPanel->ShowShilingtishiPanel();
+}
+
+void LoadGamePanel::JumpToComfurence() {
+    SoundManager::Instance()->PlayComfirmSound();
+    GetWorld().Get<Services>().platform->OpenGamePage();
 }
 
 void LoadGamePanel::ShowGameDataPanel() {
@@ -58,11 +158,13 @@ void LoadGamePanel::CloseGameDataPanel() {
 }
 
 void LoadGamePanel::NewGameBeggin() {
+    if (!HasAgreed()) return;
     Leave();
     GameManager::Instance()->NewGameBegging();
 }
 
 void LoadGamePanel::ContinueGame() {
+    if (!HasAgreed()) return;
     if (GameManager::Instance()->CanContinue()) {
         Leave();
         GameManager::Instance()->ContinueGame();
@@ -74,6 +176,7 @@ void LoadGamePanel::ContinueGame() {
 }
 
 void LoadGamePanel::ShortGameBeggin() {
+    if (!HasAgreed()) return;
     Leave();
     GameManager::Instance()->ShortGameBeggin();
 }

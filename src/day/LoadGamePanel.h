@@ -2,7 +2,14 @@
 
 #include "ui/PellPanel.h"
 
+namespace engine {
+class Toggle;
+}
 class GameDataPanel;
+class GameRecommandPanel;
+class InformationProtectPanel;
+class ShilingtishiPanel;
+class UpdatePanel;
 
 // The title is seen when the program starts, or again after a game.
 ENUMERATION(LoadGameType, StartPanel, RestartPanel)
@@ -27,10 +34,32 @@ public:
     // What is read before the sun comes up.
     Ref<UIAnimation> MyOpening;
     Ref<UIAnimation> BlackCover;
+    // The same where a publisher gives the game out
+    Ref<UIAnimation> zhonggao;
+    Ref<UIAnimation> brisaLogo;
+    Ref<UIAnimation> BrisaOpening;
+    Ref<SceneObject> BrisaText;
+    // What a publisher asks for: a login, a tick before each game, and notices.
+    Ref<UIAnimation> LoginBtn;
+    Ref<UIAnimation> Tips;
+    Ref<engine::Toggle> AgreeAllInfoDestop;
+    Ref<UIAnimation> ShowRecommandBtn;
+    Ref<SceneObject> PlatformPage;
+    Ref<UpdatePanel> updatePanel;
+    Ref<GameRecommandPanel> gameRecommandPanel;
+    Ref<InformationProtectPanel> protectPanel;
+    Ref<ShilingtishiPanel> shilingtishiPanel;
 
     void OnEnter(ContextPtr context) override;
     // Shows the way into the game.
     void EnterGame();
+    Routine ShowLoadGamePanelAni();
+    void ShowLoginBtn();
+    void HideLoginBtn();
+    void TryLogin();
+    void ShowRecommaderGame();
+    void ShowShilintishiPanel();
+    void JumpToComfurence();
     void NewGameBeggin();
     void ContinueGame();
     void ShortGameBeggin();
@@ -38,14 +67,26 @@ public:
     void CloseGameDataPanel();
 
     DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, ShortGameBtn,
-             dataPanel, MyOpening, BlackCover, NewGameBeggin, ContinueGame, ShortGameBeggin,
-             ShowGameDataPanel, CloseGameDataPanel)
+             dataPanel, MyOpening, BlackCover, zhonggao, brisaLogo, BrisaOpening, BrisaText, LoginBtn, Tips,
+             AgreeAllInfoDestop, ShowRecommandBtn, PlatformPage, updatePanel, gameRecommandPanel,
+             protectPanel, shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel,
+             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, ShowGameDataPanel,
+             CloseGameDataPanel)
 
 private:
     Routine ShowOpening();
     Routine ShowReturnToMain();
-    Routine ShowButtons();
+    Routine ShowLoadGamePanelIos();
+    Routine ShowRest();
+    void InitInfoProtectPanel();
+    // Asks the server for a newer version, if there is one to ask.
+    Routine CheckVersionAndCheckApkInstall();
+    void ShowAgreeAllInfoDestop();
+    // False, with a word to the player, while the tick is missing.
+    bool HasAgreed();
     void Leave();
+
+    bool isOpen = false;
 
     bool hasSaver = false;
 };

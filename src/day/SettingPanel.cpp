@@ -1,9 +1,11 @@
 #include "day/SettingPanel.h"
 
+#include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "engine/Toggle.h"
 #include "engine/Window.h"
+#include "services/Services.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -18,6 +20,11 @@ void SettingPanel::ShowSettingPanel() {
     sound->SetUI();
     toggle->onChange.Add(this, [](bool on) { SoundManager::Instance()->SoundMute(on); });
     fullScreen->onChange.Add(this, [](bool) { engine::Window::SwitchFullScreen(); });
+    const Services& services = GetWorld().Get<Services>();
+    const bool isOrvik = ManagerOfManagers::Instance()->packageChannel == PackageChannel::ORVIK;
+    openPage->SetActive(isOrvik && services.platform);
+    xieyi->SetActive(isOrvik);
+    chatGroup->SetActive(isOrvik ? services.platform != nullptr : IsWebAddress(services.settings.chatGroup));
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
 }
 
@@ -55,6 +62,21 @@ void SettingPanel::OpenNormal() {
 void SettingPanel::ComfirmSecond() {
     SaverManager::Instance()->DeleteAllAndStop();
     engine::Window::Close();
+}
+
+void SettingPanel::OpenPage() {
+    SoundManager::Instance()->PlayComfirmSound();
+    GetWorld().Get<Services>().platform->OpenGamePage();
+}
+
+void SettingPanel::JoinChatGroup() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const Services& services = GetWorld().Get<Services>();
+    if (ManagerOfManagers::Instance()->packageChannel == PackageChannel::ORVIK) {
+        services.platform->JoinChatGroup();
+    } else {
+        services.OpenPage(services.settings.chatGroup);
+    }
 }
 
 void SettingPanel::FadeOutAndDestroy() {

@@ -24,18 +24,25 @@ public:
     Ref<UIAnimation> animator;
     Ref<engine::Toggle> toggle;
     Ref<engine::Toggle> fullScreen;
+    // The game's page at its publisher, and the players' group
+    Ref<SceneObject> openPage;
+    Ref<SceneObject> chatGroup;
+    Ref<SceneObject> xieyi;
 
     void ShowSettingPanel();
     void SetRestartGame();
     void OpenNormal();
     void ComfirmFirst();
     void ComfirmSecond();
+    void OpenPage();
+    void JoinChatGroup();
     void FadeOutAndDestroy();
     // The full screen can also be switched by key.
     void EachStep() override;
 
     DESCRIBE(SettingPanel, void, Normal, RestarPanel, RestartContent, RestartLeft, RestartRight, animator,
-             toggle, fullScreen, SetRestartGame, FadeOutAndDestroy)
+             toggle, fullScreen, openPage, chatGroup, xieyi, OpenPage, JoinChatGroup, SetRestartGame,
+             FadeOutAndDestroy)
 
 private:
     struct Answer {

@@ -61,6 +61,7 @@ void UIPanelManager::ShowTheRestNormalUI() {
     BottemLeft->SetActive(true);
     NormalUI->FadeIn();
     ToprightUI->FadeIn();
+    game->SetActionAdsBtn();
 }
 
 void UIPanelManager::SetOfficeMorning() {

@@ -37,10 +37,32 @@ const std::vector<std::string> ComeLater{
     "SingleStudentSeleteDisplay", "Teach_Panel/TeacherTable/Choose",     "VisitHomeTablePanel/",
 };
 
+// Only where services.json asks for it; tests/services presses what it brings.
+const std::vector<std::string> FromOutside{
+    "AdvertPicture/",
+    "AgreementLinks/",
+    "BeikePanel/Desk/Shop/Film",
+    "FarmPanel/Tools/Film",
+    "FishingPanel/Catch/Window/Film",
+    "GameScene/NormalUI/StrengthFilm/",
+    "LoadGamePanel/GameRecommandPanel/",
+    "LoadGamePanel/InformationProtectPanel/",
+    "LoadGamePanel/Login",
+    "LoadGamePanel/Notices/",
+    "LoadGamePanel/ShilingtishiPanel/",
+    "LoadGamePanel/Tips/",
+    "LoadGamePanel/UpdatePanel/",
+    "OpneningPanel/",
+    "Place/OpenAirFilm/",
+    "SettingPanel/Body/Normal/Outside/",
+};
+
 // Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
 // Nobody who wants to play looks back at the title, and a whole dish takes more patience than this.
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
+    "CardSystem/Blackboard/Hand/",
+    "CardSystem/ClassOverPanel/Upgrade/",
     "DeckPlace/Card/Choose",
     "FarmPanel/Confirm/",
     "HandbookPlace/Tool/Note/",
@@ -64,7 +86,8 @@ const std::vector<std::string> WaysOn{
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };
-    return std::ranges::any_of(ComeLater, isPartOf) || std::ranges::any_of(OnlyElsewhere, isPartOf);
+    return std::ranges::any_of(ComeLater, isPartOf) || std::ranges::any_of(OnlyElsewhere, isPartOf) ||
+           std::ranges::any_of(FromOutside, isPartOf);
 }
 
 // Not places, but days of their own: one that the title opens, and one as it was before the cards.

@@ -8,6 +8,7 @@
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
+#include "services/Services.h"
 #include "support/Classroom.h"
 #include "support/Shopper.h"
 #include "support/Viewer.h"
@@ -115,6 +116,8 @@ void GamePlayer::Boot() {
     program.seed = options.seed;
     world = std::make_unique<World>();
     if (!BeginGame(*world, program)) throw PlayFailure("the game does not start");
+    // Nobody's browser opens while the game is played by hand or by itself.
+    world->Get<Services>().browser = [](const std::string&) {};
     world->Step();
     if (options.title) return;
     UIManager::Instance()->DestroyPanel("LoadGamePanel");

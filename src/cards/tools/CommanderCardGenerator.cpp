@@ -36,7 +36,7 @@ void CommanderCardGenerator::Genearte() {
 
 bool CommanderCardGenerator::CheckOneTurnDataPoolDontContains(const std::string& mark) {
     CardGameManager& game = *CardGameManager::Instance();
-    if (std::ranges::find(game.OneTurnDataPool, mark) != game.OneTurnDataPool.end()) return false;
+    if (game.HasOneTurnData(mark)) return false;
     game.AddOneTurnData(mark);
     return true;
 }

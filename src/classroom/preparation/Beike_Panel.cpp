@@ -14,6 +14,7 @@
 #include "classroom/preparation/ToolOffer.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
+#include "services/ADManager.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -23,6 +24,8 @@
 COMPONENT(Beike_Panel)
 
 namespace {
+
+constexpr const char* SeenToday = "已经看过灵感广告！";
 
 CardGameManager& Game() {
     return *CardGameManager::Instance();
@@ -39,6 +42,7 @@ void Beike_Panel::OnEnter(ContextPtr context) {
     if (page && page->beikePanelShowType == BeikePanelShowType::AllCard) return ShowAllCard();
     BeikeDisplayBox->Object().SetActive(true);
     ShowOffers();
+    OfferAds();
     Start(BG->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
     if (!Game().promisedRewards.empty()) {
         ShowReward(Game().promisedRewards.front());
@@ -140,6 +144,30 @@ void Beike_Panel::RefleshTeachingItem() {
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
     ShowOffers();
     Start(BeikeDisplayBox->FadeIn(0.3f));
+    Save();
+}
+
+void Beike_Panel::OfferAds() {
+    const int day = Today::Instance()->Timer.Day;
+    GainInspoByAdsValue = Game().CaculateInspoDaliyGain() / 2 + 5;
+    GainInspoAdsText->SetText("+" + std::to_string(GainInspoByAdsValue));
+    GainInspoAds->SetActive(ADManager::Instance()->HasVideos() && (day == 2 || day == 4 || day == 6) &&
+                            !Game().HasOneTurnData(SeenToday));
+}
+
+void Beike_Panel::ShowGainInspoAds() {
+    SoundManager::Instance()->PlayComfirmSound();
+    ADManager::Instance()->PlayVideoAd("获得灵感", {this, [this](bool isEarned) {
+                                                        if (isEarned) GainInspoByAds();
+                                                    }});
+}
+
+void Beike_Panel::GainInspoByAds() {
+    GainInspoAds->SetActive(false);
+    Game().coinManager.ChangeMoney(GainInspoByAdsValue);
+    Game().AddOneTurnData(SeenToday);
+    ScreenEffects::Instance()->ShowDamageNumber(GainInspoByAdsValue, ScreenEffects::DamageNumberType::GetCoin,
+                                                Object(), {});
     Save();
 }
 

@@ -60,6 +60,10 @@ public:
     std::vector<Ref<SceneObject>> areas;
     std::vector<Ref<PriceTag>> costs;
 
+    // Offers inspiration for a short video, and how much.
+    Ref<SceneObject> GainInspoAds;
+    Ref<PellText> GainInspoAdsText;
+
     void OnEnter(ContextPtr context) override;
     void EachStep() override;
 
@@ -75,6 +79,8 @@ public:
     void ConvertToCrystal();
     void RefleshTeachingItem();
 
+    void ShowGainInspoAds();
+
     void ShowBeike();
     void ShowCardTypes(bool hasReturnBtn);
     void ShowAllCard();
@@ -84,9 +90,10 @@ public:
              InspoNumText, InspoRelicNumText, EverydayInspo, MyInspoEffectText, MaxLixiText, MyCardNumText,
              teachingPolicyRemainDayText, ItemGenerationPos, ArtifactGenerationPos, artifactPicture,
              artifactName, artifactWords, MyTeachingPolicySlots, ManagerCostText, ArtifactCostText,
-             ChangeManagerCostText, CurrentDaychangesformCostText, CrystalImg, areas, costs, Hire, Send,
-             Train, Fusion, Copy, RandomGainTeachItem, UpgradeCardType, BuyItem, BuyArtifact,
-             ConvertToCrystal, RefleshTeachingItem, ShowBeike, ShowCardTypes, ShowAllCard, CloseThis)
+             ChangeManagerCostText, CurrentDaychangesformCostText, CrystalImg, areas, costs, GainInspoAds,
+             GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy, RandomGainTeachItem,
+             UpgradeCardType, BuyItem, BuyArtifact, ConvertToCrystal, RefleshTeachingItem, ShowBeike,
+             ShowCardTypes, ShowAllCard, CloseThis)
 
 private:
     void Order(BeikeAction action);
@@ -94,5 +101,9 @@ private:
     // What lies in the catalogue
     void ShowOffers();
     void SpendMoneyEffect(int spent);
+    void OfferAds();
+    void GainInspoByAds();
     void Save();
+
+    int GainInspoByAdsValue = 0;
 };

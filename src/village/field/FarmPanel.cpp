@@ -2,9 +2,11 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "cards/CardGameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
+#include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
@@ -22,6 +24,7 @@ COMPONENT(FarmPanel)
 namespace {
 
 constexpr int StepsUntilSave = 20;
+constexpr const char* SeenToday = "已经看过种植广告！";
 // A quick stroke passes over a plot in a single step.
 constexpr float StrokeStep = 40;
 
@@ -43,6 +46,29 @@ void FarmPanel::SetFarmPanel() {
     Line4Lock->SetActive(!hasLine4);
     for (const auto& plot : FarmVegetableDisplayList) plot->UpdateDisplay();
     UpdateField();
+    FarmAdsBtn->SetActive(ADManager::Instance()->HasVideos() && Today::Instance()->Timer.Day % 2 == 1 &&
+                          !CardGameManager::Instance()->HasOneTurnData(SeenToday));
+}
+
+void FarmPanel::ShowFarmAds() {
+    if (hasToolInHand) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    if (FarmManager::Instance()->farmVegetables.empty()) return SayMyself("菜地里还啥都没种有呢。");
+    ADManager::Instance()->PlayVideoAd("获得生长值", {this, [this](bool isEarned) {
+                                                          if (isEarned) GrowByAds();
+                                                      }});
+}
+
+void FarmPanel::GrowByAds() {
+    const BuffValue& bonus = Player::Instance()->buffValue;
+    for (const auto& plant : FarmManager::Instance()->farmVegetables) plant->FastGrowByAds(bonus);
+    for (const auto& plot : FarmVegetableDisplayList) plot->UpdateDisplay();
+    UpdateField();
+    FarmAdsBtn->SetActive(false);
+    CardGameManager::Instance()->AddOneTurnData(SeenToday);
+    UIPanelManager::Instantce->SaveFreeTime();
+    SayMyself("一眨眼发现菜地里的菜好像长高了一些，不会吧。；（农作物的生长值增加了" +
+              std::to_string(FarmVegetable::GrowthByAds(bonus)) + "点）");
 }
 
 void FarmPanel::LeaveFarm() {

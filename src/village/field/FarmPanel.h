@@ -34,6 +34,9 @@ public:
     Ref<engine::Text> ThirstyPlots;
     Ref<engine::Text> RipePlots;
 
+    // Offers growth for a short video.
+    Ref<SceneObject> FarmAdsBtn;
+
     void SetFarmPanel();
     void LeaveFarm();
 
@@ -44,6 +47,7 @@ public:
     bool HasToolInHand() const { return hasToolInHand; }
     // With the tool in hand, which is of use there.
     void WorkOn(FarmVegetableDisplay& plot);
+    void ShowFarmAds();
     void CloseCurrentOperation();
     void CloseComfirmPanel();
 
@@ -53,8 +57,9 @@ public:
     void PointerDragged(Vec2 at) override;
 
     DESCRIBE(FarmPanel, void, FarmToolBtns, FarmVegetableDisplayList, operatePanel, ComfirmPanel,
-             ComfirmButton, Line3, Line3Lock, Line4, Line4Lock, ThirstyPlots, RipePlots, LeaveFarm,
-             BegginToSeed, BegginToWatering, BegginToFertilizer, SelectWipeOutOrHavest, CloseComfirmPanel)
+             ComfirmButton, Line3, Line3Lock, Line4, Line4Lock, ThirstyPlots, RipePlots, FarmAdsBtn,
+             ShowFarmAds, LeaveFarm, BegginToSeed, BegginToWatering, BegginToFertilizer,
+             SelectWipeOutOrHavest, CloseComfirmPanel)
 
 private:
     void TakeUp(FarmOperationType tool);
@@ -67,6 +72,7 @@ private:
     void WipeOut(FarmVegetableDisplay& plot);
     void ShowWork(FarmVegetableDisplay& plot, FarmOperationType tool);
     void UpdateField();
+    void GrowByAds();
     void SaveSoon();
     Routine DoCloseCurrentOperation();
 

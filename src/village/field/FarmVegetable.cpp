@@ -7,6 +7,7 @@ namespace {
 constexpr int NaturalGrowth = 5;
 constexpr int GrowthByWater = 8;
 constexpr int GrowthInHolidays = 30;
+constexpr int LeastGrowthByAds = 15;
 
 } // namespace
 
@@ -32,6 +33,15 @@ void FarmVegetable::FarmVegetableStatChange(const BuffValue& bonus) {
 
 void FarmVegetable::FarmVegetableNewGameYear() {
     if (!IsRipe()) Grow(GrowthInHolidays);
+}
+
+int FarmVegetable::GrowthByAds(const BuffValue& bonus) {
+    return LeastGrowthByAds + static_cast<int>(bonus.作物自然生长量) / 3 * 3;
+}
+
+void FarmVegetable::FastGrowByAds(const BuffValue& bonus) {
+    CurrentHealth += GrowthByAds(bonus);
+    DetermineGrowStat();
 }
 
 void FarmVegetable::Grow(int points) {

@@ -40,6 +40,9 @@ public:
     void FertilizeIt(int effect);
     // A night passes.
     void FarmVegetableStatChange(const BuffValue& bonus);
+    // After a short video everything grows, whatever it needs. The points are the same for each plant.
+    static int GrowthByAds(const BuffValue& bonus);
+    void FastGrowByAds(const BuffValue& bonus);
     // The holidays between two classes pass.
     void FarmVegetableNewGameYear();
 

@@ -6,6 +6,7 @@
 #include "engine/Random.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
+#include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
@@ -21,6 +22,7 @@ namespace {
 constexpr float Beat = 0.3f;
 constexpr int RichFish = 120;
 constexpr int FameForRubbish = 3;
+constexpr const char* SeenToday = "看广告得鱼！";
 
 } // namespace
 
@@ -30,8 +32,21 @@ Routine ShowFishPanel::ShowResult(bool isFish) {
     // Whoever closes the game now has all that is shown here.
     UIPanelManager::Instantce->SaveFreeTime();
     ContinueBtn->SetActive(true);
-    while (!isContinue) co_await NextStep();
+    while (!isContinue && !isAdGain) co_await NextStep();
+    if (isAdGain) {
+        isAdGain = false;
+        ContinueBtn->SetActive(false);
+        ShowAdsBtn->SetActive(false);
+        CardGameManager::Instance()->AddOneTurnData(SeenToday);
+        co_await ShowResult(true);
+        co_return;
+    }
     if (!lastWords.empty()) SayWhatIGained(lastWords);
+}
+
+void ShowFishPanel::ShowGainFishAds() {
+    SoundManager::Instance()->PlayComfirmSound();
+    ADManager::Instance()->PlayVideoAd("看广告得鱼", {this, [this](bool isEarned) { isAdGain = isEarned; }});
 }
 
 void ShowFishPanel::Continue() {
@@ -79,7 +94,10 @@ Routine ShowFishPanel::ShowRubbish() {
     if (Player::Instance()->HasUnlocked("钓垃圾得名声"))
         Player::Instance()->GainFameAndDisplay(FameForRubbish);
     co_await Seconds(Beat);
-    fishNutrition->text = "也算是为保护环境做贡献了";
+    const bool isOffered =
+        ADManager::Instance()->HasVideos() && !CardGameManager::Instance()->HasOneTurnData(SeenToday);
+    fishNutrition->text = isOffered ? "看个短片，溜走的鱼就游回来" : "也算是为保护环境做贡献了";
+    ShowAdsBtn->SetActive(isOffered);
     co_await Seconds(Beat);
     lastWords =
         FishTale::OfRubbish().lines[static_cast<std::size_t>(GetWorld().Get<engine::Random>().Range(0, 3))];

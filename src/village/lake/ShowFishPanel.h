@@ -20,18 +20,22 @@ public:
     SpritePointer Rubish;
     Ref<SceneObject> Light;
     Ref<SceneObject> ContinueBtn;
+    // Offers the fish that got away for a short video.
+    Ref<SceneObject> ShowAdsBtn;
 
     // Until the player goes on. The teacher's last words follow by themselves.
     Routine ShowResult(bool isFish);
     void Continue();
+    void ShowGainFishAds();
 
     DESCRIBE(ShowFishPanel, void, Title, FishImg, FishNameText, FishWeightText, fishNutrition, Rubish, Light,
-             ContinueBtn, Continue)
+             ContinueBtn, ShowAdsBtn, Continue, ShowGainFishAds)
 
 private:
     Routine ShowFish();
     Routine ShowRubbish();
 
     bool isContinue = false;
+    bool isAdGain = false;
     std::string lastWords;
 };

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Describe.h"
+
+#include <string>
+
+// How the class feels about the lesson. What it learns grows or shrinks by the number.
+ENUMERATION(ClassAtmosphereStat, 平静 = 0, 轻松 = 1, 活跃 = 2, 求知 = 3, 无聊 = -1, 催眠 = -2, 煎熬 = -3)
+
+// A thermometer. At 25 degrees above or below nothing the mood of the class changes, and it begins anew.
+class ClassAtmosphere {
+public:
+    static constexpr int StepAt = 25;
+
+    int ClassAtmosphereValue = 0;
+    int CurrentAtmosphere = 0;
+
+    void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
+    // 1 or -1 when the mood has changed.
+    int NewDeterminCurrentClassAtmosphere();
+    // The name, and for moods beyond all names their number
+    std::string GetName() const;
+};
