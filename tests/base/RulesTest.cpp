@@ -35,6 +35,7 @@ TEST(GameConst, TotalsAreBasesAndAdditionsAndOnlyAdditionsAreReadBack) {
     rules.RefleshStroeCostAddition -= 9;
     EXPECT_EQ(rules.MaxCommanderCapacityTotal(), 6);
     EXPECT_EQ(rules.RefleshStoreCostTotal(), -3);
+    EXPECT_EQ(GameConst::Charged(rules.RefleshStoreCostTotal()), 0);
 
     const auto plain = std::exchange(GameConst::HandTypeBuffs, [](GameConst::HandType type, int value) {
         return type == GameConst::HandType::三条 ? 3 * value : value;
