@@ -14,6 +14,7 @@
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmManager.h"
+#include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
 #include "village/lake/ShowFishPanel.h"
@@ -54,7 +55,7 @@ void LookAtPicture(GamePlayer& play) {
 
 // In the village, on some day.
 void BeginDay(PlayedWith& play, int day) {
-    play->Until("新的开始");
+    if (UIManager::Instance()->CheckExistPanel("LoadGamePanel")) play->Until("新的开始");
     UIManager::Instance()->DestroyPanel("LoadGamePanel");
     GameManager::Instance()->Timer.Day = GameManager::Instance()->Timer.AbsoluteDay = day;
 }
@@ -95,6 +96,25 @@ TEST(Adverts, PayWhoWatchesThemToTheEnd) {
     game.Timer.Day = 3;
     game.ResetAdsInfo();
     EXPECT_TRUE(game.isActionPointAdsAppear);
+}
+
+TEST(Adverts, AreShownInTheYardEveryThirdDay) {
+    PlayedWith play(R"({"playedAdvert": "Picture"})");
+    for (const int day : {2, 3}) {
+        BeginDay(play, day);
+        GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+        play->Wait(1);
+        EXPECT_EQ(play->CanTap("露天电影"), day == 3);
+    }
+    const int before = Player::Instance()->ActionPoint;
+    play->Tap("露天电影");
+    LookAtPicture(*play.operator->());
+    EXPECT_EQ(Player::Instance()->ActionPoint, before + 50);
+    // The other offer is still there.
+    EXPECT_TRUE(GameManager::Instance()->isActionPointAdsAppear);
+    GameSceanManager::Instance()->MovePlaceImmidiatly("办公室");
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    EXPECT_FALSE(play->Sees("露天电影"));
 }
 
 TEST(Adverts, PayInTheField) {
