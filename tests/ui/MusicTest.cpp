@@ -137,3 +137,21 @@ TEST(ScreenMusic, NamesOnlySoundsThatExist) {
     }
     EXPECT_GT(count, 0);
 }
+
+TEST(Tables, NameOnlySoundsThatExist) {
+    const std::regex named(" Sound=\"([^\"]+)\"");
+    int count = 0;
+    for (const auto& table :
+         std::filesystem::directory_iterator(engine::Resources::Folder() / "XmlSetting")) {
+        std::ostringstream text;
+        text << std::ifstream(table.path()).rdbuf();
+        const std::string rows = text.str();
+        for (std::sregex_iterator match(rows.begin(), rows.end(), named), end; match != end;
+             ++match, ++count) {
+            const std::string sound = (*match)[1].str() + ".ogg";
+            EXPECT_TRUE(std::filesystem::exists(engine::Resources::Folder() / "Sounds" / sound))
+                << table.path().filename() << ": " << sound;
+        }
+    }
+    EXPECT_GT(count, 0);
+}
