@@ -2,9 +2,31 @@
 
 #include "day/GameManager.h"
 #include "engine/CanvasGroup.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <array>
+
 COMPONENT(DayEndPanel)
+
+namespace {
+
+constexpr std::array Reasons{
+    "回家睡一觉，明天又是新的一天。",     "灯油不贵，眼睛贵。回去吧。",
+    "炉子里还压着一点火，正好热一碗粥。", "今天没做完的事，明天还认得你。",
+    "虫子已经开始唱第二段了。",           "村里的灯灭了一半，剩下的一半在等人。",
+    "被子今天晒过，里面还留着半个太阳。", "孩子们早就睡了。有一个在梦里举着手。",
+    "月亮上来了，路不用认，脚自己会走。", "粉笔灰拍一拍，一天就算合上了。",
+    "狗送完最后一个人，也要下班了。",
+};
+
+} // namespace
+
+void DayEndPanel::ShowThis() {
+    const auto day = static_cast<std::size_t>(GameManager::Instance()->Timer.AbsoluteDay);
+    words->SetText(Reasons[(day + Reasons.size() - 1) % Reasons.size()]);
+    Start(DoShowThis());
+}
 
 Routine DayEndPanel::DoShowThis() {
     buttons->interactable = false;

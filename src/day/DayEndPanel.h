@@ -5,6 +5,7 @@
 namespace engine {
 class CanvasGroup;
 }
+class PellText;
 class UIAnimation;
 
 // Asks whether the day is really over.
@@ -13,12 +14,14 @@ public:
     Ref<UIAnimation> animator;
     // They take no clicks while the panel comes in, and once the day ends.
     Ref<engine::CanvasGroup> buttons;
+    // What speaks for going home, another reason each evening.
+    Ref<PellText> words;
 
-    void ShowThis() { Start(DoShowThis()); }
+    void ShowThis();
     void Yes();
     void Cancel() { Object().Destroy(); }
 
-    DESCRIBE(DayEndPanel, void, animator, buttons, Yes, Cancel)
+    DESCRIBE(DayEndPanel, void, animator, buttons, words, Yes, Cancel)
 
 private:
     Routine DoShowThis();
