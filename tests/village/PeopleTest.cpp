@@ -264,7 +264,9 @@ TEST_F(People, BargainsAreFair) {
 TEST_F(People, TheBoardShowsNotesOneByOne) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     play.Tap("公告板");
-    play.Until("一只蜗牛");
+    play.Wait(1);
+    EXPECT_FALSE(play.Sees("委托："));
+    EXPECT_FALSE(DialogeManeger::Instance()->IsFree()) << "the teacher says that it is empty";
     ReadAll();
     manager->老张要鱼饵();
     manager->肥波委托();
