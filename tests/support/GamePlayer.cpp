@@ -10,6 +10,7 @@
 #include "goods/InventoryManager.h"
 #include "support/Classroom.h"
 #include "support/Shopper.h"
+#include "support/SpareTime.h"
 #include "support/Viewer.h"
 #include "ui/UIManager.h"
 
@@ -293,6 +294,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         Shopper().Shop();
     } else if (verb == "buy") {
         InventoryManager::Instance()->BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = rest}), 1);
+    } else if (verb == "afternoon") {
+        SpendAfternoon(engine::ValueOf<Passion>(rest).value());
     } else if (verb == "event") {
         ShowEvent(*this, rest);
     } else if (verb == "restart") {
