@@ -56,6 +56,15 @@ void Cook(Villager& villager) {
                                         : Villager::Ingredients{{"白菜", 2}, {"鸡肉", 1}});
 }
 
+// As soon as the teacher cooks well enough for it.
+void CookForClass(Villager& villager) {
+    const Today& today = *Today::Instance();
+    if (today.Timer.CheckIsVacationDay() || !today.CheckGlobalTime(GlobalString::给同学们做过饭了, 1) ||
+        Teacher().GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel <= 2 || !CanSpend(80))
+        return;
+    villager.Cook({{Owned(Vegetable) >= 4 ? Vegetable : "白菜", 4}, {"鸡肉", 2}}, CookingMode::和同学们一起吃);
+}
+
 void GoClimbing() {
     Today& today = *Today::Instance();
     const Consumable& food = *InventoryManager::Instance()->GetGood<Consumable>(Provisions);
@@ -103,6 +112,7 @@ void SpendAfternoon(Passion passion) {
     if (passion == Passion::Village || (passion == Passion::Everything && day % 2 == 0)) {
         WorkInField(villager);
         Cook(villager);
+        CookForClass(villager);
     }
     if (passion == Passion::Village ? day % 3 > 0 : passion == Passion::Everything && day % 4 == 1)
         GoFishing(villager);
