@@ -62,7 +62,8 @@ void CookForClass(Villager& villager) {
     if (today.Timer.CheckIsVacationDay() || !today.CheckGlobalTime(GlobalString::给同学们做过饭了, 1) ||
         Teacher().GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel <= 2 || !CanSpend(80))
         return;
-    villager.Cook({{Owned(Vegetable) >= 4 ? Vegetable : "白菜", 4}, {"鸡肉", 2}}, CookingMode::和同学们一起吃);
+    villager.Cook({{Owned(Vegetable) >= 4 ? Vegetable : "白菜", 4}, {"鸡肉", 2}},
+                  CookingMode::和同学们一起吃);
 }
 
 void GoClimbing() {
