@@ -21,6 +21,7 @@
 #include <unistd.h>
 
 using support::LongGame;
+using support::Passion;
 
 namespace {
 
@@ -31,9 +32,11 @@ std::filesystem::path FolderOf(int seed) {
     return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
 }
 
-// Every other child thinks about its lessons.
-bool IsCareful(int seed) {
-    return seed % 2 == 0;
+// One after the other: a child in a hurry, and three that think about their lessons and love different
+// things.
+std::optional<Passion> PassionOf(int seed) {
+    const int kind = seed % 4;
+    return kind == 0 ? std::nullopt : std::optional(static_cast<Passion>(kind - 1));
 }
 
 // In a process of its own. What the game has to say goes to a file.
@@ -44,7 +47,10 @@ int PlayOne(int seed) {
     alarm(LongestGame);
     try {
         LongGame game(static_cast<std::uint64_t>(seed), folder);
-        game.isCareful = IsCareful(seed);
+        game.passion = PassionOf(seed);
+        game.isCareful = game.passion.has_value();
+        // Most of the strength is spent by then.
+        if (game.passion) game.mostTapsToStroll = 50;
         const LongGame::Ending ending = game.Play(Days);
         std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
         return 0;
@@ -103,6 +109,8 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
                            [i](const auto& ending) { return ending.courses[i]; }});
         columns.push_back({"fame" + after, [i](const auto& ending) { return ending.farewells[i].fame; }});
         columns.push_back({"money" + after, [i](const auto& ending) { return ending.farewells[i].money; }});
+        columns.push_back({"skills" + after, [i](const auto& ending) { return ending.farewells[i].skills; }});
+        columns.push_back({"bonds" + after, [i](const auto& ending) { return ending.farewells[i].bonds; }});
     }
     std::cout << std::fixed << std::setprecision(1) << std::setw(22) << "" << std::setw(10) << "average"
               << std::setw(10) << "lowest" << std::setw(10) << "highest" << "\n";
@@ -128,15 +136,30 @@ void PrintCounts(const std::vector<LongGame::Ending>& endings, Values values) {
         std::cout << std::setw(6) << counts[value] << " " << name << "\n";
 }
 
+void PrintNames(const char* heading, const std::vector<LongGame::Ending>& endings,
+                std::vector<std::string> LongGame::Ending::* names) {
+    std::map<std::string, int> counts;
+    for (const LongGame::Ending& ending : endings) {
+        for (const std::string& name : ending.*names) ++counts[name];
+    }
+    std::cout << heading << "\n";
+    for (const auto& [name, count] : counts) std::cout << std::setw(6) << count << " " << name << "\n";
+}
+
 void Print(const std::vector<LongGame::Ending>& endings) {
     if (endings.empty()) return;
     PrintTable(endings);
     std::cout << "Term exams:\n";
     PrintCounts<ExamRank>(endings, [](const auto& ending) { return ending.ranks; });
-    std::cout << "Where the children went:\n";
-    PrintCounts<School>(endings, [](const auto& ending) {
-        return ending.graduates | std::views::transform(&StudentMiddleExamResult::school);
-    });
+    for (std::size_t i = 0; i < endings.front().farewells.size(); ++i) {
+        std::cout << "Where the children of class " << i + 1 << " went:\n";
+        PrintCounts<School>(endings, [i](const auto& ending) {
+            return ending.graduates | std::views::drop(6 * i) | std::views::take(6) |
+                   std::views::transform(&StudentMiddleExamResult::school);
+        });
+    }
+    PrintNames("Ways the story went on:", endings, &LongGame::Ending::endings);
+    PrintNames("Achievements:", endings, &LongGame::Ending::achivementNames);
 }
 
 void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
@@ -164,7 +187,7 @@ int main(int count, char** values) {
     const auto start = std::chrono::steady_clock::now();
 
     std::map<pid_t, int> running;
-    std::vector<LongGame::Ending> careful, careless;
+    std::map<std::string, std::vector<LongGame::Ending>> kinds;
     int failed = 0;
     for (int next = first; next < first + games || !running.empty();) {
         if (next < first + games && static_cast<int>(running.size()) < processes) {
@@ -180,7 +203,9 @@ int main(int count, char** values) {
         if (status == 0) {
             const LongGame::Ending ending = ReadEnding(seed);
             std::filesystem::remove_all(FolderOf(seed));
-            (IsCareful(seed) ? careful : careless).push_back(ending);
+            const auto passion = PassionOf(seed);
+            kinds[passion ? "Whoever loves " + engine::NameOf(*passion) : "Whoever is in a hurry"].push_back(
+                ending);
             std::cout << "Game " << seed << ": mean grade " << std::lround(MeanGrade(ending)) << ", fame "
                       << ending.fame << ", money " << ending.money << ", score " << ending.score << std::endl;
         } else {
@@ -192,12 +217,12 @@ int main(int count, char** values) {
             std::cout << std::flush;
         }
     }
-    std::cout << "\nWhoever thinks about the lessons:\n";
-    Print(careful);
-    std::cout << "\nWhoever does not:\n";
-    Print(careless);
-    std::vector<LongGame::Ending> endings = careful;
-    endings.insert(endings.end(), careless.begin(), careless.end());
+    std::vector<LongGame::Ending> endings;
+    for (const auto& [name, played] : kinds) {
+        std::cout << "\n" << name << ":\n";
+        Print(played);
+        endings.insert(endings.end(), played.begin(), played.end());
+    }
     PrintNeverPressed(endings);
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
     std::cout << "\n"

@@ -11,6 +11,7 @@
 #include "services/Services.h"
 #include "support/Classroom.h"
 #include "support/Shopper.h"
+#include "support/SpareTime.h"
 #include "support/Viewer.h"
 #include "ui/UIManager.h"
 
@@ -296,6 +297,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         Shopper().Shop();
     } else if (verb == "buy") {
         InventoryManager::Instance()->BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = rest}), 1);
+    } else if (verb == "afternoon") {
+        SpendAfternoon(engine::ValueOf<Passion>(rest).value());
     } else if (verb == "event") {
         ShowEvent(*this, rest);
     } else if (verb == "restart") {

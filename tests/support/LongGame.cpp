@@ -7,6 +7,7 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
+#include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Cupboard.h"
@@ -16,6 +17,7 @@
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
 #include "ui/PellButton.h"
+#include "village/people/CharacterManager.h"
 
 #include <algorithm>
 #include <iostream>
@@ -42,6 +44,7 @@ const std::vector<std::string> WaysOn{"收下",         "回家睡觉",   "知�
 const std::vector<std::string> WaysAbout{"上山", "就用它", "继续前进", "该回家了", "出发", "去操场"};
 
 const std::string Provisions = "干馒头";
+const std::string ExerciseBook = "作业本";
 
 const std::string DeleteGame = "Normal/Again";
 const std::string GoToBed = "DayEndPanel/Body/Buttons/Yes";
@@ -85,6 +88,13 @@ LongGame::Ending LongGame::Play(int days) {
         for (const RepairInfo& part : SchoolRepairs::Instance()->repairInfoList)
             ending.repairs += part.CurrentLevel - 1;
         ending.neverPressed = AutoPlayer::NeverPressed(game->GetWorld(), pressed);
+        for (const AchivementRecord& record : AchivementManager::Instance()->AchivementRecordList)
+            if (record.AchivementAchived) ending.achivementNames.push_back(record.AchivemtnName);
+        for (const ::Ending& each : ::Ending::All()) {
+            const Earnings& earned = *Earnings::Instance();
+            if (each.Reached(ending.graduates, earned.FourYearFame, earned.FourYearMoney) >= each.Need)
+                ending.endings.push_back(each.Name);
+        }
         ending.achivements = static_cast<int>(AchivementManager::Instance()->AchivementRecordList.size());
         Quit();
     } catch (const PlayFailure& failure) {
@@ -92,6 +102,20 @@ LongGame::Ending LongGame::Play(int days) {
                           ":\n" + LastLines(folder / "taps", LinesToTell));
     }
     return ending;
+}
+
+LongGame::Farewell LongGame::Farewell::Now() {
+    const Player& player = *Player::Instance();
+    Farewell now{player.Fame, player.Money};
+    for (const PlayerProperty& skill : player.playerProperties) now.skills += skill.CurrentLevel;
+    int friends = 0;
+    for (const auto& villager : CharacterManager::Instance()->CharacterList) {
+        if (!villager->CharacterFetters) continue;
+        now.bonds += static_cast<float>(villager->Relationship);
+        ++friends;
+    }
+    now.bonds /= static_cast<float>(std::max(1, friends));
+    return now;
 }
 
 void LongGame::LiveThrough(int days) {
@@ -104,7 +128,12 @@ void LongGame::LiveThrough(int days) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
             taps = 0;
             tapsToStroll = chance.Below(mostTapsToStroll);
-            if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) Obey("shop");
+            if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) {
+                Obey("shop");
+                if (passion) Obey("afternoon " + engine::NameOf(*passion));
+            }
+            if (passion && Player::Instance()->Money > 100 && Owned(ExerciseBook) < 3)
+                Obey("buy " + ExerciseBook);
             if (Player::Instance()->Money > 50 && Owned(Provisions) == 0) Obey("buy " + Provisions);
         }
         if (Game().Timer.AbsoluteDay > today) {
@@ -135,6 +164,9 @@ void LongGame::Stroll(bool on) {
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
     if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
+    // Who loves the lessons goes on after them.
+    if (on && passion && *passion != Passion::Village)
+        child->waysOn.insert(child->waysOn.begin(), {"就这样", "补课"});
     // A known teacher sees the parents on a free day.
     const Today& today = *Today::Instance();
     if (on && isCareful && Player::Instance()->Fame > 200 && today.Timer.CheckIsVacationDay() &&
@@ -180,8 +212,7 @@ void LongGame::WriteDiary() {
         ending.visits +=
             static_cast<int>(std::ranges::count_if(CardGameManager::Instance()->OneGameDataPool, IsVisit));
     }
-    if (today == TimeProcess::新游戏第一天)
-        ending.farewells.push_back({Player::Instance()->Fame, Player::Instance()->Money});
+    if (today == TimeProcess::新游戏第一天) ending.farewells.push_back(Farewell::Now());
 }
 
 void LongGame::Begin() {

@@ -3,6 +3,7 @@
 #include "exams/ExamResult.h"
 #include "exams/School.h"
 #include "support/AutoPlayer.h"
+#include "support/SpareTime.h"
 
 #include <filesystem>
 #include <fstream>
@@ -18,8 +19,13 @@ public:
     struct Farewell {
         int fame = 0;
         int money = 0;
+        // The levels of all skills, and how close the villagers feel to the teacher on average
+        int skills = 0;
+        float bonds = 0;
 
-        DESCRIBE(Farewell, void, fame, money)
+        static Farewell Now();
+
+        DESCRIBE(Farewell, void, fame, money, skills, bonds)
     };
     // What the game ended with.
     struct Ending {
@@ -44,11 +50,13 @@ public:
         // In the part of a day that took longest.
         int mostTaps = 0;
         float hours = 0;
+        std::vector<std::string> achivementNames;
+        std::vector<std::string> endings;
         // Buttons of the shipped screens that the child left alone.
         std::vector<std::string> neverPressed;
 
         DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements, ideas,
-                 repairs, visits, sessions, taps, mostTaps, hours, neverPressed)
+                 repairs, visits, sessions, taps, mostTaps, hours, achivementNames, endings, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
@@ -56,6 +64,8 @@ public:
 
     // Thinks about its lessons: it plays the best hand it holds. Others play whatever they touch.
     bool isCareful = false;
+    // How a careful child spends its free time; without it, it only looks around.
+    std::optional<Passion> passion;
     // In each part of a day the child looks around for a while before it wants to get on.
     int mostTapsToStroll = 120;
 

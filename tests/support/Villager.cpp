@@ -3,7 +3,7 @@
 #include "goods/InventoryManager.h"
 #include "teacher/Player.h"
 #include "village/field/FarmManager.h"
-#include "village/kitchen/Meal.h"
+#include "village/kitchen/CookedMeal.h"
 #include "village/kitchen/RecipeSystem.h"
 #include "village/lake/FishHook.h"
 #include "village/lake/FishingManager.h"
@@ -81,7 +81,7 @@ bool Villager::Catches(bool isPractised) const {
     return swimmer.TryHook(hook.place);
 }
 
-void Villager::Cook(const Ingredients& ingredients) {
+void Villager::Cook(const Ingredients& ingredients, CookingMode mode) {
     InventoryManager& goods = *InventoryManager::Instance();
     Player& player = *Player::Instance();
     const int before = player.ActionPoint;
@@ -93,10 +93,13 @@ void Villager::Cook(const Ingredients& ingredients) {
         pot.back()->Amout = amount;
         goods.LoseGood(name, amount);
     }
-    const Meal meal = Meal::Of(pot, CookingMode::自己吃, player.buffValue.营养价值);
+    const Meal meal = Meal::Of(pot, mode, player.buffValue.营养价值);
     player.GainPlayerPropertyExperience(PlayerPropertyType::厨, meal.CookingSkillGain, false);
-    player.ActionPointRecover(meal.Strength());
-    for (const Recipe& recipe : RecipeSystem::Instance()->CheckActiveRecipe(pot, CookingMode::自己吃))
+    if (mode == CookingMode::自己吃)
+        player.ActionPointRecover(meal.Strength());
+    else
+        CookedMeal{meal, {}}.FeedPupils();
+    for (const Recipe& recipe : RecipeSystem::Instance()->CheckActiveRecipe(pot, mode))
         RecipeSystem::Instance()->DoRecipeEffect(recipe.RecipeEffect);
     eaten += player.ActionPoint - before;
 }

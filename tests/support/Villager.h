@@ -2,6 +2,7 @@
 
 #include "engine/Random.h"
 #include "goods/Inventory.h"
+#include "village/kitchen/Meal.h"
 
 #include <string>
 #include <utility>
@@ -24,7 +25,7 @@ public:
     // Throws the line once. False when there is no strength for it.
     bool Cast(const std::string& bait);
     // What is not in the backpack comes from the market.
-    void Cook(const Ingredients& ingredients);
+    void Cook(const Ingredients& ingredients, CookingMode mode = CookingMode::自己吃);
     // Sells everything that grew or was caught.
     static void SellHarvest();
 

@@ -3,6 +3,7 @@
 
 #include "goods/InventoryManager.h"
 #include "support/GamePlayer.h"
+#include "support/SpareTime.h"
 #include "teacher/Player.h"
 #include "village/mountain/Climb.h"
 
@@ -37,37 +38,16 @@ int WorthOf(const Inventory::List& finds) {
     return worth;
 }
 
-// Goes on as long as the way down can still be paid after the next step.
 void ClimbOnce(const Climber& climber, int searches, Days& days) {
     Player& player = *Player::Instance();
     player.ActionPoint = climber.strength;
     player.buffValue.脚力提高 = climber.foot;
     const Consumable& food = *InventoryManager::Instance()->GetGood<Consumable>(climber.food);
     Climb climb(food.EffectValue + climber.reserve);
-    const auto& mountain = *ClimbMountainManager::Instance();
-    const ClimbMountainEvent* event = climb.DoEvent("开始登山事件");
-    const int step = 7;
-    const auto canGoOn = [&] {
-        return climb.Margin() >= step + 3 && climb.ClimbMountainAction() > 12 + step;
-    };
-    while (event && canGoOn() && climb.currentClimbStat != ClimbMountainStat::山顶) {
-        const auto& way =
-            event->options.back()->OptionName == "找找山货" ? event->options.front() : event->options.back();
-        if (!climb.checkComsumActionPoint(way->OptionConsum)) break;
-        event = climb.DoEvent(climb.NextEvent(*way));
-        if (event) climb.DoClimbMountainEffect(event->EventEffect);
-        for (int i = 0; i < searches && canGoOn(); ++i) {
-            climb.checkComsumActionPoint(mountain.getClimbEventOptionByName("找找山货")->OptionConsum);
-            climb.FindMountainThing();
-        }
-    }
+    support::ClimbUp(climb, searches);
     days.altitude += static_cast<double>(climb.CurrentAltitude) / Climbs;
     days.summits += climb.currentClimbStat == ClimbMountainStat::山顶 ? 1.0 / Climbs : 0;
-    // With what is left one looks around where one stands.
-    while (canGoOn()) {
-        climb.checkComsumActionPoint(8);
-        climb.FindMountainThing();
-    }
+    support::SearchAround(climb);
     climb.GoDownMountain();
     days.worth += static_cast<double>(WorthOf(climb.MountainInventory) - food.Price) / Climbs;
 }

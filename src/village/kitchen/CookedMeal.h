@@ -13,10 +13,11 @@ struct CookedMeal {
 
     void EatAlone() const;
     void EatWithPupils() const;
+    // What it does to the class, without the show.
+    void FeedPupils() const;
 
 private:
     void FeedTeacher() const;
-    void FeedPupils() const;
     // Teaching tools and ideas hear of it, and the recipes do what they do.
     void TellOthers() const;
 };

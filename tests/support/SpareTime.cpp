@@ -1,0 +1,126 @@
+#include "support/SpareTime.h"
+
+#include "calendar/Today.h"
+#include "engine/Random.h"
+#include "goods/InventoryManager.h"
+#include "support/Cupboard.h"
+#include "support/Villager.h"
+#include "teacher/Player.h"
+
+#include <algorithm>
+
+namespace support {
+
+namespace {
+
+constexpr int StepOfAClimb = 7;
+constexpr int LeastStrength = 12;
+constexpr int WayToTheMountain = 20;
+constexpr int Plots = 8;
+// Nobody plants their last coins.
+constexpr int Reserve = 80;
+// For the way home, and whoever is met there.
+constexpr int StrengthToStroll = 30;
+
+const std::string Seeds = "茄子种子";
+const std::string Vegetable = "茄子";
+const std::string Bait = "蚯蚓";
+const std::string Provisions = "糍粑";
+
+Player& Teacher() {
+    return *Player::Instance();
+}
+
+bool CanGoOn(const Climb& climb) {
+    return climb.Margin() >= StepOfAClimb + 3 && climb.ClimbMountainAction() > LeastStrength + StepOfAClimb;
+}
+
+bool CanSpend(int money) {
+    return Teacher().Money >= Reserve + money;
+}
+
+void WorkInField(const Villager& villager) {
+    const int price = InventoryManager::Instance()->GetGood(Seeds)->Price;
+    const int affordable = std::max(0, Teacher().Money - Reserve) / std::max(1, price);
+    villager.WorkInField(Seeds, std::min(Plots, std::max(3, affordable)));
+}
+
+void GoFishing(Villager& villager) {
+    while (Teacher().ActionPoint > StrengthToStroll && CanSpend(10) && villager.Cast(Bait)) continue;
+}
+
+void Cook(Villager& villager) {
+    if (!Today::Instance()->CheckGlobalTime(GlobalString::做过饭了, 1) || !CanSpend(30)) return;
+    Today::Instance()->AddGlobalTime(GlobalString::做过饭了, 1);
+    villager.Cook(Owned(Vegetable) >= 2 ? Villager::Ingredients{{Vegetable, 2}, {"土鸡蛋", 1}}
+                                        : Villager::Ingredients{{"白菜", 2}, {"鸡肉", 1}});
+}
+
+// As soon as the teacher cooks well enough for it.
+void CookForClass(Villager& villager) {
+    const Today& today = *Today::Instance();
+    if (today.Timer.CheckIsVacationDay() || !today.CheckGlobalTime(GlobalString::给同学们做过饭了, 1) ||
+        Teacher().GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel <= 2 || !CanSpend(80))
+        return;
+    villager.Cook({{Owned(Vegetable) >= 4 ? Vegetable : "白菜", 4}, {"鸡肉", 2}},
+                  CookingMode::和同学们一起吃);
+}
+
+void GoClimbing() {
+    Today& today = *Today::Instance();
+    const Consumable& food = *InventoryManager::Instance()->GetGood<Consumable>(Provisions);
+    if (!today.CheckGlobalTime(GlobalString::爬过山了, 1) || !CanSpend(food.Price) ||
+        !Teacher().TryConsumActionAndMoney(WayToTheMountain, food.Price))
+        return;
+    Climb climb(food.EffectValue);
+    ClimbUp(climb, 1);
+    SearchAround(climb);
+    climb.GoDownMountain();
+    Teacher().GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), false);
+    today.AddGlobalTime(GlobalString::爬过山了, 1);
+    for (const auto& stack : climb.MountainInventory)
+        InventoryManager::Instance()->GainGood(stack->GoodName, stack->Amout);
+}
+
+} // namespace
+
+void ClimbUp(Climb& climb, int searches) {
+    const auto& mountain = *ClimbMountainManager::Instance();
+    const ClimbMountainEvent* event = climb.DoEvent("开始登山事件");
+    while (event && CanGoOn(climb) && climb.currentClimbStat != ClimbMountainStat::山顶) {
+        const auto& way =
+            event->options.back()->OptionName == "找找山货" ? event->options.front() : event->options.back();
+        if (!climb.checkComsumActionPoint(way->OptionConsum)) break;
+        event = climb.DoEvent(climb.NextEvent(*way));
+        if (event) climb.DoClimbMountainEffect(event->EventEffect);
+        for (int i = 0; i < searches && CanGoOn(climb); ++i) {
+            climb.checkComsumActionPoint(mountain.getClimbEventOptionByName("找找山货")->OptionConsum);
+            climb.FindMountainThing();
+        }
+    }
+}
+
+void SearchAround(Climb& climb) {
+    while (CanGoOn(climb)) {
+        climb.checkComsumActionPoint(8);
+        climb.FindMountainThing();
+    }
+}
+
+void SpendAfternoon(Passion passion) {
+    Villager villager(engine::World::Current().Get<engine::Random>());
+    const int day = Today::Instance()->Timer.AbsoluteDay;
+    if (passion == Passion::Village || (passion == Passion::Everything && day % 2 == 0)) {
+        WorkInField(villager);
+        Cook(villager);
+        CookForClass(villager);
+    }
+    if (passion == Passion::Village ? day % 3 > 0 : passion == Passion::Everything && day % 4 == 1)
+        GoFishing(villager);
+    else if (passion != Passion::Lessons && day % 4 != 2)
+        GoClimbing();
+    if (passion == Passion::Lessons && Teacher().Money > Reserve) Cook(villager);
+    Villager::SellHarvest();
+}
+
+} // namespace support
