@@ -1,7 +1,6 @@
 #include "day/TestArea.h"
 
 #include "base/SaverManager.h"
-#include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/LayoutGroup.h"
@@ -9,7 +8,6 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentGenerator.h"
 #include "pupils/StudentInfoNew.h"
-#include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/LayoutDisplay.h"
@@ -58,17 +56,6 @@ void TestArea::Fold(bool folded, const std::string& caption, void (TestArea::*ne
     first.RemoveAndAddOnClickEvent({this, next});
 }
 
-bool TestArea::IsFree() {
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    // Not from the title, nor under the cover on the way to somewhere else
-    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
-        return false;
-    // What follows the talk would come into what is opened now.
-    if (DialogeManeger::Instance()->IsFree()) return true;
-    director.ShowGlobalMessage("先把话听完。");
-    return false;
-}
-
 void TestArea::Choose(const std::string& title, const std::vector<std::string>& names,
                       std::function<void(const std::string& name)> chosen) {
     OpenScreen<NameChoice>(*Object().Parent()).Show(title, names, std::move(chosen));
@@ -113,14 +100,15 @@ void TestArea::AllStudentGainKnowlege() {
 }
 
 void TestArea::ChatWithStudent() {
-    if (IsFree()) UIPanelManager::Instantce->ShowChatWithStudentSelectStudenPanel();
+    if (UIPanelManager::CanGoElsewhere()) UIPanelManager::Instantce->ShowChatWithStudentSelectStudenPanel();
 }
 
 void TestArea::FreeActivity() {
-    if (IsFree()) UIPanelManager::Instantce->FreeActivity();
+    if (UIPanelManager::CanGoElsewhere()) UIPanelManager::Instantce->FreeActivity();
 }
 void TestArea::HomeVisit() {
-    if (IsFree()) UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
+    if (UIPanelManager::CanGoElsewhere())
+        UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
 }
 
 void TestArea::GainItem() {
@@ -148,11 +136,12 @@ void TestArea::GainGoods() {
     }
 }
 void TestArea::OpenStore() {
-    if (IsFree()) InventoryManager::Instance()->ShowStore(InventoryLabelType::杂货店);
+    if (UIPanelManager::CanGoElsewhere()) InventoryManager::Instance()->ShowStore(InventoryLabelType::杂货店);
 }
 void TestArea::OpenSellStore() {
     const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    if (IsFree()) inventory->ShowSellStore(inventory->GetOneTypeInventory(GoodType::农产品));
+    if (UIPanelManager::CanGoElsewhere())
+        inventory->ShowSellStore(inventory->GetOneTypeInventory(GoodType::农产品));
 }
 void TestArea::ClearAllItem() {
     InventoryManager::Instance()->MyInventoryList.clear();

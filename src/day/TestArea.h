@@ -87,8 +87,6 @@ public:
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());
-    // Whether the game can go somewhere else now; if not, the player may be told why.
-    static bool IsFree();
     void Choose(const std::string& title, const std::vector<std::string>& names,
                 std::function<void(const std::string& name)> chosen);
 };

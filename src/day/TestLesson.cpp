@@ -9,6 +9,7 @@
 #include "classroom/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "day/TestArea.h"
+#include "day/UIPanelManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 
@@ -38,7 +39,8 @@ void TestArea::GainInspo() {
 }
 
 void TestArea::TestBeggingTeachPanel() {
-    if (IsFree()) UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    if (UIPanelManager::CanGoElsewhere())
+        UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
 }
 
 void TestArea::GetTeachItem() {

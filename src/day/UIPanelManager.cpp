@@ -16,6 +16,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentInfoPanel.h"
 #include "pupils/VisitSutdentPanel.h"
+#include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
 #include "teacher/AchivementPanel.h"
 #include "teacher/ShowAchivementDisplay.h"
@@ -112,6 +113,16 @@ void UIPanelManager::ShowSelectStudentPanel(
     panel.SetSelectStudentPanel(TitleText, std::move(studentMethodFeedBack));
     auto& animation = *panel.Object().Get<UIAnimation>();
     animation.Start(animation.MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+}
+
+bool UIPanelManager::CanGoElsewhere() {
+    // Not from the title, nor under the cover on the way to somewhere else
+    if (Instantce->BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        return false;
+    // What follows the talk would come into what is opened now.
+    if (DialogeManeger::Instance()->IsFree()) return true;
+    Instantce->ShowGlobalMessage("先把话听完。");
+    return false;
 }
 
 void UIPanelManager::ShowChatWithStudentSelectStudenPanel() {

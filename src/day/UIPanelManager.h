@@ -70,6 +70,9 @@ public:
     void SetOfficeMorning();
     void HideAllUI();
 
+    // Whether the game can go somewhere else now; if not, the player may be told why.
+    static bool CanGoElsewhere();
+
     // Covered transitions: the first action runs before the cover comes, the second while it hides
     // everything, the last when it has gone.
     void LongTimeActivity(Action beforeAction, Action action, Action afterAction);

@@ -2,9 +2,7 @@
 
 #include "base/SaverManager.h"
 #include "classroom/TeachPanel.h"
-#include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
-#include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
 
@@ -20,17 +18,6 @@ void OlderLessons::Init() {
     LoadCourse();
     LoadClassTarget();
     Mornings.LoadStudentMorningEvent();
-}
-
-bool OlderLessons::CanBeggin() {
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    // Not from the title, nor on the way to somewhere else
-    if (director.BlackCover->Object().IsActive() || UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
-        return false;
-    // What follows the talk would come into the lesson.
-    if (DialogeManeger::Instance()->IsFree()) return true;
-    director.ShowGlobalMessage("先把话听完，再去上课。");
-    return false;
 }
 
 void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {

@@ -57,8 +57,6 @@ public:
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
 
-    // Whether a lesson of old can begin now; if not, the player may be told why.
-    static bool CanBeggin();
     // The afternoon after one, with a last change to the classroom before it is seen.
     void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 

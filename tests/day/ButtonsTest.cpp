@@ -219,7 +219,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     // Some have packed for the mountain, or teach as it was done before the cards, which few find by chance.
     if (place == "山脚" || place == OldDay) {
         play.Continue();
-        somebody.PlayUntil(OlderLessons::CanBeggin, 60, "nobody lets the teacher go");
+        somebody.PlayUntil(UIPanelManager::CanGoElsewhere, 60, "nobody lets the teacher go");
         if (place == OldDay) {
             play.GetWorld().Find<OlderSchoolDay>()->Beggin();
         } else {

@@ -1,6 +1,7 @@
 #include "day/TestArea.h"
 
 #include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "older/OlderLessons.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
@@ -54,7 +55,7 @@ TEST(TestArea, HarmsNothingWheneverItIsPressed) {
         play.GetWorld().Find<TestArea>()->HideAllBtns();
         somebody.avoided.insert("TestArea/Fold");
         // Out of whatever lesson it may be, some of which nobody ends by tapping alone
-        somebody.PlayUntil(OlderLessons::CanBeggin, 600, "nobody lets the teacher go");
+        somebody.PlayUntil(UIPanelManager::CanGoElsewhere, 600, "nobody lets the teacher go");
         play.GetWorld().Find<TestArea>()->FreeActivity();
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
         somebody.PlayUntil([&] { return GameManager::Instance()->Timer.AbsoluteDay > today; }, 3600,

@@ -2,6 +2,7 @@
 // that somebody gets through a week of it.
 
 #include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/lessons/NewBeforeClass.h"
@@ -135,7 +136,7 @@ TEST(OldLesson, IsHeldForAWeek) {
     somebody.waysOn = {"收下",     "知道了",   "就上这门课", "开始上课",
                        "开始复习", "结束今天", "自由活动",   "回家睡觉"};
     const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
-    const auto isMorning = [&] { return OlderLessons::CanBeggin() && play.CanTap("去教室"); };
+    const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };
     for (int day = 1; day <= 5; ++day) {
         SCOPED_TRACE(day);
         somebody.PlayUntil(isMorning, 1800, "the morning does not come");

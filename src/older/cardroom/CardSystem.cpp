@@ -70,6 +70,14 @@ Routine CardSystem::DoCardGameBeggin() {
     for (const auto& card : MyCardList) card->Object().SetActive(false);
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
     co_await room->DoShowStudentSit();
+    for (std::size_t i = 0; i < std::min(lesson->children.size(), room->NoEmptySit.size()); ++i) {
+        room->NoEmptySit[i]->clickEvent = {this, [this, i](NewStudentSitDisplay*) {
+                                               const auto& [student, stat] = lesson->children[i];
+                                               if (!stat.CurrentStat) return;
+                                               UIPanelManager::Instantce->ShowGlobalMessage(
+                                                   student->StudentName + "：" + stat.CurrentStat->Descript);
+                                           }};
+    }
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     ShowChildren();
@@ -203,7 +211,7 @@ void CardClassroom::FirstStep() {
 }
 
 void CardClassroom::Beggin() {
-    if (!OlderLessons::CanBeggin()) return;
+    if (!UIPanelManager::CanGoElsewhere()) return;
     UIPanelManager::Instantce->LongTimeActivity(
         {},
         [] {

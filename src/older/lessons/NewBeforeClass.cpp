@@ -125,7 +125,7 @@ void NewBeforeClass::Beggin() {
 }
 
 void OlderSchoolDay::Beggin() {
-    if (!OlderLessons::CanBeggin()) return;
+    if (!UIPanelManager::CanGoElsewhere()) return;
     UIPanelManager& director = *UIPanelManager::Instantce;
     if (Today::Instance()->Timer.CheckIsVacationDay())
         return director.ShowGlobalMessage("放假了，教室里一个人也没有。");

@@ -29,7 +29,7 @@ void OpenClassroom() {
 } // namespace
 
 void SwappingLesson::Beggin() {
-    if (!OlderLessons::CanBeggin()) return;
+    if (!UIPanelManager::CanGoElsewhere()) return;
     UIPanelManager::Instantce->LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
 }
 
