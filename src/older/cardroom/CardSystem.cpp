@@ -28,6 +28,7 @@ namespace {
 
 constexpr int MinutesOfAClass = 90;
 constexpr float Beat = 0.2f;
+constexpr float HintOverState = 54;
 
 struct Look {
     PupilFace face;
@@ -71,6 +72,9 @@ Routine CardSystem::DoCardGameBeggin() {
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
     co_await room->DoShowStudentSit();
     for (std::size_t i = 0; i < std::min(lesson->children.size(), room->NoEmptySit.size()); ++i) {
+        // Elsewhere the hint lies where one reads here what the child does.
+        SceneObject& hint = room->NoEmptySit[i]->NoticeValueEffectLabel->Object();
+        hint.SetAnchoredPosition(hint.AnchoredPosition() + Vec2{0, HintOverState});
         room->NoEmptySit[i]->clickEvent = {this, [this, i](NewStudentSitDisplay*) {
                                                const auto& [student, stat] = lesson->children[i];
                                                if (!stat.CurrentStat) return;
