@@ -24,7 +24,7 @@ target_link_libraries(tests game support GTest::gtest_main)
 # Tests are built far more often than they are waited for.
 target_compile_options(tests PRIVATE -O0)
 precompile(tests ${COMMON_HEADERS} <gtest/gtest.h>)
-gtest_discover_tests(tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
+gtest_discover_tests(tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 900)
 
 # The game itself, and the rules that every source file keeps.
 add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)

@@ -214,6 +214,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
     play.Restart();
     AutoPlayer somebody(play, options.seed);
+    somebody.known = pressed;
     const std::string_view place = moment.place;
     if (place == QuickDay) play.Tap(QuickDay);
     // Some have packed for the mountain, or teach as it was done before the cards, which few find by chance.

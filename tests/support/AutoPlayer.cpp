@@ -12,6 +12,7 @@
 #include <fstream>
 #include <iterator>
 #include <random>
+#include <utility>
 
 using namespace engine;
 
@@ -90,7 +91,8 @@ void AutoPlayer::TapSomething() {
         // Mostly what it has not pressed for a while, which leads it around.
         std::shuffle(targets.begin(), targets.end(), std::minstd_rand(static_cast<unsigned>(chance.Next())));
         const auto leastPressed = std::ranges::min_element(targets, {}, [&](const Target& target) {
-            return std::ranges::count(pressedLately, target.path);
+            return std::pair(known.contains(target.path) || pressed.contains(target.path),
+                             std::ranges::count(pressedLately, target.path));
         });
         Tap(chance.Below(3) > 0 ? *leastPressed : targets.front());
     }

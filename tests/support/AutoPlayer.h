@@ -25,6 +25,8 @@ public:
     // What is written on buttons that lead on, the surest first. It presses them more often than not, like a
     // child that wants to know how the story goes on.
     std::vector<std::string> waysOn;
+    // What others have pressed. It is curious about everything else.
+    std::set<std::string> known;
     // Where it writes down what it does, for `drive` to do the same.
     std::ostream* script = nullptr;
 
