@@ -1,6 +1,7 @@
 // Somebody looks into every screen of the game, and finds no button that does not answer.
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
@@ -90,16 +91,40 @@ bool IsNotThere(const std::string& button) {
            std::ranges::any_of(FromOutside, isPartOf);
 }
 
-// Not places, but days of their own: one that the title opens, and one as it was before the cards.
+// Not a place, but a day of its own that the title opens.
 constexpr const char* QuickDay = "只上一天";
-constexpr const char* OldDay = "老课堂";
 
 struct Moment {
     int year;
     int day;
     SaverPoint point = SaverPoint::Morning;
     const char* place = "办公室";
+    // What few find by chance: they have begun it already.
+    void (*begin)(GamePlayer&) = nullptr;
 };
+
+void Climb(GamePlayer& play) {
+    UIPanelManager::Instantce->ShowClimbMountainPanel();
+    play.Tap("糍粑");
+    play.Tap("就用它");
+}
+
+void Sow(GamePlayer& play) {
+    Today::Instance()->IsFirstTimeToFarm = false;
+    Today::Instance()->HasTalkList.emplace_back("播种");
+    UIPanelManager::Instantce->GoToFarm();
+    play.Tap("播种");
+    play.Tap("白菜种子");
+    play.Tap("就用它");
+}
+
+void LearnToCook(GamePlayer&) {
+    UIPanelManager::Instantce->ShowLeardRecipePanel("白菜豆腐煲");
+}
+
+void TeachAsBefore(GamePlayer& play) {
+    play.GetWorld().Find<OlderSchoolDay>()->Beggin();
+}
 
 const Moment Moments[] = {
     {1, 1},
@@ -107,26 +132,27 @@ const Moment Moments[] = {
     {1, 3, SaverPoint::FreeAcion, "集市"},
     {2, 1},
     {2, 2, SaverPoint::AfterClass},
-    {2, 3, SaverPoint::FreeAcion, "山脚"},
+    {2, 3, SaverPoint::FreeAcion, "山脚", Climb},
     {1, 4},
     {2, 3},
     {1, 5},
     {1, 6},
-    {3, 3, SaverPoint::FreeAcion, "集市"},
+    {3, 3, SaverPoint::FreeAcion, "集市", LearnToCook},
     {2, 4, SaverPoint::FreeAcion, "印刷厂"},
     {2, 4, SaverPoint::FreeAcion, "湖边"},
     {2, 4, SaverPoint::FreeAcion, "田野"},
-    {3, 2, SaverPoint::FreeAcion, "田野"},
+    {3, 2, SaverPoint::FreeAcion, "田野", Sow},
     {2, 4, SaverPoint::FreeAcion, "山涧"},
     {2, 7},
     {2, 7, SaverPoint::FreeAcion, "操场"},
     {3, 4, SaverPoint::FreeAcion, "办公室"},
     {3, 3, SaverPoint::FreeAcion, "医务室"},
-    {3, 4, SaverPoint::FreeAcion, "山脚"},
+    {3, 4, SaverPoint::FreeAcion, "山脚", Climb},
     {2, 3, SaverPoint::FreeAcion, "操场"},
     {3, 6},
+    {1, 3, SaverPoint::Morning, "办公室", TeachAsBefore},
     {1, 2, SaverPoint::Morning, QuickDay},
-    {2, 2, SaverPoint::Morning, OldDay},
+    {2, 2, SaverPoint::Morning, "办公室", TeachAsBefore},
 };
 
 // A saved game of somebody who has seen much already.
@@ -137,8 +163,7 @@ void SaveGameAt(const Moment& moment) {
     game.Timer.Day = moment.day;
     game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
     game.gameConst.SelectCourseNumAddition = 1;
-    if (moment.place != QuickDay && moment.place != OldDay)
-        GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
+    if (moment.place != QuickDay) GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
     SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
 
     // Some live on a day when everybody asks for something.
@@ -188,6 +213,11 @@ void SaveGameAt(const Moment& moment) {
     }
     // Some are on their way to the parents.
     const auto& pupils = roster.GetCurretnGenerationStudent();
+    // The pupils like to talk about everything, and nobody has found out yet.
+    for (const auto& pupil : pupils) {
+        for (const auto& topic : EnumerationValues(ChattingEventType{}))
+            pupil->EffectiveChattingTopicTypeList[topic.value] = 0;
+    }
     if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
         HomeVisits::Instance()->Begin({pupils[0], pupils[1], pupils[2], pupils[3]});
     CharacterManager::Instance()->TodayNoteList.resize(2, {"老张", "蚯蚓不够了。"});
@@ -208,6 +238,7 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     if (moment.point == SaverPoint::AfterClass) options.arguments = {"--debug"};
     GamePlayer play(options);
     play.Tap("新的开始");
+    pressed.insert("LoadGamePanel/NewGame");
     play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
     SaveGameAt(moment);
     // Some find that their game is damaged.
@@ -215,17 +246,11 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     play.Restart();
     AutoPlayer somebody(play, options.seed);
     somebody.known = pressed;
-    const std::string_view place = moment.place;
-    if (place == QuickDay) play.Tap(QuickDay);
-    // Some have packed for the mountain, or teach as it was done before the cards, which few find by chance.
-    if (place == "山脚" || place == OldDay) {
+    if (moment.place == QuickDay) play.Tap(QuickDay);
+    if (moment.begin) {
         play.Continue();
         somebody.PlayUntil(UIPanelManager::CanGoElsewhere, 60, "nobody lets the teacher go");
-        if (place == OldDay) {
-            play.GetWorld().Find<OlderSchoolDay>()->Beggin();
-        } else {
-            UIPanelManager::Instantce->ShowClimbMountainPanel();
-        }
+        moment.begin(play);
     }
     // Every other one stays until the last line of the endings, teaches when they came to teach, and climbs
     // on.
