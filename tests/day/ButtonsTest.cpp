@@ -26,6 +26,7 @@
 
 #include <algorithm>
 #include <set>
+#include <string_view>
 
 using support::AutoPlayer;
 using support::GamePlayer;
@@ -92,13 +93,13 @@ bool IsNotThere(const std::string& button) {
 }
 
 // Not a place, but a day of its own that the title opens.
-constexpr const char* QuickDay = "只上一天";
+constexpr std::string_view QuickDay = "只上一天";
 
 struct Moment {
     int year;
     int day;
     SaverPoint point = SaverPoint::Morning;
-    const char* place = "办公室";
+    std::string_view place = "办公室";
     // What few find by chance: they have begun it already.
     void (*begin)(GamePlayer&) = nullptr;
 };
@@ -163,7 +164,8 @@ void SaveGameAt(const Moment& moment) {
     game.Timer.Day = moment.day;
     game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
     game.gameConst.SelectCourseNumAddition = 1;
-    if (moment.place != QuickDay) GameSceanManager::Instance()->MovePlaceImmidiatly(moment.place);
+    if (moment.place != QuickDay)
+        GameSceanManager::Instance()->MovePlaceImmidiatly(std::string(moment.place));
     SchoolRecords::Instance()->studentMiddleExamResultList.resize(18);
 
     // Some live on a day when everybody asks for something.
@@ -221,7 +223,7 @@ void SaveGameAt(const Moment& moment) {
     if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
         HomeVisits::Instance()->Begin({pupils[0], pupils[1], pupils[2], pupils[3]});
     CharacterManager::Instance()->TodayNoteList.resize(2, {"老张", "蚯蚓不够了。"});
-    if (std::string_view(moment.place) == "医务室") {
+    if (moment.place == "医务室") {
         pupils[4]->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
         pupils[4]->medicalRecord.healthStat = StudentHealthStat::生病;
     }
