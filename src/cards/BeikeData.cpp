@@ -43,7 +43,11 @@ void BeikeData::ResetTodayCost() {
 }
 
 void BeikeData::OfferTool() {
-    const CommanderCards offer = CardGameManager::Instance()->GetCommanderCard(1);
+    CardGameManager& game = *CardGameManager::Instance();
+    // A draw finds nothing when there is no tool as rare as it wanted.
+    CommanderCards offer;
+    const bool isAnyLeft = !game.GetToolsToHave().empty();
+    while (isAnyLeft && offer.empty()) offer = game.GetCommanderCard(1);
     CommanderIsHire = false;
     CommanderCardName = offer.empty() ? "" : offer.front()->CommanderCardName;
     commanderEntry = offer.empty() ? CommanderCardEntry::None : offer.front()->CommanderEntry;

@@ -14,7 +14,7 @@ CardBuff::Pointer Word(const char* name, int value, CardTypeEffectType effect, c
 } // namespace
 
 CardBuff::Pointer CardBuff::Stengthen() {
-    return Word("强化", 16, CardTypeEffectType::PointAdd, "分数<color=red>+15</color>");
+    return Word("强化", 16, CardTypeEffectType::PointAdd, "分数<color=red>+16</color>");
 }
 CardBuff::Pointer CardBuff::Angry() {
     return Word("重点", 8, CardTypeEffectType::MutiplyAdd, "倍数<color=red>+8</color>");
@@ -84,14 +84,4 @@ void GameCard::ClearOneBattleBuff() {
 int GameCard::HasNormalBuffNum() const {
     return static_cast<int>(std::ranges::count_if(
         cardBuffs, [](const auto& buff) { return buff->source == CardBuffSource::Card; }));
-}
-
-int GameCard::GetAttackTimes() const {
-    int times = AttackTimes;
-    for (const auto* buffs : {&cardBuffs, &CommanderBuffs}) {
-        for (const auto& buff : *buffs) {
-            if (buff->effectType == CardTypeEffectType::AdditionAttack) times += buff->BuffValue;
-        }
-    }
-    return times;
 }

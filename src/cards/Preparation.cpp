@@ -135,6 +135,12 @@ bool Preparation::ConvertToCrystal() {
     return true;
 }
 
+bool Preparation::MeltCrystal() {
+    if (!Game().coinManager.TrySpendCrystal(1)) return false;
+    Game().coinManager.ChangeMoney(InspirationOfACrystal);
+    return true;
+}
+
 int Preparation::RefreshPrice() {
     return IsWipedForNothing() ? 0 : Desk().ChangeManagerCost;
 }

@@ -22,8 +22,10 @@ public:
     static bool BuyItem();
     static bool BuyArtifact();
 
-    // Each crystal of a day costs one more.
+    // Each crystal of a day costs one more. Inspiration goes with the class, crystals stay for the next one.
     static bool ConvertToCrystal();
+    static constexpr int InspirationOfACrystal = 6;
+    static bool MeltCrystal();
 
     // Other offers of everything. Once a day the eraser does it for nothing.
     static int RefreshPrice();

@@ -172,7 +172,7 @@ void CardDisplay::ShowBuffDiscript() {
     if (lines.empty()) return;
     note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
     note->texts.front()->SetTextWithImg(lines);
-    note->OpenBeside(Object());
+    note->OpenBeside(UIAnimator->Object());
 }
 
 void CardDisplay::ClearBuffDiscription() {
@@ -211,7 +211,7 @@ void CardDisplay::Lift() {
 void CardDisplay::EachStep() {
     touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
     Lift();
-    if (note) note->Follow(Object());
+    if (note) note->Follow(UIAnimator->Object());
     const Worth now{dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply,
                     dealt->attackTimes.finalValue, dealt->Card->cardBuffs.size()};
     for (const CardChange& change : std::exchange(changes, {})) {

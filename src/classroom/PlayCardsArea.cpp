@@ -104,18 +104,28 @@ void PlayCardsArea::Show(PellButton& button, bool on) {
 void PlayCardsArea::ShowCardTypeEffect() {
     const std::size_t cards = Game().table.laid.size();
     if (Game().CurrentCardType == shownType && cards == shownCards) return;
-    const bool isNew = Game().CurrentCardType != shownType;
     shownType = Game().CurrentCardType;
     shownCards = cards;
-    if (!shownType) return SayHand(cards == 0 ? "点几张手牌，凑个牌型" : "散牌", nullptr);
-    const CardTypeEffect effect = Game().GetCardTypeEffectValue(*shownType);
-    const int level = Game().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
-    SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
-    if (isNew) textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+    if (shownType) {
+        const CardTypeEffect effect = Game().GetCardTypeEffectValue(*shownType);
+        const int level = Game().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
+        SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
+    } else {
+        SayHand(cards > 0 ? "散牌" : WhatIsNext(), nullptr);
+    }
+}
+
+// Each play is a period of its own. Only the first one of a lesson tells what to do.
+std::string PlayCardsArea::WhatIsNext() {
+    const int period = Game().courseCount;
+    return period > 1 ? "第" + std::to_string(period) + "堂课" : "点几张手牌，凑个牌型";
 }
 
 void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effect) {
-    textMesh->SetText(name);
+    if (textMesh->GetText() != name) {
+        textMesh->SetText(name);
+        textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+    }
     textMesh->Object().SetSizeDelta({textMesh->GetTextWidth(), textMesh->Object().SizeDelta().y});
     handWorth->SetActive(effect != nullptr);
     if (!effect) return;

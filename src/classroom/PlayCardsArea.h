@@ -97,6 +97,7 @@ private:
     static void Show(PellButton& button, bool on);
     void MakeRoomForTools();
     void ShowCardTypeEffect();
+    static std::string WhatIsNext();
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
     float WaitTime() const;

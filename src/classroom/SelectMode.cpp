@@ -78,7 +78,9 @@ void PlayCardsArea::SelectNewCard(CardDisplay* card) {
 }
 
 void PlayCardsArea::AddComfirmTime() {
-    if (--MaxSelectNum == 0) UIManager::Instance()->Wait(AfterChoice, CancleActivity);
+    if (--MaxSelectNum > 0) return;
+    Show(*CancleBtn, false);
+    UIManager::Instance()->Wait(AfterChoice, CancleActivity);
 }
 
 void PlayCardsArea::ComfirmSelection() {

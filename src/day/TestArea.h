@@ -61,6 +61,8 @@ public:
     // The lesson
     void AddRandomBuffToHandCards();
     void AddEventTOAllHandCard();
+    void GiveWordsToChosenCards();
+    void ChooseNewCard();
     void GainPlayCardTime();
     void GainDropCardTime();
     void DeleteAllCards();
@@ -81,9 +83,9 @@ public:
              AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
              GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
              DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
-             AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward,
-             GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission,
-             AchiveAllAchivement, DeleteAllSaver)
+             GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,
+             DeleteAllCards, FinishCourseReward, GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore,
+             OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

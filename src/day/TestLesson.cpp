@@ -13,6 +13,8 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 
+#include <algorithm>
+
 namespace {
 
 CardGameManager& Game() {
@@ -30,6 +32,15 @@ void ShowHand() {
     for (CardDisplay* card : UIManager::Instance()->Object().GetAllBelow<CardDisplay>()) {
         if (card->cardStat == CardStat::InHand) card->SetCardDisplay(card->Dealt());
     }
+}
+
+// The blackboard, while the player is free to choose cards on it.
+PlayCardsArea* FindBoard() {
+    const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
+    auto* board = classroom ? classroom->Object().GetBelow<PlayCardsArea>() : nullptr;
+    if (board && !Game().table.hand.empty() && Game().gameStat == GameStat::SelectCard) return board;
+    UIManager::Instance()->ShowWarning("这要在上课的时候用。");
+    return nullptr;
 }
 
 } // namespace
@@ -92,6 +103,41 @@ void TestArea::AddRandomBuffToHandCards() {
 void TestArea::AddEventTOAllHandCard() {
     for (const auto& card : Game().table.hand) card->IsAttachToClassEvent = true;
     ShowHand();
+}
+
+void TestArea::GiveWordsToChosenCards() {
+    PlayCardsArea* board = FindBoard();
+    if (!board) return;
+    const auto giveWords = [](const PlayCardsArea::Choice& cards) {
+        for (const Ref<CardDisplay>& card : cards) card->Dealt()->AddBuff(CardBuff::RandomOne());
+        return true;
+    };
+    board->ChangeToSelectMode(CardTable::PlaySlots, giveWords, {board, &PlayCardsArea::ChangeToNormalMode},
+                              {}, false);
+}
+
+void TestArea::ChooseNewCard() {
+    PlayCardsArea* board = FindBoard();
+    if (!board) return;
+    for (const auto& card : DealtCards(Game().table.laid)) Game().TakeBackCard(card);
+    DealtCards offer;
+    for (std::size_t i = 0; i < CardTable::PlaySlots; ++i)
+        offer.push_back(std::make_shared<DealtCard>(Game().GetCardInAllCards()));
+    const auto chosen = std::make_shared<std::shared_ptr<GameCard>>();
+    const auto choose = [board, chosen](const CardDisplay* card) {
+        if (*chosen) return;
+        *chosen = card->Card();
+        board->AddComfirmTime();
+    };
+    const auto clear = [board, offer, chosen] {
+        // A card of the hand may have got among them.
+        for (const auto& card : DealtCards(Game().table.laid)) {
+            if (std::ranges::find(offer, card) == offer.end()) Game().TakeBackCard(card);
+        }
+        board->DropAllSelectCards();
+        if (*chosen) Game().AddCardToMyCards(*chosen);
+    };
+    board->AddCardAndSetSelectEventMode(offer, 1, {board, choose}, {board, clear});
 }
 
 void TestArea::GainPlayCardTime() {

@@ -174,6 +174,16 @@ TEST_F(PreparingLessons, TheCatalogueSellsEachOfferOnce) {
     EXPECT_EQ(game.coinManager.money, 99);
 }
 
+TEST_F(PreparingLessons, CrystalsKeepInspirationForTheNextClass) {
+    game.coinManager.money = 50;
+    ASSERT_TRUE(Preparation::ConvertToCrystal());
+    game.NewGame();
+    EXPECT_TRUE(Preparation::MeltCrystal());
+    EXPECT_EQ(game.coinManager, CoinManager(Preparation::InspirationOfACrystal));
+    EXPECT_FALSE(Preparation::MeltCrystal());
+    EXPECT_LT(Preparation::InspirationOfACrystal, desk.CurrentDaychangesformCost) << "it pays to wait";
+}
+
 TEST_F(PreparingLessons, PricesRiseUntilTheNextDay) {
     game.coinManager.money = 100;
     desk.CurrentDaychangesformCost = 9;

@@ -27,6 +27,11 @@ std::shared_ptr<StudentEvent> FindEvent(std::initializer_list<const char*> files
 
 } // namespace
 
+void support::LeaveTitle() {
+    if (UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
+        UIManager::Instance()->DestroyPanel("LoadGamePanel");
+}
+
 Ref<TeachPanel> support::OpenClassroom() {
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
     roster.MorningStudentEvents.clear();
@@ -44,8 +49,7 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
         {"_MorningLateEvent", "_HomeWorkEvent", "StudentFirstDayEvents", "IllnessEventEvents_MorningEvent"},
         title);
     if (!onBoard && !ofPupil) throw PlayFailure("there is no event \"" + title + "\"");
-    if (UIManager::Instance()->CheckExistPanel("LoadGamePanel"))
-        UIManager::Instance()->DestroyPanel("LoadGamePanel");
+    LeaveTitle();
     const Ref<TeachPanel> classroom = OpenClassroom();
     if (onBoard) {
         classroom->blackBorad->Object().SetActive(true);

@@ -6,6 +6,8 @@ class TeachPanel;
 
 namespace support {
 
+// What is opened then is not covered by the title.
+void LeaveTitle();
 // Opens the classroom, with a course chosen and nothing to happen yet.
 engine::Ref<TeachPanel> OpenClassroom();
 // Tells an event of data/events there: on the board, or about a pupil who comes in with it.

@@ -301,6 +301,12 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         SpendAfternoon(engine::ValueOf<Passion>(rest).value());
     } else if (verb == "event") {
         ShowEvent(*this, rest);
+    } else if (verb == "lesson") {
+        LeaveTitle();
+        BeginLesson(*this);
+    } else if (verb == "open") {
+        LeaveTitle();
+        UIManager::Instance()->ShowPanel(rest, std::make_shared<BaseContext>());
     } else if (verb == "restart") {
         Restart();
     } else if (verb == "continue") {

@@ -75,6 +75,7 @@ void Beike_Panel::EachStep() {
     ArtifactCostText->Show(today.ArtifactCost);
     ChangeManagerCostText->Show(Preparation::RefreshPrice());
     CurrentDaychangesformCostText->Show(today.CurrentDaychangesformCost);
+    crystalWorth->ShowGain(Preparation::InspirationOfACrystal, coins.crystal > 0);
 }
 
 void Beike_Panel::ShowOffers() {
@@ -134,6 +135,13 @@ void Beike_Panel::ConvertToCrystal() {
     if (!Preparation::ConvertToCrystal()) return;
     SpendMoneyEffect(price);
     UIManager::Instance()->GenerateImgToPos(*CrystalImg, CrystalImg->Object(), InspoRelicNumText->Object());
+    Save();
+}
+
+void Beike_Panel::MeltCrystal() {
+    if (!Preparation::MeltCrystal()) return;
+    SpendMoneyEffect(-Preparation::InspirationOfACrystal);
+    UIManager::Instance()->GenerateImgToPos(*CrystalImg, InspoRelicNumText->Object(), CrystalImg->Object());
     Save();
 }
 

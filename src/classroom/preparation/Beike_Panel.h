@@ -54,6 +54,7 @@ public:
     Ref<PriceTag> ArtifactCostText;
     Ref<PriceTag> ChangeManagerCostText;
     Ref<PriceTag> CurrentDaychangesformCostText;
+    Ref<PriceTag> crystalWorth;
     Ref<engine::Image> CrystalImg;
 
     // What can be done today, and for how much, in the order of BeikeAction
@@ -77,6 +78,7 @@ public:
     void BuyItem();
     void BuyArtifact();
     void ConvertToCrystal();
+    void MeltCrystal();
     void RefleshTeachingItem();
 
     void ShowGainInspoAds();
@@ -90,10 +92,10 @@ public:
              InspoNumText, InspoRelicNumText, EverydayInspo, MyInspoEffectText, MaxLixiText, MyCardNumText,
              teachingPolicyRemainDayText, ItemGenerationPos, ArtifactGenerationPos, artifactPicture,
              artifactName, artifactWords, MyTeachingPolicySlots, ManagerCostText, ArtifactCostText,
-             ChangeManagerCostText, CurrentDaychangesformCostText, CrystalImg, areas, costs, GainInspoAds,
-             GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy, RandomGainTeachItem,
-             UpgradeCardType, BuyItem, BuyArtifact, ConvertToCrystal, RefleshTeachingItem, ShowBeike,
-             ShowCardTypes, ShowAllCard, CloseThis)
+             ChangeManagerCostText, CurrentDaychangesformCostText, crystalWorth, CrystalImg, areas, costs,
+             GainInspoAds, GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy,
+             RandomGainTeachItem, UpgradeCardType, BuyItem, BuyArtifact, ConvertToCrystal, MeltCrystal,
+             RefleshTeachingItem, ShowBeike, ShowCardTypes, ShowAllCard, CloseThis)
 
 private:
     void Order(BeikeAction action);

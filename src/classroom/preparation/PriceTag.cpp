@@ -7,7 +7,14 @@
 COMPONENT(PriceTag)
 
 void PriceTag::Show(int price) {
-    const bool isPossible = CardGameManager::Instance()->coinManager.CanAfford(price);
-    number->SetText("-" + std::to_string(price), isPossible ? affordable : tooDear);
+    Show("-" + std::to_string(price), CardGameManager::Instance()->coinManager.CanAfford(price));
+}
+
+void PriceTag::ShowGain(int inspiration, bool isPossible) {
+    Show("+" + std::to_string(inspiration), isPossible);
+}
+
+void PriceTag::Show(const std::string& words, bool isPossible) {
+    number->SetText(words, isPossible ? affordable : tooDear);
     goods->alpha = isPossible ? 1 : 0.6f;
 }

@@ -7,7 +7,8 @@ class CanvasGroup;
 }
 class PellText;
 
-// What something costs in inspiration. Together with what it hangs on it pales while there is too little.
+// What something costs in inspiration, or brings. Together with what it hangs on it pales while there is too
+// little to pay with.
 class PriceTag : public Component {
 public:
     Ref<PellText> number;
@@ -15,6 +16,10 @@ public:
     Color affordable, tooDear;
 
     void Show(int price);
+    void ShowGain(int inspiration, bool isPossible);
 
     DESCRIBE(PriceTag, void, number, goods, affordable, tooDear)
+
+private:
+    void Show(const std::string& words, bool isPossible);
 };
