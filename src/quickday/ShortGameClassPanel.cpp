@@ -4,6 +4,7 @@
 #include "base/RandomTool.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
+#include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/TeachProcessDisplay.h"
@@ -96,7 +97,10 @@ void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
 }
 
 Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
-    lesson = TimedLesson(ClassEventRate::Of(strategy.selectionType), TicksOfALesson);
+    const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
+    lesson = TimedLesson(rate, TicksOfALesson);
+    constexpr ShortGameClassInfo gains;
+    classRemainder->SetShortGameClassRemainder(gains.教学进度获取量, gains.知识获取量, rate.ChanceOfDouble());
     clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->UpdateDisplay();
@@ -116,6 +120,7 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
         }
     }
     co_await Seconds(1);
+    classRemainder->Hide();
     ClassContinue();
 }
 

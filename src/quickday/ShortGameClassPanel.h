@@ -6,6 +6,7 @@
 #include <vector>
 
 class ClassOverPanel;
+class ClassRemainder;
 class DisplayBar;
 class OldClassroom;
 class ShortGameClassPanel;
@@ -45,6 +46,7 @@ public:
     std::vector<Ref<PellText>> SimpleEventDisplayText;
     Ref<DisplayBar> displayBar;
     Ref<TeachProcessDisplay> processDisplay;
+    Ref<ClassRemainder> classRemainder;
     Ref<SpecialEventBox> specialEventBox;
     Ref<ClassOverPanel> classOverPanel;
 
@@ -55,7 +57,7 @@ public:
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, processDisplay, specialEventBox, classOverPanel)
+             displayBar, processDisplay, classRemainder, specialEventBox, classOverPanel)
 
 private:
     Routine DoShowStudentSit();

@@ -19,6 +19,7 @@ struct ClassEventRate {
 
     static ClassEventRate Of(ClassSelectionType strategy);
     ClassSimpleEventType GetRandomClassSimpleEvent(bool& IsDouble) const;
+    float ChanceOfDouble() const { return 2 * doubleRate; }
 };
 
 // What a small event gives.

@@ -6,6 +6,7 @@
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/ClassOverPanel.h"
+#include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/TeachProcessDisplay.h"
@@ -74,6 +75,7 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     ShowTitle("课堂准备");
     processDisplay->UpdateDisplay();
     SetEmpty();
+    classRemainder->SetClassRemainder(0);
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     if (isReview) co_await ArrangeReview();
     const bool isTest = TodayClassProcess.classCatogery == ClassCatogery::小测验;
@@ -90,6 +92,7 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
     co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    classRemainder->Hide();
     co_await BlackBorad->FadeOutAndSetFalse(0.3f);
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
 }
@@ -188,14 +191,14 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
     TodayClassProcess.知识临时Buff = 1;
+    classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1,同学好感度+3。");
 }
 
 Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {
     const ClassProcess& lesson = TodayClassProcess;
-    std::vector<Options> options = step.Event.OptionsList;
-    if (RandomTool::CheckRandom(50)) std::ranges::reverse(options);
+    const std::vector<Options> options = ClassProcess::ChoicesInAnyOrder(step.Event);
     std::vector<BoardChoice> choices;
     for (const Options& option : options) {
         choices.push_back({lesson.OptionSentenceConvert(option.OptionName, option, step),
