@@ -9,6 +9,13 @@
 
 COMPONENT(TeachProcessDisplay)
 
+namespace {
+
+// The board hangs so high that a number would leave the screen.
+constexpr Vec2 BelowTheBar{150, -110};
+
+} // namespace
+
 void TeachProcessDisplay::UpdateDisplay() {
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     const Course* stage = courses.CurrentStage();
@@ -22,7 +29,7 @@ void TeachProcessDisplay::UpdateDisplay() {
     if (LastTeachProcess && process > *LastTeachProcess) {
         ScreenEffects::Instance()->ShowDamageNumber(process - *LastTeachProcess,
                                                     ScreenEffects::DamageNumberType::Experience,
-                                                    displayBar->Object(), 1.0f);
+                                                    displayBar->Object(), BelowTheBar);
     }
     LastTeachProcess = process;
 }
