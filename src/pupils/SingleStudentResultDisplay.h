@@ -13,8 +13,6 @@ class PellText;
 class SimpleStudentHealthIcon;
 class StudentInfo;
 class StudentInfoNew;
-struct ClassOverInfo;
-struct TestStudentValue;
 
 // A pupil's card with what just happened to the child: in a lesson, an event, an exam or at home. Each of the
 // screens that hold such cards fills them in its own form.
@@ -47,9 +45,6 @@ public:
     void SetThis(std::shared_ptr<StudentInfo> pupil, bool isMainRole);
     // In the list of the whole class: name and mood only
     void SetThis(std::shared_ptr<StudentInfo> pupil);
-    // After a review, and after a test
-    void SetThisAfterReviewOver(const ClassOverInfo& result);
-    void SetThis(const TestStudentValue& result);
 
     // Changes of the pupil shown, which the card tells with a number or a short text.
     void Gainhappiness(int value);
