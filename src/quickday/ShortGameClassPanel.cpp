@@ -4,6 +4,7 @@
 #include "base/RandomTool.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
+#include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/TeachProcessDisplay.h"
@@ -96,7 +97,9 @@ void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
 }
 
 Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
-    lesson = TimedLesson(ClassEventRate::Of(strategy.selectionType), TicksOfALesson);
+    const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
+    lesson = TimedLesson(rate, TicksOfALesson);
+    ShowWorthOfAStep(rate);
     clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->UpdateDisplay();
@@ -168,6 +171,14 @@ void ShortGameClassPanel::ShowLines() {
         SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
 }
 
+void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
+    constexpr ShortGameClassInfo info;
+    classRemainder->SetClassRemainder("教学进度获取：" + std::to_string(info.教学进度获取量),
+                                      "知识获取量：" + std::to_string(info.知识获取量),
+                                      "教学暴击率：" + Expand::ToPercentStr(2 * rate.doubleRate));
+}
+
 void ShortGameClassPanel::ClassOver() {
+    classRemainder->Object().SetActive(false);
     Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ClassOver(); }));
 }

@@ -6,6 +6,7 @@
 #include <vector>
 
 class ClassOverPanel;
+class ClassRemainder;
 class DisplayBar;
 class OldClassroom;
 class ShortGameClassPanel;
@@ -46,6 +47,7 @@ public:
     Ref<DisplayBar> displayBar;
     Ref<TeachProcessDisplay> processDisplay;
     Ref<SpecialEventBox> specialEventBox;
+    Ref<ClassRemainder> classRemainder;
     Ref<ClassOverPanel> classOverPanel;
 
     void ShowClassPanel(int lessons);
@@ -55,7 +57,7 @@ public:
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, processDisplay, specialEventBox, classOverPanel)
+             displayBar, processDisplay, specialEventBox, classRemainder, classOverPanel)
 
 private:
     Routine DoShowStudentSit();
@@ -65,6 +67,7 @@ private:
     void Happen(const TimedLesson::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
+    void ShowWorthOfAStep(const ClassEventRate& rate);
 
     TimedLesson lesson;
     int todayCourseNo = 2;

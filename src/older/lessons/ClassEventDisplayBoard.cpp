@@ -6,6 +6,7 @@
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/ClassOverPanel.h"
+#include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/TeachProcessDisplay.h"
@@ -76,6 +77,7 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     SetEmpty();
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     if (isReview) co_await ArrangeReview();
+    ShowWorthOfAStep();
     const bool isTest = TodayClassProcess.classCatogery == ClassCatogery::小测验;
     co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
@@ -90,6 +92,7 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
     co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    classRemainder->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.3f);
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
 }
@@ -128,6 +131,14 @@ Routine ClassEventDisplayBoard::SelectPapers() {
     const ReviewInfo info{papers->GetGoodName(), static_cast<int>(Chosen) + 1};
     auto lesson = ClassProcess::ArrangeTodayExamEvent(info);
     if (lesson && goods.LoseGood(papers, info.CourseNo)) TodayClassProcess = std::move(*lesson);
+}
+
+void ClassEventDisplayBoard::ShowWorthOfAStep() {
+    const OlderCourses& courses = OlderLessons::Instance()->Courses;
+    const int today = TodayClassProcess.知识临时Buff;
+    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
+                                      "知识获取量：" + std::to_string(courses.Get单次知识获取() + today),
+                                      today > 0 ? "(单日额外加成+" + std::to_string(today) + "）" : "");
 }
 
 void ClassEventDisplayBoard::ShowTitle(const char* title) {
@@ -188,6 +199,7 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
     TodayClassProcess.知识临时Buff = 1;
+    ShowWorthOfAStep();
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1,同学好感度+3。");
 }

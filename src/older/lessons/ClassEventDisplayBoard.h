@@ -4,6 +4,7 @@
 #include "older/lessons/ClassProcess.h"
 
 class ClassOverPanel;
+class ClassRemainder;
 struct Inventory;
 class OldClassroom;
 class TeachProcessDisplay;
@@ -18,6 +19,7 @@ public:
     Ref<PellText> EventTypeText;
     Ref<PellText> EventCountText;
     Ref<TeachProcessDisplay> processDisplay;
+    Ref<ClassRemainder> classRemainder;
     Ref<ClassOverPanel> classOverPanel;
 
     // The class sits already.
@@ -26,13 +28,14 @@ public:
     void BegginReview();
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
-             processDisplay, classOverPanel)
+             processDisplay, classRemainder, classOverPanel)
 
 private:
     Routine DoClass(bool isReview);
     Routine ArrangeReview();
     Routine SelectPapers();
     void ShowTitle(const char* title);
+    void ShowWorthOfAStep();
     Routine DoSeletCourseNum();
     Routine DoLittleTest();
     Routine GivePopcornEvent();
