@@ -51,12 +51,6 @@ void GainCrystals(int amount) {
                                                               ScreenEffects::DamageNumberType::GetCrystal);
 }
 
-template<StudentProperty property>
-void RaisePupils(const Reward& reward) {
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
-        pupil->ChangeProperty(property, reward.value);
-}
-
 template<EffectType effect>
 void ImproveHands(const Reward& reward) {
     for (const CardType hand : reward.hands) {
@@ -98,10 +92,7 @@ const std::map<std::string_view, Kind> Kinds{
       }}},
     {"手牌上限", {Form::Value, [](auto& reward) { Rules().CardSlotsAddition += reward.Whole(); }}},
     {"课程知识提高", {Form::Value, [](auto& reward) { Class().CourseKnowlegeImprove += reward.value; }}},
-    {"同学勤奋", {Form::Value, RaisePupils<StudentProperty::Diligent>}},
-    {"同学专注", {Form::Value, RaisePupils<StudentProperty::PatiainEfficent>}},
-    {"同学心态", {Form::Value, RaisePupils<StudentProperty::MoodEfficent>}},
-    {"同学纪律", {Form::Value, RaisePupils<StudentProperty::Discipline>}},
+    {"可选课程数量", {Form::Value, [](auto& reward) { Rules().SelectCourseNumAddition += reward.Whole(); }}},
     {"自学能力",
      {Form::Value,
       [](auto& reward) {
@@ -122,6 +113,7 @@ const std::map<std::string_view, PromisedReward> Choices{
     {"5选1升级教学牌", {RewardPanelType::TrainOne, 5}},
     {"3选1强化教学牌", {RewardPanelType::GainTrain3To1, 3}},
     {"5选1强化教学牌", {RewardPanelType::GainTrain3To1, 5}},
+    {"3选2强化教学牌", {RewardPanelType::GainTrain5To2, 3}},
     {"5选2强化教学牌", {RewardPanelType::GainTrain5To2, 5}},
     {"牌型三选一升级", {RewardPanelType::UpdateCardType, 3}},
     {"牌型5选1升级", {RewardPanelType::UpdateCardType, 5}},
@@ -166,20 +158,34 @@ std::optional<std::pair<const Kind*, Reward>> Read(const std::string& words) {
 } // namespace
 
 bool CourseReward::CanKeepPromise(const NV_Course& course) {
-    return course.rewardType == CourseRewardType::Null || Choices.contains(course.CourseReward) ||
-           Read(course.CourseReward).has_value();
+    switch (course.rewardType) {
+    case CourseRewardType::Null:
+        return true;
+    case CourseRewardType::GainCoin:
+        return engine::ReadNumber<int>(course.CourseReward).has_value();
+    default:
+        return Choices.contains(course.CourseReward) || course.HasEffect() ||
+               Read(course.CourseReward).has_value();
+    }
 }
 
 std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
+    if (!CanKeepPromise(course)) {
+        engine::log::Warning("NoEffect:" + course.CourseReward);
+        return std::nullopt;
+    }
+    if (course.rewardType == CourseRewardType::Null) return std::nullopt;
     if (const auto choice = Choices.find(course.CourseReward); choice != Choices.end()) {
         CardGameManager::Instance()->promisedRewards.push_back(choice->second);
         return choice->second;
     }
-    if (auto reward = Read(course.CourseReward)) {
+    if (course.rewardType == CourseRewardType::GainCoin) {
+        GainInspiration(*engine::ReadNumber<int>(course.CourseReward));
+    } else if (auto reward = Read(course.CourseReward)) {
         reward->second.classroom = &classroom;
         reward->first->give(reward->second);
-    } else if (course.rewardType != CourseRewardType::Null) {
-        engine::log::Warning("NoEffect:" + course.CourseReward);
+    } else {
+        course.DoEffect();
     }
     return std::nullopt;
 }

@@ -1,6 +1,7 @@
 #include "day/ClassEventManager.h"
 
 #include "base/SaverManager.h"
+#include "classroom/AfterSchool.h"
 #include "day/missions/MissionDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"

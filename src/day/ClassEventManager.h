@@ -2,11 +2,8 @@
 
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
-#include "calendar/Today.h"
-#include "classroom/AfterSchool.h"
 #include "day/missions/Mission.h"
 #include "exams/SchoolRecords.h"
-#include "village/WorldActivities.h"
 
 #include <memory>
 #include <string>
@@ -25,8 +22,8 @@ struct ClassEventSaver {
              CurrentMissions, NewMissionThisTurn)
 };
 
-// What happens around the lessons: the day's missions. It reads the tables of the school day, saves the
-// results of the exams, and knows who has them now.
+// What happens around the lessons: the day's missions. It reads the tables of the school day and saves the
+// results of the exams.
 class ClassEventManager : public MonoSingleton<ClassEventManager>, public ISaveAndLoad, public IGameProcess {
 public:
     std::vector<std::shared_ptr<Mission>> AllMissions;
@@ -40,8 +37,6 @@ public:
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
 
-    void ArrangeTodayStudentMorningEvent() {}
-
     void MissionInit();
     // Yesterday's missions are forgotten, and a new one comes.
     void DayGone();
@@ -51,21 +46,6 @@ public:
     void ShowMissionContent();
     void CheckMisson(const std::string& event);
     void MissionComplete(std::shared_ptr<Mission> mission);
-
-    bool CheckEnding() const { return SchoolRecords::Instance()->CheckEnding(); }
-    int GetSpecifiSchoolStudentBySchool(School school) const {
-        return SchoolRecords::Instance()->GetSpecifiSchoolStudentBySchool(school);
-    }
-    std::optional<ActivityDetail> GetActivity(TalkingIconType type, const std::string& who,
-                                              const std::string& what) const {
-        return WorldActivities::Instance()->GetActivity(type, who, what);
-    }
-    void DoActivity(const std::string& name) { WorldActivities::DoActivity(name); }
-    const OutsideActivity* GetOutsideActivity(const std::string& name) const {
-        return AfterSchool::Instance()->GetOutsideActivity(name);
-    }
-    int Get单次知识获取() const { return AfterSchool::Instance()->Get单次知识获取(); }
-    void BroadcastMissionEvent(const std::string& event) { Today::Instance()->BroadcastMissionEvent(event); }
 
     DESCRIBE(ClassEventManager, void)
 

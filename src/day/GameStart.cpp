@@ -71,7 +71,6 @@ Routine GameManager::DoNewGameBegging() {
     GetEnddingSystem().IsCheckingEnddingAchive();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     SetMorning();
-    ClassEventManager::Instance()->ArrangeTodayStudentMorningEvent();
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     ClassEventManager::Instance()->DayGone();
     co_await BegginCover->GameBegginAni();

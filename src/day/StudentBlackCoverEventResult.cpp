@@ -96,7 +96,7 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0)
         return Tell(name + "今天没有任何作业，" + name + "同学" + SomeEvening(), EventType::一般);
 
-    const std::string gain = FixedText(student.todayEndHomeworkBultChange, 0);
+    const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
     switch (student.TodayHomeworkEvent) {
     case StudentEventRank::veryGood:
         Tell(name + "同学仔仔细细做完了今天的作业。知识+" + gain, EventType::好);
@@ -114,22 +114,21 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
         Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。", EventType::坏);
         break;
     }
-    GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
 }
 
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
-    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" +
-             FixedText(student.todayEndDiligentBultChange, 0) + "知识。",
+    const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
+    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "知识。",
          EventType::好);
-    GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
 }
 
-void StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change) {
-    const int gain = static_cast<int>(student.*change);
-    StudentNight::Apply(student, change);
+std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
+                                                        double StudentInfoNew::* change) {
+    const std::string gain = FixedText(StudentNight::Apply(student, change), 0);
     KnowlegeText->SetText(std::to_string(student.GetBulb()));
     ScreenEffects::Instance()->ShowDamageNumber(gain, ScreenEffects::DamageNumberType::KnowlegeGain,
-                                                KnowlegeText->Object(), Vec2{});
+                                                KnowlegeText->Object());
+    return gain;
 }
 
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {

@@ -51,5 +51,6 @@ private:
     void ShowSelfStudy(StudentInfoNew& student);
     void ShowMood(StudentInfoNew& student);
     void ShowIllness(const StudentInfoNew& student);
-    void GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
+    // Returns how much it was, as the player reads it.
+    std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
 };

@@ -14,6 +14,8 @@ public:
 
     // Who knows no more than this fails.
     int PassLine() const { return passLine; }
+    // Whoever knows as much as this has the best grade for sure.
+    int TopLine() const { return passLine + 4 * bandWidth; }
     ExamResult Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const;
 
 private:

@@ -7,37 +7,29 @@
 
 namespace {
 
-using OnBoard = void (*)(StudentAndCourseTemoryData& board, double value);
+StudentAndCourseTemoryData& Board() {
+    return OlderLessons::Instance()->TemporyData;
+}
 
-template<TripleGameElementType element>
-void RaiseBasic(StudentAndCourseTemoryData& board, const std::string& name, double value) {
-    TripleElementValueBuff::AddBuff(board.tripleElementValueBuffs,
+void RaiseBasic(const std::string& name, TripleGameElementType element, double value) {
+    TripleElementValueBuff::AddBuff(Board().tripleElementValueBuffs,
                                     TripleElementValueBuff::Builder().QuickCostomBuild(
                                         name, tripleElementValueType::addBasic, element, value));
 }
 
-const std::map<std::string_view, OnBoard> boardEffects{
-    {"灯泡基础", [](auto& board,
-                    double value) { RaiseBasic<TripleGameElementType::Bulb>(board, "灯泡基础提高", value); }},
-    {"字母基础",
-     [](auto& board, double value) {
-         RaiseBasic<TripleGameElementType::LetterA>(board, "字母基础提高", value);
-     }},
-    {"尺子基础",
-     [](auto& board, double value) {
-         RaiseBasic<TripleGameElementType::Ruler>(board, "尺子基础提高", value);
-     }},
-    {"教学进度效率", [](auto& board, double value) { board.CurrentSeasonTeachProcessAddtion += value; }},
-    {"课堂步数",
-     [](auto& board, double value) { board.CurrentSeasonAddtionClassStep += static_cast<int>(value); }},
-    {"初始卡牌",
-     [](auto& board, double value) { board.CurrentSeasonOriginCardsAddition += static_cast<int>(value); }},
-    {"5消倍率", [](auto& board, double value) { board.FiveMutiply += value; }},
-};
-
 } // namespace
 
-void NV_Course::DoBoardEffect(const std::string& key, double value) {
-    if (const auto effect = boardEffects.find(key); effect != boardEffects.end())
-        effect->second(OlderLessons::Instance()->TemporyData, value);
+NV_Course::BoardEffect NV_Course::FindBoardEffect(const std::string& key) {
+    static const std::map<std::string_view, BoardEffect> effects{
+        {"灯泡基础", [](double value) { RaiseBasic("灯泡基础提高", TripleGameElementType::Bulb, value); }},
+        {"字母基础", [](double value) { RaiseBasic("字母基础提高", TripleGameElementType::LetterA, value); }},
+        {"尺子基础", [](double value) { RaiseBasic("尺子基础提高", TripleGameElementType::Ruler, value); }},
+        {"教学进度效率", [](double value) { Board().CurrentSeasonTeachProcessAddtion += value; }},
+        {"课堂步数", [](double value) { Board().CurrentSeasonAddtionClassStep += static_cast<int>(value); }},
+        {"初始卡牌",
+         [](double value) { Board().CurrentSeasonOriginCardsAddition += static_cast<int>(value); }},
+        {"5消倍率", [](double value) { Board().FiveMutiply += value; }},
+    };
+    const auto found = effects.find(key);
+    return found == effects.end() ? nullptr : found->second;
 }

@@ -5,22 +5,17 @@
 class PellText;
 class UIAnimation;
 
-// A note beside the old blackboard: what each step of the lesson brings today.
+// A note beside the old blackboard: what each step of today's lesson is worth.
 class ClassRemainder : public Component {
 public:
-    Ref<UIAnimation> animator;
     Ref<PellText> TeachprogressGain;
     Ref<PellText> StudentKnowlegeGain;
     Ref<PellText> Addition;
+    Ref<UIAnimation> animator;
 
-    // With what popcorn adds to the knowledge
-    void SetClassRemainder(int knowledgeToday);
-    // Of a quick day, and how likely a step counts twice
-    void SetShortGameClassRemainder(int progress, int knowledge, float doubleRate);
-    void Hide();
+    // Pinned up with the first figures, and written anew with later ones
+    void SetClassRemainder(const std::string& progress, const std::string& knowledge,
+                           const std::string& addition);
 
-    DESCRIBE(ClassRemainder, void, animator, TeachprogressGain, StudentKnowlegeGain, Addition)
-
-private:
-    void Show(const std::string& progress, const std::string& knowledge, const std::string& addition);
+    DESCRIBE(ClassRemainder, void, TeachprogressGain, StudentKnowlegeGain, Addition, animator)
 };

@@ -22,7 +22,7 @@ struct ClassTarget {
     std::vector<Question> QuestionList;
 };
 
-// A poem with a verse to complete.
+// A poem of which everybody knows one verse. Its second half is the true answer.
 struct AncientPoems {
     std::string PoemsName;
     std::string Writer;

@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "classroom/TeachPanel.h"
 #include "day/UIPanelManager.h"
+#include "engine/Random.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
 
@@ -32,6 +33,11 @@ void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
             if (change) change(*UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel"));
         },
         {});
+}
+
+const AncientPoems& OlderLessons::RandomSelectPoems() const {
+    auto& chance = GetWorld().Get<engine::Decoration>();
+    return PoemsList.at(static_cast<std::size_t>(chance.Range(0, static_cast<int>(PoemsList.size()))));
 }
 
 std::vector<SaverEntry> OlderLessons::Save() {

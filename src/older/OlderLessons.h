@@ -60,6 +60,8 @@ public:
     // The afternoon after one, with a last change to the classroom before it is seen.
     void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 
+    const AncientPoems& RandomSelectPoems() const;
+
     void LoadPoems();
     void LoadClassContent();
     void LoadCourse();

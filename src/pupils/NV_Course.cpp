@@ -1,7 +1,6 @@
 #include "pupils/NV_Course.h"
 
 #include "base/Expand.h"
-#include "calendar/Today.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -121,6 +120,8 @@ void GrowAll(StudentInfoNew& pupil, double value) {
 const std::map<std::string_view, OnPupil> pupilEffects{
     {"同学勤奋", Raise<StudentProperty::Diligent>},
     {"同学心态", Raise<StudentProperty::MoodEfficent>},
+    {"同学专注", Raise<StudentProperty::PatiainEfficent>},
+    {"同学纪律", Raise<StudentProperty::Discipline>},
     {"好感度", Raise<StudentProperty::Favorite>},
     {"同学灯泡效率", SpeedBulb},
     {"同学尺子效率", SpeedRuler},
@@ -143,19 +144,20 @@ std::string NV_Course::GetEffectStr() const {
            fields[2];
 }
 
-void NV_Course::DoEffect() const {
-    std::vector<std::string> fields = Expand::SplitStrInfo(CourseReward);
-    fields.resize(2);
-    const double value = engine::ReadReal(fields[1]).value_or(0);
-    const Ref<StudentAndCourseManager> roster = StudentAndCourseManager::Instance();
-    if (const auto effect = pupilEffects.find(fields[0]); effect != pupilEffects.end()) {
-        for (const auto& pupil : roster->GetCurretnGenerationStudent()) effect->second(*pupil, value);
-    }
-    DoBoardEffect(fields[0], value);
+bool NV_Course::HasEffect() const {
+    const std::vector<std::string> fields = Expand::SplitStrInfo(CourseReward);
+    return fields.size() == 2 && engine::ReadReal(fields[1]) &&
+           (pupilEffects.contains(fields[0]) || FindBoardEffect(fields[0]));
 }
 
-int NV_Course::GetCoin() const {
-    return 3 * CourseLevel + 6 + Today::Instance()->gameConst.OriginBeatEnemyCoinGainAddition;
+void NV_Course::DoEffect() const {
+    if (!HasEffect()) return;
+    const std::vector<std::string> fields = Expand::SplitStrInfo(CourseReward);
+    const double value = *engine::ReadReal(fields[1]);
+    if (const BoardEffect onBoard = FindBoardEffect(fields[0])) return onBoard(value);
+    const OnPupil onPupil = pupilEffects.at(fields[0]);
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        onPupil(*pupil, value);
 }
 
 std::string NV_Course::GetCourseTemData() const {

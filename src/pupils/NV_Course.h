@@ -22,9 +22,9 @@ struct NV_Course {
 
     // The reward as the player reads it.
     std::string GetEffectStr() const;
-    // The rewards that reach the pupils and the match-three board.
+    // Whether the reward is one that reaches the pupils or the match-three board by itself, and doing it.
+    bool HasEffect() const;
     void DoEffect() const;
-    int GetCoin() const;
     // The share of what the pupils know that "所有学生知识：0.4" adds. A great course counts for much more
     // than a small one.
     static double GrowthOfKnowledge(double reward) { return reward * reward; }
@@ -35,7 +35,9 @@ struct NV_Course {
              TeachProcessNeed, CourseIsLock)
 
 private:
-    static void DoBoardEffect(const std::string& key, double value);
+    using BoardEffect = void (*)(double value);
+    // Nothing when the board has no such reward.
+    static BoardEffect FindBoardEffect(const std::string& key);
 };
 
 // What teaching tools are told about a finished course.

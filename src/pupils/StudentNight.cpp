@@ -4,10 +4,10 @@
 
 #include <utility>
 
-void StudentNight::Apply(StudentInfoNew& student, double StudentInfoNew::* change) {
+double StudentNight::Apply(StudentInfoNew& student, double StudentInfoNew::* change) {
     const bool isMood = change == &StudentInfoNew::todayEndHappinessChange;
-    student.ChangeProperty(isMood ? StudentProperty::Happiness : StudentProperty::Bulb,
-                           std::exchange(student.*change, 0));
+    return student.ChangeProperty(isMood ? StudentProperty::Happiness : StudentProperty::Bulb,
+                                  std::exchange(student.*change, 0));
 }
 
 void StudentNight::ApplyRest(StudentInfoNew& student) {

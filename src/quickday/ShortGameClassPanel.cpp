@@ -99,8 +99,7 @@ void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
 Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
     lesson = TimedLesson(rate, TicksOfALesson);
-    constexpr ShortGameClassInfo gains;
-    classRemainder->SetShortGameClassRemainder(gains.教学进度获取量, gains.知识获取量, rate.ChanceOfDouble());
+    ShowWorthOfAStep(rate);
     clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->UpdateDisplay();
@@ -120,7 +119,6 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
         }
     }
     co_await Seconds(1);
-    classRemainder->Hide();
     ClassContinue();
 }
 
@@ -173,6 +171,14 @@ void ShortGameClassPanel::ShowLines() {
         SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
 }
 
+void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
+    constexpr ShortGameClassInfo info;
+    classRemainder->SetClassRemainder("教学进度获取：" + std::to_string(info.教学进度获取量),
+                                      "知识获取量：" + std::to_string(info.知识获取量),
+                                      "教学暴击率：" + Expand::ToPercentStr(2 * rate.doubleRate));
+}
+
 void ShortGameClassPanel::ClassOver() {
+    classRemainder->Object().SetActive(false);
     Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ClassOver(); }));
 }

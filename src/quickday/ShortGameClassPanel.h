@@ -46,8 +46,8 @@ public:
     std::vector<Ref<PellText>> SimpleEventDisplayText;
     Ref<DisplayBar> displayBar;
     Ref<TeachProcessDisplay> processDisplay;
-    Ref<ClassRemainder> classRemainder;
     Ref<SpecialEventBox> specialEventBox;
+    Ref<ClassRemainder> classRemainder;
     Ref<ClassOverPanel> classOverPanel;
 
     void ShowClassPanel(int lessons);
@@ -57,7 +57,7 @@ public:
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, processDisplay, classRemainder, specialEventBox, classOverPanel)
+             displayBar, processDisplay, specialEventBox, classRemainder, classOverPanel)
 
 private:
     Routine DoShowStudentSit();
@@ -67,6 +67,7 @@ private:
     void Happen(const TimedLesson::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
+    void ShowWorthOfAStep(const ClassEventRate& rate);
 
     TimedLesson lesson;
     int todayCourseNo = 2;

@@ -45,7 +45,7 @@ ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) c
     add(ProcessRate, ClassSimpleEventType::获得进度);
     add(HappinessRate, ClassSimpleEventType::获得心情);
     add(FavoriteRate, ClassSimpleEventType::获得好感度);
-    IsDouble = RandomTool::CheckRandom(ChanceOfDouble());
+    IsDouble = RandomTool::CheckRandom(2 * doubleRate);
     return RandomTool::RandomOneFromList(bag);
 }
 

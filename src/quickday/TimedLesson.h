@@ -19,7 +19,6 @@ struct ClassEventRate {
 
     static ClassEventRate Of(ClassSelectionType strategy);
     ClassSimpleEventType GetRandomClassSimpleEvent(bool& IsDouble) const;
-    float ChanceOfDouble() const { return 2 * doubleRate; }
 };
 
 // What a small event gives.

@@ -182,6 +182,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     EXPECT_EQ(change("弃牌次数：2", [&] { return rules.DropCardTimeTotal(); }), 2);
     EXPECT_EQ(change("手牌上限：1", [&] { return rules.CardSlotsTotal(); }), 1);
     EXPECT_EQ(change("课程知识提高：0.5", [&] { return roster.GetCurrentCourseKnowlegeReward(); }), 30);
+    EXPECT_EQ(change("可选课程数量：1", [&] { return rules.SelectCourseNumTotal(); }), 1);
     EXPECT_EQ(change("同学勤奋：2", [&] { return pupil.diligent; }), 2);
     EXPECT_EQ(change("同学纪律：1", [&] { return pupil.GetDiscipline(); }), 1);
     const auto worth = [&](CardType hand) { return cards.GetCardTypeEffectValue(hand); };
@@ -190,6 +191,12 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     EXPECT_EQ(change("牌型倍数：一对：2", [&] { return worth(CardType::两对).damageMutiply; }), 0);
     const auto level = [&] { return cards.GetOriginCardTypeEffectValue(CardType::顺子)->currentLevel; };
     EXPECT_EQ(change("牌型等级：全部", level), 1);
+
+    NV_Course coins = Promising("8");
+    coins.rewardType = CourseRewardType::GainCoin;
+    const int before = inspiration;
+    CourseReward::Give(coins, *classroom);
+    EXPECT_EQ(inspiration, before + 8);
 
     // What makes no sense changes nothing, and is not offered.
     for (const char* words :

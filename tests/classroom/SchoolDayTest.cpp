@@ -1,9 +1,9 @@
 // A day in the classroom, from the door to the free time.
 
+#include "classroom/AfterSchool.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
@@ -147,7 +147,7 @@ TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
 TEST_F(SchoolDay, TheWholeClassPlays) {
     // Every game on the panel is in the table, and every result is a sentence with what it does.
     for (const auto& [type, name] : EnumerationValues(OutsideActivityType{})) {
-        const OutsideActivity* game = ClassEventManager::Instance()->GetOutsideActivity(std::string(name));
+        const OutsideActivity* game = AfterSchool::Instance()->GetOutsideActivity(std::string(name));
         ASSERT_TRUE(game) << name;
         for (const auto& results :
              {game->NormalResults, game->GoodResults, game->BadResults, game->VeryBadResults}) {

@@ -2,7 +2,6 @@
 // price.
 
 #include "base/SaverManager.h"
-#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
@@ -19,6 +18,7 @@
 #include "village/PlaceIcon.h"
 #include "village/RandomEventBtn.h"
 #include "village/TalkingIcon.h"
+#include "village/WorldActivities.h"
 
 #include <gtest/gtest.h>
 
@@ -42,7 +42,7 @@ TEST(Places, KeepTheirRules) {
             for (const std::string& talk : {icon->ActivityName, icon->OutOfLimitActivity}) {
                 if (talk.empty()) continue;
                 EXPECT_TRUE(
-                    ClassEventManager::Instance()->GetActivity(icon->talkingIconType, icon->Name, talk));
+                    WorldActivities::Instance()->GetActivity(icon->talkingIconType, icon->Name, talk));
             }
         }
         for (const RandomEventBtn* spot : place->GetAllBelow<RandomEventBtn>(true)) {

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/ResourceManager.h"
+#include "calendar/Today.h"
 #include "day/ClassEventManager.h"
 #include "day/missions/MissionCompletePanel.h"
 #include "day/missions/MissionDisplay.h"

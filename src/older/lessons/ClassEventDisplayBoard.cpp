@@ -75,9 +75,9 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     ShowTitle("课堂准备");
     processDisplay->UpdateDisplay();
     SetEmpty();
-    classRemainder->SetClassRemainder(0);
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     if (isReview) co_await ArrangeReview();
+    ShowWorthOfAStep();
     const bool isTest = TodayClassProcess.classCatogery == ClassCatogery::小测验;
     co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
@@ -92,7 +92,7 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
     co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
-    classRemainder->Hide();
+    classRemainder->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.3f);
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
 }
@@ -131,6 +131,14 @@ Routine ClassEventDisplayBoard::SelectPapers() {
     const ReviewInfo info{papers->GetGoodName(), static_cast<int>(Chosen) + 1};
     auto lesson = ClassProcess::ArrangeTodayExamEvent(info);
     if (lesson && goods.LoseGood(papers, info.CourseNo)) TodayClassProcess = std::move(*lesson);
+}
+
+void ClassEventDisplayBoard::ShowWorthOfAStep() {
+    const OlderCourses& courses = OlderLessons::Instance()->Courses;
+    const int today = TodayClassProcess.知识临时Buff;
+    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
+                                      "知识获取量：" + std::to_string(courses.Get单次知识获取() + today),
+                                      today > 0 ? "(单日额外加成+" + std::to_string(today) + "）" : "");
 }
 
 void ClassEventDisplayBoard::ShowTitle(const char* title) {
@@ -191,7 +199,7 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
     TodayClassProcess.知识临时Buff = 1;
-    classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
+    ShowWorthOfAStep();
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1,同学好感度+3。");
 }

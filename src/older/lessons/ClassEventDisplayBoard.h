@@ -35,6 +35,7 @@ private:
     Routine ArrangeReview();
     Routine SelectPapers();
     void ShowTitle(const char* title);
+    void ShowWorthOfAStep();
     Routine DoSeletCourseNum();
     Routine DoLittleTest();
     Routine GivePopcornEvent();

@@ -5,6 +5,7 @@
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/Reminder.h"
 #include "older/lessons/SelectCoursePanel.h"
 #include "older/lessons/StudentEventPanel.h"
 #include "older/OldClassroom.h"
@@ -48,14 +49,7 @@ Routine NewBeforeClass::BegginClass() {
                       "呼，赶紧调整好上课状态，要开始上课了。",
                       "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
     } else {
-        if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
-            co_await Say(
-                {"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
-                 "同学们上哪门课吧。"});
-        } else {
-            co_await Say({"之前的课程内容完成了，新课该上那门课呢？",
-                          "同学们到齐了，今天上课之前得选一下接下来的课程。"});
-        }
+        co_await SayThatSubjectIsNeeded();
         co_await selectCoursePanel->SetSelectCoursePanel();
         co_await Say({"好啦，那么准备开始上课吧。"});
     }
@@ -67,19 +61,36 @@ Routine NewBeforeClass::BegginClass() {
     if (lesson) displayBoard->ClassBeggin(std::move(*lesson));
 }
 
+Routine NewBeforeClass::SayThatSubjectIsNeeded() {
+    if (!Today::Instance()->Timer.CheckIsNewStudentDay()) {
+        co_await Say(
+            {"之前的课程内容完成了，新课该上那门课呢？", "同学们到齐了，今天上课之前得选一下接下来的课程。"});
+        co_return;
+    }
+    co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
+                  "同学们上哪门课吧。"});
+    if (ThisDay() != TimeProcess::第一年第一天) co_return;
+    co_await Explain(
+        "为了开始教学，你需要先选择讲课的科目。；一旦选择科目后，直到课程阶段完成为止都不能更换。；"
+        "不同科目完成后有不同的奖励，提高教学效果。；最开始建议先上语文课哦，那么去选择语文课吧！");
+}
+
 Routine NewBeforeClass::BegginReview() {
     OlderCourses& courses = OlderLessons::Instance()->Courses;
-    if (courses.CheckCourseIsComplete()) {
-        co_await Notice(
-            courses.FirstTimeCompleteCourse,
-            "恭喜你已经上完了所有课程，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
-            "知识。；为了同学们中考取得好成绩，请继续加油吧！");
-    } else {
-        co_await Notice(courses.FirstTimeToMiddleExam,
-                        "距离中考只剩几天了，从现在开始进入复习阶段。；灵活安排复习内容，能够大量提高同学们的"
-                        "知识。；为了同学们中考取得好成绩，请继续加油吧！");
-    }
-    if (ThisDay() == TimeProcess::中考前一天) {
+    const bool isComplete = courses.CheckCourseIsComplete();
+    bool& isKnown = isComplete ? courses.FirstTimeCompleteCourse : courses.FirstTimeToMiddleExam;
+    if (!std::exchange(isKnown, true)) {
+        co_await Explain(
+            std::string(isComplete ? "恭喜你已经上完了所有课程，从现在开始进入复习阶段。"
+                                   : "距离中考只剩几天了，从现在开始进入复习阶段。") +
+            "；灵活安排复习内容，能够大量提高同学们的知识。；为了同学们中考取得好成绩，请继续加油吧！");
+        std::vector<std::string> lines{"不知道今天是给同学们讲解习题还是进行小测验呢。",
+                                       "今天孩子们看起来都挺精神的，希望后面的复习一切顺利。"};
+        lines.push_back(isComplete ? "所有的课程都上完了，终于到了复习阶段啊。"
+                                   : "快中考了，得带大家复习了啊。");
+        lines.push_back(isComplete ? "课上完了，说明中考也不远了啊。" : "中考也不远了，我都为孩子们紧张。");
+        co_await Say(std::move(lines));
+    } else if (ThisDay() == TimeProcess::中考前一天) {
         co_await Say({"明天就是中考了，这是最后一课了啊。"});
     } else {
         co_await Say({"开始带大家一起复习吧。", "不知道今天是给同学们讲解习题还是进行小测验呢。",
@@ -98,8 +109,7 @@ Routine NewBeforeClass::BegginExam() {
     UIPanelManager::Instantce->ExamBeggin();
 }
 
-Routine NewBeforeClass::Notice(bool& isKnown, std::string words) {
-    if (std::exchange(isKnown, true)) co_return;
+Routine NewBeforeClass::Explain(std::string words) {
     isOver = false;
     UIPanelManager::Instantce->ShowInductionPanel(words, {this, [this] { isOver = true; }});
     while (!isOver) co_await NextStep();
@@ -113,10 +123,12 @@ Routine NewBeforeClass::Say(std::vector<std::string> oneOf) {
 
 Routine NewBeforeClass::WaitForButton(std::string caption) {
     isOver = false;
+    ExamREminder->ShowStudentInform();
     BegginBtn->Object().GetBelow<PellText>(true)->SetText(caption);
     co_await BegginBtn->FadeIn(0.4f);
     while (!isOver) co_await NextStep();
     BegginBtn->Object().SetActive(false);
+    ExamREminder->Object().SetActive(false);
 }
 
 void NewBeforeClass::Beggin() {

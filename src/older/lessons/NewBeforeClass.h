@@ -4,7 +4,7 @@
 
 class ClassEventDisplayBoard;
 class OldClassroom;
-class PellText;
+class Reminder;
 class SelectCoursePanel;
 class StudentEventPanel;
 class UIAnimation;
@@ -17,20 +17,23 @@ public:
     Ref<StudentEventPanel> studentEvent;
     Ref<SelectCoursePanel> selectCoursePanel;
     Ref<ClassEventDisplayBoard> displayBoard;
+    // How far the exam is, beside the button
+    Ref<Reminder> ExamREminder;
     Ref<UIAnimation> BegginBtn;
 
     void ShowNewBeforeClass() { Start(DoMorning()); }
     void Beggin();
 
-    DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, displayBoard, BegginBtn, Beggin)
+    DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, displayBoard, ExamREminder,
+             BegginBtn, Beggin)
 
 private:
     Routine DoMorning();
     Routine BegginClass();
     Routine BegginReview();
     Routine BegginExam();
-    // Tells something important, but only once.
-    Routine Notice(bool& isKnown, std::string words);
+    Routine SayThatSubjectIsNeeded();
+    Routine Explain(std::string words);
     Routine Say(std::vector<std::string> oneOf);
     Routine WaitForButton(std::string caption);
 
