@@ -79,7 +79,8 @@ Routine CardSystem::DoCardGameBeggin() {
                                                const auto& [student, stat] = lesson->children[i];
                                                if (!stat.CurrentStat) return;
                                                UIPanelManager::Instantce->ShowGlobalMessage(
-                                                   student->StudentName + "：" + stat.CurrentStat->Descript);
+                                                   student->StudentName + "：" + stat.CurrentStat->Descript +
+                                                   "（耐心：" + std::to_string(stat.NowPatience) + "）");
                                            }};
     }
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
@@ -87,7 +88,20 @@ Routine CardSystem::DoCardGameBeggin() {
     ShowChildren();
     lesson->DrawCard(3);
     UpdateDisplay();
+    co_await ShowYourTurnLabel();
     IsCardOperating = false;
+}
+
+Routine CardSystem::ShowYourTurnLabel() {
+    co_await ShowTurnLabel->FadeInAndOut(Beat, 0.3f);
+}
+
+void CardSystem::EachStep() {
+    if (!lesson) return;
+    for (std::size_t i = 0; i < std::min(lesson->hand.size(), MyCardList.size()); ++i) {
+        const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint;
+        MyCardList[i]->Selectable->SetActive(fits && !IsCardOperating);
+    }
 }
 
 void CardSystem::ClickCard(std::size_t index) {
@@ -143,6 +157,7 @@ Routine CardSystem::DoEndTurn() {
     co_await Seconds(0.5f);
     lesson->EndTurn();
     UpdateDisplay();
+    Start(ShowYourTurnLabel());
     IsCardOperating = false;
 }
 
