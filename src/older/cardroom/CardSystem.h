@@ -83,6 +83,8 @@ private:
     Routine DoPlayCard(std::size_t index);
     Routine DoEndTurn();
     Routine ShowYourTurnLabel();
+    // The mood of the class has risen or fallen.
+    Routine TellMood(int change);
     Routine ClassOver();
     void UpdateDisplay();
     void ShowHand();
@@ -93,6 +95,7 @@ private:
     std::optional<std::size_t> CurrentSelect;
     // Nothing can be done while a card is played or cards are dealt.
     bool IsCardOperating = true;
+    bool isReadingNews = false;
 };
 
 // Opens such a lesson, and keeps what its tables say.
