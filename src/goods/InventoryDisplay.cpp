@@ -24,7 +24,7 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            const std::vector<std::shared_ptr<const Good>>& goods,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
-    for (const auto& good : goods) AddItem().SetItem(*good, good->Price);
+    for (const auto& good : goods) AddItem().SetItem(*good);
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
