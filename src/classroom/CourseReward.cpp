@@ -65,11 +65,9 @@ void LevelUpHands(const Reward& reward) {
 }
 
 void GrowKnowledge(const Reward& reward) {
-    const auto factor = static_cast<float>(reward.value);
-    for (const Ref<NewStudentSitDisplay>& seat : reward.classroom->AvalibleStudentSitDisplays) {
-        const auto knowledge = static_cast<float>(seat->thisStudent->GetBulb());
-        seat->GainValue(StudentProperty::Bulb, factor * factor * knowledge);
-    }
+    const double growth = NV_Course::GrowthOfKnowledge(reward.value);
+    for (const Ref<NewStudentSitDisplay>& seat : reward.classroom->AvalibleStudentSitDisplays)
+        seat->GainValue(StudentProperty::Bulb, growth * seat->thisStudent->GetBulb());
 }
 
 const std::map<std::string_view, Kind> Kinds{

@@ -28,9 +28,9 @@ void NV_SingleCourse::Init(const NV_Course& course, NV_SelectCoursePanel& panel)
     const bool paysCoins = course.rewardType == CourseRewardType::GainCoin;
     CoinGain->SetActive(paysCoins);
     CoinGain->GetBelow<PellText>(true)->SetText("+" + course.GetEffectStr());
-    const bool hasEffect = course.rewardType == CourseRewardType::Effect;
-    RewardStrText->SetTextWithImg(hasEffect ? course.GetEffectStr() : "");
-    promise->SetActive(paysCoins || hasEffect);
+    RewardStrText->SetTextWithImg(paysCoins                                     ? ""
+                                  : course.rewardType == CourseRewardType::Null ? "无"
+                                                                                : course.GetEffectStr());
 }
 
 void NV_SingleCourse::SelectThis() {

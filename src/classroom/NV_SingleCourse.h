@@ -28,8 +28,6 @@ public:
     Ref<PellText> CourseName;
     Ref<PellText> CatogeryEffectText;
     Ref<Stars> stars;
-    // Says that something follows, while it does
-    Ref<SceneObject> promise;
     // Inspiration as a reward, with its text
     Ref<SceneObject> CoinGain;
     Ref<PellText> RewardStrText;
@@ -48,6 +46,6 @@ public:
     void PointerClicked() override { SelectThis(); }
 
     DESCRIBE(NV_SingleCourse, void, Bg, NormalCourse, GoodCourse, BestCourse, CurrentSelect, selectIcon,
-             CourseCatogeryLogo, CourseCatogeryIcon, CourseName, CatogeryEffectText, stars, promise, CoinGain,
+             CourseCatogeryLogo, CourseCatogeryIcon, CourseName, CatogeryEffectText, stars, CoinGain,
              RewardStrText)
 };

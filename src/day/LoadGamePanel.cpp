@@ -8,7 +8,6 @@
 #include "exams/GameDataPanel.h"
 #include "exams/LifeRecords.h"
 #include "services/Services.h"
-#include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -147,9 +146,7 @@ void LoadGamePanel::JumpToComfurence() {
 
 void LoadGamePanel::ShowGameDataPanel() {
     SoundManager::Instance()->PlayComfirmSound();
-    GameStatisticSaver& numbers = AchivementManager::Instance()->gameStatisticSaver;
-    numbers = LifeRecords::Instance()->Total();
-    dataPanel->SetGameDataPanel(numbers);
+    dataPanel->SetGameDataPanel(LifeRecords::Instance()->Total());
 }
 
 void LoadGamePanel::CloseGameDataPanel() {

@@ -185,16 +185,10 @@ void UIPanelManager::ShowMyInventoryPanel() {
 }
 
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
-                                          const std::vector<InventoryLabelType>& Types,
-                                          OperateInventoryAction operateInventoryAction,
+                                          const std::vector<std::shared_ptr<const Good>>& goods,
                                           const std::string& OptionName) {
-    OpenGoods().SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
-}
-
-void UIPanelManager::ShowInventoryDisplay(const std::string& title,
-                                          const std::vector<std::shared_ptr<const Good>>& goods) {
-    OpenGoods().SetInventoryDisplay(title, goods,
-                                    {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, "购买");
+    OpenGoods().SetInventoryDisplay(
+        title, goods, {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, OptionName);
 }
 
 void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {

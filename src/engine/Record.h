@@ -84,15 +84,6 @@ concept MayBeAbsent = requires(T value) {
     *value;
 };
 
-// How the records behind a pointer to their base are made, written and read; see StandsFor.
-template<class Base>
-struct RealRecord {
-    static inline std::shared_ptr<Base> (*make)() = nullptr;
-    static inline void (*read)(const Json&, Base&, const Place&, Reading) = nullptr;
-    // False when the record is of another type.
-    static inline bool (*write)(const Base&, Json&, const Place&) = nullptr;
-};
-
 template<class T>
 Json Write(const T& value, const Place& place);
 template<class T>
@@ -130,8 +121,6 @@ void ReadMembers(const Json& json, T& record, const Place& place, Reading readin
 template<class T>
 Json WriteTarget(const T& target, const Place& place) {
     if constexpr (Described<T> && std::is_polymorphic_v<T>) {
-        Json json;
-        if (RealRecord<T>::write && RealRecord<T>::write(target, json, place)) return json;
         if (typeid(target) != typeid(T)) LogCutRecord(T::TypeName, place);
     }
     return Write(target, place);
@@ -143,13 +132,8 @@ void ReadTarget(const Json& json, Pointer& pointer, const Place& place, Reading 
     if constexpr (requires { pointer.emplace(); }) {
         Read(json, pointer.emplace(), place, reading);
     } else {
-        if (RealRecord<Target>::make) {
-            pointer = RealRecord<Target>::make();
-            RealRecord<Target>::read(json, *pointer, place, reading);
-        } else {
-            pointer = std::make_shared<Target>();
-            Read(json, *pointer, place, reading);
-        }
+        pointer = std::make_shared<Target>();
+        Read(json, *pointer, place, reading);
     }
 }
 
@@ -295,25 +279,5 @@ std::vector<T> ReadTable(std::string_view name, const Json& table, const Columns
     }
     return rows;
 }
-
-// Members that point at a Base hold a Derived when they are read, and save all of it. It stands once, in
-// the source file of the derived record:
-//     const engine::StandsFor<StudentInfoNew, StudentInfo> everyPupil;
-template<class Derived, class Base>
-    requires std::derived_from<Derived, Base>
-struct StandsFor {
-    StandsFor() {
-        using Real = detail::RealRecord<Base>;
-        Real::make = []() -> std::shared_ptr<Base> { return std::make_shared<Derived>(); };
-        Real::read = [](const Json& json, Base& record, const detail::Place& place, Reading reading) {
-            detail::Read(json, static_cast<Derived&>(record), place, reading);
-        };
-        Real::write = [](const Base& record, Json& json, const detail::Place& place) {
-            const auto* derived = dynamic_cast<const Derived*>(&record);
-            if (derived) json = detail::Write(*derived, place);
-            return derived != nullptr;
-        };
-    }
-};
 
 } // namespace engine

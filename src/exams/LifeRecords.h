@@ -2,10 +2,28 @@
 
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
-#include "teacher/Achivement.h"
+#include "engine/Describe.h"
 
 #include <string>
 #include <vector>
+
+// The numbers of a game, or of all that were ever played.
+struct GameStatisticSaver {
+    int TotalDay = 0;
+    int TotalMoneyGain = 0;
+    int GraduateStudent = 0;
+    int 落榜 = 0;
+    int 乡镇级中学 = 0;
+    int 县级中学 = 0;
+    int 市级中学 = 0;
+    int 省级中学 = 0;
+    int 全国级中学 = 0;
+    int 学生最高知识 = 0;
+    int 中考最高分 = 0;
+
+    DESCRIBE(GameStatisticSaver, void, TotalDay, TotalMoneyGain, GraduateStudent, 落榜, 乡镇级中学, 县级中学,
+             市级中学, 省级中学, 全国级中学, 学生最高知识, 中考最高分)
+};
 
 // What a game has come to so far.
 struct GameRecord {

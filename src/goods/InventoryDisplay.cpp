@@ -1,9 +1,8 @@
 #include "goods/InventoryDisplay.h"
 
-#include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "goods/InventoryManager.h"
+#include "goods/Good.h"
 #include "goods/ItemDislplay.h"
 #include "teacher/Player.h"
 #include "ui/LayoutDisplay.h"
@@ -11,25 +10,7 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
-#include <algorithm>
-
-COMPONENT(InventoryLabel)
 COMPONENT(InventoryDisplay)
-
-void InventoryLabel::SetInventoryLabel(const std::string& name, Action action, bool active) {
-    Object().SetActive(true);
-    LabelNameText->text = name;
-    OnclickAction = std::move(action);
-    active ? LabelActive() : LabelNactive();
-}
-
-void InventoryLabel::LabelActive() {
-    InventoryImg->sprite = ActiveImg;
-}
-
-void InventoryLabel::LabelNactive() {
-    InventoryImg->sprite = NoneActiveImg;
-}
 
 void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction operate,
                              const std::string& option) {
@@ -37,32 +18,13 @@ void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction op
     OperateAction = std::move(operate);
     SelectSingleOptionName->text = option;
     ClearItems();
-    for (const Ref<InventoryLabel>& label : LabelList) label->Object().SetActive(false);
-}
-
-void InventoryDisplay::SetInventoryDisplay(const std::string& title,
-                                           const std::vector<InventoryLabelType>& types,
-                                           OperateInventoryAction operate, const std::string& option) {
-    Begin(title, std::move(operate), option);
-    ShowInventoryDisplay(types.front());
-    // A single tab would only repeat the title.
-    if (types.size() == 1) return;
-    for (std::size_t i = 0; i < std::min(types.size(), LabelList.size()); ++i) {
-        const Ref<InventoryLabel> label = LabelList[i];
-        const auto choose = [this, label, type = types[i]] {
-            ShowInventoryDisplay(type);
-            NactiveAllLabel();
-            label->LabelActive();
-        };
-        label->SetInventoryLabel(engine::NameOf(types[i]), {this, choose}, i == 0);
-    }
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            const std::vector<std::shared_ptr<const Good>>& goods,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
-    for (const auto& good : goods) AddItem().SetItem(*good, good->Price);
+    for (const auto& good : goods) AddItem().SetItem(*good);
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
@@ -75,25 +37,6 @@ void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inv
                                              OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetItem(stack);
-}
-
-void InventoryDisplay::ShowInventoryDisplay(InventoryLabelType type) {
-    CurrentShowInventoryType = type;
-    ClearItems();
-    const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    const auto show = [this](const Inventory::List& stacks) {
-        for (const auto& stack : stacks) AddItem().SetItem(stack);
-    };
-    switch (type) {
-    case InventoryLabelType::肉:
-        return show(inventory->GetOneTypeInventory(FarmProduceType::肉类));
-    case InventoryLabelType::蔬菜:
-        return show(inventory->GetOneTypeInventory(FarmProduceType::蔬菜));
-    case InventoryLabelType::物品:
-        return show(inventory->GetOneTypeInventory(GoodType::物品));
-    default:
-        for (const auto& good : inventory->GetStroeGood(type)) AddItem().SetItem(*good, good->Price);
-    }
 }
 
 void InventoryDisplay::ClearItems() {
@@ -137,10 +80,6 @@ void InventoryDisplay::UpdateDisplay() {
     CurrentSelectItem = nullptr;
     InventoryDisplayContent->RemoveItem(item.Object());
     NothingHere->SetActive(InventoryDisplayContent->items.empty());
-}
-
-void InventoryDisplay::NactiveAllLabel() {
-    for (const Ref<InventoryLabel>& label : LabelList) label->LabelNactive();
 }
 
 void InventoryDisplay::CloseAndDestroyInventory() {

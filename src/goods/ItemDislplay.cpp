@@ -14,11 +14,11 @@ void ItemDislplay::SetItem(std::shared_ptr<Inventory> stack) {
     Cost->SetActive(false);
 }
 
-void ItemDislplay::SetItem(const Good& good, int price) {
+void ItemDislplay::SetItem(const Good& good) {
     Show(ItemDisplayType::Store,
          std::make_shared<Inventory>(Inventory{.GoodName = good.GoodName, .Amout = 1}));
     ShowAmount(good.IsUnique() ? "" : std::to_string(good.PackSize()));
-    ShowPrice(price * good.PackSize());
+    ShowPrice(good.Price * good.PackSize());
     UpdateDisplay();
 }
 

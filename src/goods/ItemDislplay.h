@@ -37,7 +37,7 @@ public:
     ItemDisplayType displayType = ItemDisplayType::Inventory;
 
     void SetItem(std::shared_ptr<Inventory> stack);
-    void SetItem(const Good& good, int price);
+    void SetItem(const Good& good);
     void SetSellItem(std::shared_ptr<Inventory> stack);
     void UpdateDisplay();
     void SelectThis() { SelectCircle->SetActive(true); }

@@ -47,7 +47,7 @@ void OldClassroom::同学好感度(int value, const std::string& name) {
 }
 
 void OldClassroom::Give(StudentProperty property, int value, Who who) {
-    Start(DoGive(property, value, std::move(who)));
+    if (value != 0) Start(DoGive(property, value, std::move(who)));
 }
 
 Routine OldClassroom::DoGive(StudentProperty property, int value, Who who) {

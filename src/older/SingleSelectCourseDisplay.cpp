@@ -16,6 +16,9 @@ void SingleSelectCourseDisplay::SetCourse(Action press) {
                             ? "已经全部学完"
                             : "学完可得 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
     }
+    CurrentTeachProecess->SetText("教学进度：" + std::to_string(stand.TeachProcess) + "/" +
+                                  std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
+    CurrentTeachProecess->Object().SetActive(!stand.isFinished);
     stars->InitStars(stand.CourseLevel, 4);
     Circle->SetActive(false);
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));

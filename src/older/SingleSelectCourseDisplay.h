@@ -11,6 +11,8 @@ class SingleSelectCourseDisplay : public Component {
 public:
     CourseType subject{};
     Ref<PellText> CourseName;
+    // "教学进度：0/100"
+    Ref<PellText> CurrentTeachProecess;
     Ref<PellText> Reward;
     Ref<Stars> stars;
     Ref<SceneObject> Circle;
@@ -18,5 +20,6 @@ public:
     // A subject that is learnt to the end can't be chosen any more.
     void SetCourse(Action press);
 
-    DESCRIBE(SingleSelectCourseDisplay, void, subject, CourseName, Reward, stars, Circle)
+    DESCRIBE(SingleSelectCourseDisplay, void, subject, CourseName, CurrentTeachProecess, Reward, stars,
+             Circle)
 };

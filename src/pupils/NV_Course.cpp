@@ -11,7 +11,7 @@
 
 namespace {
 
-enum class Form { None, AsWritten, Whole, OneDecimal, Percent };
+enum class Form { None, AsWritten, Whole, OneDecimal, Percent, Growth };
 
 // The words before the reward's value, how the value is written, and the words after it.
 struct Sentence {
@@ -51,7 +51,7 @@ const std::map<std::string_view, Sentence> sentences{
     {"同学心态", {"学生心态+", Form::Whole}},
     {"同学专注", {"所有学生专注+", Form::Whole}},
     {"同学纪律", {"所有学生纪律+", Form::AsWritten}},
-    {"所有学生知识", {"所有同学的知识提高", Form::Percent}},
+    {"所有学生知识", {"所有同学的知识提高", Form::Growth}},
     {"好感度", {"学生好感度+", Form::Whole}},
     {"同学灯泡效率", {"学生[BulbImg]效率+", Form::Percent}},
     {"同学尺子效率", {"学生[RulerImg]效率+", Form::Percent}},
@@ -78,6 +78,8 @@ std::string Written(const std::string& value, Form form) {
         return engine::FixedText(number, 1);
     case Form::Percent:
         return Expand::ToPercentStr(number);
+    case Form::Growth:
+        return Expand::ToPercentStr(NV_Course::GrowthOfKnowledge(number));
     default:
         return "";
     }

@@ -25,6 +25,9 @@ struct NV_Course {
     // Whether the reward is one that reaches the pupils or the match-three board by itself, and doing it.
     bool HasEffect() const;
     void DoEffect() const;
+    // The share of what the pupils know that "所有学生知识：0.4" adds. A great course counts for much more
+    // than a small one.
+    static double GrowthOfKnowledge(double reward) { return reward * reward; }
     // What whoever waits for the end of a course is told.
     std::string GetCourseTemData() const;
 

@@ -11,60 +11,34 @@ class Image;
 class DisplayBar;
 class PellText;
 class SimpleStudentHealthIcon;
-class StudentInfo;
 class StudentInfoNew;
 
-// A pupil's card with what just happened to the child: in a lesson, an event, an exam or at home. Each of the
-// screens that hold such cards fills them in its own form.
+// A pupil's card beside what is told about the child: in the morning, in a talk, at an exam and on the way to
+// its home. Each of these asks for another value.
 class SingleStudentResultDisplay : public Component {
 public:
     Ref<engine::Image> StudentPic;
     Ref<PellText> StudentName;
-    Ref<PellText> KnowlegeGain;
-    Ref<PellText> RelationshipGain;
-    Ref<PellText> EuphoriaText;
-    Ref<PellText> HappinessGainText;
-    Ref<PellText> FavoriteText;
-    Ref<PellText> FavoriteGainText;
+    // Knowledge, and discipline or wits; a card may leave them out.
     Ref<PellText> bultDsiplay;
     Ref<PellText> rulerDisplay;
-    Ref<PellText> letterDisplay;
+    Ref<PellText> FavoriteText;
     Ref<DisplayBar> displayBar;
     Ref<SimpleStudentHealthIcon> healthIcon;
-    // Where pop-ups appear, and what they are made from.
-    Ref<SceneObject> posKnowlege;
-    Ref<SceneObject> posFavorite;
+    // Where a change of mood rises
     Ref<SceneObject> posHappiness;
-    TemplatePointer ShowStudentGainPrefabs;
 
-    // Before class, at an exam, on a home visit
     void SetThis(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtHomeVisit(std::shared_ptr<StudentInfoNew> pupil);
-    // In a pupil's event
-    void SetThis(std::shared_ptr<StudentInfo> pupil, bool isMainRole);
-    // In the list of the whole class: name and mood only
-    void SetThis(std::shared_ptr<StudentInfo> pupil);
-
-    // Changes of the pupil shown, which the card tells with a number or a short text.
+    // Changes the mood of the child on the card.
     void Gainhappiness(int value);
-    void GainFavorite(int value);
-    void GainKnowlege(int value);
-    void GainRelationship(int value);
-    void SetRelationshipGain(int value);
-    void ClearPosObject();
 
-    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, KnowlegeGain, RelationshipGain,
-             EuphoriaText, HappinessGainText, FavoriteText, FavoriteGainText, bultDsiplay, rulerDisplay,
-             letterDisplay, displayBar, healthIcon, posKnowlege, posFavorite, posHappiness,
-             ShowStudentGainPrefabs)
+    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, bultDsiplay, rulerDisplay,
+             FavoriteText, displayBar, healthIcon, posHappiness)
 
 private:
-    void Show(std::shared_ptr<StudentInfo> pupil);
-    void ShowAttributes(std::shared_ptr<StudentInfoNew> pupil, const std::string& second);
-    void ShowCurrentValues();
-    void PopUp(SceneObject& place, const std::string& text);
+    void Show(std::shared_ptr<StudentInfoNew> pupil, const std::string& second);
 
-    // The pupil on the card, whichever form filled it.
-    std::shared_ptr<StudentInfo> student;
+    std::shared_ptr<StudentInfoNew> currentStudent;
 };

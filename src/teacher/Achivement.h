@@ -30,21 +30,3 @@ struct AchivementRecord {
 
     DESCRIBE(AchivementRecord, void, AchivemtnName, AchivementCount, AchivementAchived)
 };
-
-// What was ever played, whatever became of the single games.
-struct GameStatisticSaver {
-    int TotalDay = 0;
-    int TotalMoneyGain = 0;
-    int GraduateStudent = 0;
-    int 落榜 = 0;
-    int 乡镇级中学 = 0;
-    int 县级中学 = 0;
-    int 市级中学 = 0;
-    int 省级中学 = 0;
-    int 全国级中学 = 0;
-    int 学生最高知识 = 0;
-    int 中考最高分 = 0;
-
-    DESCRIBE(GameStatisticSaver, void, TotalDay, TotalMoneyGain, GraduateStudent, 落榜, 乡镇级中学, 县级中学,
-             市级中学, 省级中学, 全国级中学, 学生最高知识, 中考最高分)
-};

@@ -42,7 +42,6 @@ const BonusKeys& AchivementManager::Rewards() {
 void AchivementManager::Init() {
     AchivementList.clear();
     LoadAchivementSetting();
-    gameStatisticSaver = {};
 }
 
 void AchivementManager::LoadAchivementSetting() {

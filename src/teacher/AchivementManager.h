@@ -15,7 +15,6 @@ class AchivementManager : public MonoSingleton<AchivementManager>, public ISaveA
 public:
     std::vector<Achivement> AchivementList;
     std::vector<AchivementRecord> AchivementRecordList;
-    GameStatisticSaver gameStatisticSaver;
 
     int GetPriot() const override { return 6; }
     void Init() override;

@@ -33,6 +33,7 @@ void MapPanel::SetMapPanel() {
     InfomationText->SetText("请选择一个目的地");
     CurrentTransportation->SetText(Transportation());
     ActionPointRequireText->SetActive(false);
+    GoBtn->interactable = false;
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
 
@@ -45,6 +46,7 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
     if (!CheckPlaceIcon(placeIcon)) return;
     if (CurrentSelectPlaceIcon) CurrentSelectPlaceIcon->CancelThis();
     CurrentSelectPlaceIcon = &placeIcon;
+    GoBtn->interactable = true;
     placeIcon.SelectThis();
     ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
                                                   PlayerCurrentPlace->Object().WorldPosition());
@@ -55,7 +57,6 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
 
 void MapPanel::GoThere() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectPlaceIcon) return UIManager::Instance()->ShowWarning("请选择一个目的地");
     if (CheckGoThere())
         GameSceanManager::Instance()->MovePlaceOutside(CurrentSelectPlaceIcon->TargetPlaceName);
 }

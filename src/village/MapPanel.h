@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class PellButton;
 class PellText;
 class PlaceIcon;
 class UIAnimation;
@@ -19,6 +20,8 @@ public:
     Ref<PlaceIcon> CurrentSelectPlaceIcon;
     Ref<PlaceIcon> PlayerCurrentPlace;
     Ref<UIAnimation> MapOption;
+    // Asleep until there is somewhere to go.
+    Ref<PellButton> GoBtn;
     int ActionPointConsum = 0;
     Ref<PellText> CurrentTransportation;
 
@@ -37,6 +40,6 @@ public:
     // How the teacher gets around, and what that saves.
     static std::string Transportation();
 
-    DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
+    DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption, GoBtn,
              CurrentTransportation, GoThere, CloseAndDestroy)
 };

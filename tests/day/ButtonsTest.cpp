@@ -33,10 +33,10 @@ using support::GamePlayer;
 
 namespace {
 
-// Nobody is shown these: plans from before the map and the cards, and labels that a short list does not need.
+// Nobody is shown these.
 const std::vector<std::string> ComeLater{
-    "ExamArrangement/",           "GameScene/Speech/RewardAndEventBox/", "InventoryDisplay/Window/Labels/",
-    "SingleStudentSeleteDisplay", "Teach_Panel/TeacherTable/Choose",     "VisitHomeTablePanel/",
+    "GameScene/Speech/RewardAndEventBox/",
+    "Teach_Panel/TeacherTable/Choose",
 };
 
 // Only where services.json asks for it; tests/services presses what it brings.

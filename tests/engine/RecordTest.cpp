@@ -42,8 +42,6 @@ struct Hen : Animal {
              EggsAWeek, Crow)
 };
 
-const StandsFor<Hen, Animal> everyAnimal;
-
 Json Reread(const Json& json) {
     return ParseJson(WriteJson(json));
 }
@@ -51,15 +49,15 @@ Json Reread(const Json& json) {
 } // namespace
 
 TEST(Record, IsWrittenByItsMembersNamesAndReadBack) {
-    auto speckled = std::make_shared<Hen>();
-    speckled->name = "花花";
+    auto goat = std::make_shared<Animal>();
+    goat->name = "花花";
     Hen hen;
     hen.mood = Mood::生气;
     hen.basket = Basket{12};
     hen.songs = {"咯咯\n", "\"", "😀\x7f"};
     hen.visits = {{"z", 1}, {"a", 2}};
     hen.moods = {{Mood::生气, 5}};
-    hen.friendOfHers = speckled;
+    hen.friendOfHers = goat;
 
     const std::string text = WriteJson(ToJson(hen));
     EXPECT_EQ(
@@ -74,10 +72,8 @@ TEST(Record, IsWrittenByItsMembersNamesAndReadBack) {
     EXPECT_EQ(again.songs, hen.songs);
     EXPECT_EQ(again.visits, hen.visits);
     EXPECT_EQ(again.moods, hen.moods);
-    const auto* same = dynamic_cast<const Hen*>(again.friendOfHers.get());
-    ASSERT_TRUE(same);
-    EXPECT_EQ(same->name, "花花");
-    EXPECT_EQ(same->friendOfHers, nullptr);
+    ASSERT_TRUE(again.friendOfHers);
+    EXPECT_EQ(again.friendOfHers->name, "花花");
     EXPECT_EQ(ToJson(again), ToJson(hen));
 }
 
@@ -104,7 +100,8 @@ TEST(Record, SaysWhichMemberCannotBeRead) {
         {R"({"songs":["a",3]})", "hen.songs[1]: expected a text, found 3"},
         {R"({"visits":{"z":[]}})", "hen.visits.z: expected a whole number, found []"},
         {R"({"basket":{"eggs":3000000000}})", "hen.basket.eggs: expected a smaller number, found 3000000000"},
-        {R"({"friendOfHers":{"mood":"?"}})", R"(hen.friendOfHers.mood: expected Mood, found "?")"},
+        {R"({"mood":"?"})", R"(hen.mood: expected Mood, found "?")"},
+        {R"({"friendOfHers":{"name":3}})", "hen.friendOfHers.name: expected a text, found 3"},
     };
     for (const auto& [text, message] : cases) {
         try {

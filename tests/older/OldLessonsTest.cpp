@@ -57,6 +57,14 @@ TEST(OldLesson, HasItsStepsInEverySubject) {
     EXPECT_FALSE(ClassProcess::ArrangeTodayClass(ClassCatogery::生物)) << "nobody teaches that";
 }
 
+TEST(OldLesson, HasTheRightAnswerOnEitherSide) {
+    support::GamePlayer play;
+    const SingleClassEvent event{.OptionsList = {{"对"}, {"错"}}};
+    std::set<std::string> first;
+    for (int i = 0; i < 30; ++i) first.insert(ClassProcess::ChoicesInAnyOrder(event).front().OptionName);
+    EXPECT_EQ(first.size(), 2u);
+}
+
 TEST(OldLesson, FillsInWhatStandsInBrackets) {
     support::GamePlayer play;
     ClassProcess lesson;

@@ -7,7 +7,6 @@
 #include "goods/InventoryManager.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/SingleStudentResultDisplay.h"
-#include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -113,32 +112,14 @@ TEST_F(PupilScreens, APickerReturnsWhoWasChosen) {
     EXPECT_EQ(chosen, pupils[0]);
 }
 
-TEST_F(PupilScreens, AHomeIsVisitedOnce) {
-    int visits = 0;
-    pupils[0]->GetVisitSetting().homeDistance = HomeDistance::就在附近;
-    auto& row = Open<SingleStudentSeleteDisplay>();
-    row.SetStudent(pupils[0], [&] { ++visits; });
-    EXPECT_TRUE(play.Sees("-15"));
-    play.Tap(pupils[0]->StudentName);
-    pupils[0]->GetVisitSetting().HadVisitThis = true;
-    row.SetStudent(pupils[0], [&] { ++visits; });
-    play.Press({960, 540});
-    EXPECT_EQ(visits, 1);
-}
-
 TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     pupils[0]->Happaniss = 98;
     auto& card = Open<SingleStudentResultDisplay>();
-    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[0]), true);
+    card.SetThis(pupils[0]);
     card.Gainhappiness(7);
-    card.GainKnowlege(3);
-    card.GainFavorite(4);
     play.Wait(0.1f);
     EXPECT_TRUE(play.Sees("7"));
     EXPECT_TRUE(play.Sees("心情:100/100"));
-    EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 2);
-    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[1]), true);
-    EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
     pupils[2]->medicalRecord.healthStat = StudentHealthStat::生病;
     card.SetThis(pupils[2]);
     EXPECT_EQ(card.healthIcon->Img->sprite, card.healthIcon->BadStatImg);

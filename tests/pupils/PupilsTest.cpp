@@ -140,7 +140,6 @@ TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
     pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
     pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
     EXPECT_EQ(pupil.GetPatiainEfficent(), 6);
-    EXPECT_EQ(pupil.GetPatiainEfficentEffectStr(), "+60%");
     EXPECT_FLOAT_EQ(pupil.GainKownlege(10), 16);
 
     pupil.Favorite = 99.9;
@@ -278,33 +277,23 @@ TEST_F(PupilsTest, ASavedClassIsTheSameClass) {
     EXPECT_EQ(&Expand::thisGameSeed(), &roster.studentAndCourseData.thisGameSeed);
 }
 
-TEST_F(PupilsTest, ChildrenOfTheOldBoardsLearnByTheirMood) {
-    StudentInfo child;
-    const std::pair<float, const char*> moods[] = {
-        {100, "学习能力+20%"}, {75, "无影响"}, {12, "学习能力-40%"}};
-    for (const auto& [mood, effect] : moods) {
-        child.studentValue.心情 = mood;
-        child.studentValue.DetermineHappinessStat();
-        EXPECT_EQ(child.GetStudentHappinessStatEffectStr(), effect);
-    }
-    child.studentValue.学习能力 = 1;
-    EXPECT_FLOAT_EQ(child.GainKownlege(10), 6.5);
-    child.Set侥幸心理日期剩余(2);
-    child.Set批评影响日期剩余(3);
-    EXPECT_EQ(child.侥幸心理日期剩余Prite, 0);
-
-    // Between a scolding and nothing the odds differ.
+TEST_F(PupilsTest, AScoldingHelpsForSomeDays) {
+    pupil.Set侥幸心理日期剩余(2);
+    pupil.Set批评影响日期剩余(2);
     const auto happens = [&](double share) {
         chance.Script({share});
-        return child.Get单独事件();
+        return pupil.Get单独事件();
     };
     EXPECT_EQ(happens(0.3), EventType::好);
-    child.Set批评影响日期剩余(0);
+    pupil.medicalRecord.illRate = 0;
+    pupil.DayPass();
+    EXPECT_EQ(happens(0.3), EventType::好);
+    pupil.DayPass();
     EXPECT_EQ(happens(0.1), EventType::坏);
     EXPECT_EQ(happens(0.3), EventType::一般);
     EXPECT_EQ(happens(0.9), EventType::好);
     // Whoever got away with something is more likely to try again.
-    child.Set侥幸心理日期剩余(1);
+    pupil.Set侥幸心理日期剩余(1);
     EXPECT_EQ(happens(0.3), EventType::坏);
 }
 

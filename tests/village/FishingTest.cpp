@@ -49,11 +49,14 @@ TEST_F(Lake, ABetterBaitAndAStrongerCastReachBiggerFish) {
 }
 
 TEST_F(Lake, TheEndsOfAWindowDoNotBite) {
-    const auto fish = goods.GetGood<Fish>("鲫鱼");
-    EXPECT_FALSE(FishingManager::TryGetFish(fish->MinGetValue, *fish));
-    EXPECT_TRUE(FishingManager::TryGetFish(fish->MinGetValue + 1, *fish));
-    EXPECT_TRUE(FishingManager::TryGetFish(fish->MaxGetValue - 1, *fish));
-    EXPECT_FALSE(FishingManager::TryGetFish(fish->MaxGetValue, *fish));
+    const auto castAt = [&](int value, double choice) {
+        fishing.BaitValue = value - 40;
+        return Cast(1, 0, choice);
+    };
+    EXPECT_EQ(castAt(100, 1), "鲫鱼：1.10");
+    EXPECT_EQ(castAt(101, 1), "鲈鱼：0.82");
+    EXPECT_EQ(castAt(129, 0), "鲫鱼：1.58");
+    EXPECT_EQ(castAt(130, 0), "鲈鱼：1.35");
 }
 
 TEST_F(Lake, NobodyComesHomeFromAnEmptyPlace) {

@@ -79,7 +79,8 @@ Routine CardSystem::DoCardGameBeggin() {
                                                const auto& [student, stat] = lesson->children[i];
                                                if (!stat.CurrentStat) return;
                                                UIPanelManager::Instantce->ShowGlobalMessage(
-                                                   student->StudentName + "：" + stat.CurrentStat->Descript);
+                                                   student->StudentName + "：" + stat.CurrentStat->Descript +
+                                                   "（耐心：" + std::to_string(stat.NowPatience) + "）");
                                            }};
     }
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
@@ -87,7 +88,20 @@ Routine CardSystem::DoCardGameBeggin() {
     ShowChildren();
     lesson->DrawCard(3);
     UpdateDisplay();
+    co_await ShowYourTurnLabel();
     IsCardOperating = false;
+}
+
+Routine CardSystem::ShowYourTurnLabel() {
+    co_await ShowTurnLabel->FadeInAndOut(Beat, 0.3f);
+}
+
+void CardSystem::EachStep() {
+    if (!lesson) return;
+    for (std::size_t i = 0; i < std::min(lesson->hand.size(), MyCardList.size()); ++i) {
+        const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint;
+        MyCardList[i]->Selectable->SetActive(fits && !IsCardOperating);
+    }
 }
 
 void CardSystem::ClickCard(std::size_t index) {
@@ -120,14 +134,27 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     lesson->ChangeStat();
     ShowChildren();
     SayStudentWord(*play.card);
-    if (play.mood != 0)
-        UIPanelManager::Instantce->ShowGlobalMessage(
-            (play.mood > 0 ? "课堂气氛变好了：" : "课堂气氛变差了：") + lesson->classAtmosphere.GetName());
+    if (play.mood != 0) co_await TellMood(play.mood);
     if (lesson->IsOver()) {
         co_await ClassOver();
         co_return;
     }
     IsCardOperating = false;
+}
+
+Routine CardSystem::TellMood(int change) {
+    const ClassAtmosphere& mood = lesson->classAtmosphere;
+    const std::string news =
+        change > 0
+            ? "课堂氛围提升至：" + mood.GetName() +
+                  "；教室里的学习氛围更浓了，学生们竖起耳朵聆听着老师的教诲，学生们的听课状态更加积极了。"
+            : "课堂氛围降低至：" + mood.GetName() +
+                  "；教室里的学习氛围更淡了，学生们开始变得心不在焉，学生们的听课状态更加消极了。";
+    isReadingNews = true;
+    UIPanelManager::Instantce->ShowInductionPanel(news + "；氛围效果：1、知识额外获得量" +
+                                                      std::to_string(mood.CurrentAtmosphere),
+                                                  {this, [this] { isReadingNews = false; }});
+    while (isReadingNews) co_await NextStep();
 }
 
 void CardSystem::EndTurn() {
@@ -143,6 +170,7 @@ Routine CardSystem::DoEndTurn() {
     co_await Seconds(0.5f);
     lesson->EndTurn();
     UpdateDisplay();
+    Start(ShowYourTurnLabel());
     IsCardOperating = false;
 }
 
@@ -172,7 +200,8 @@ void CardSystem::UpdateDisplay() {
     RemainCardsText->SetText("还有" + std::to_string(lesson->CardDestCards.size()) + "张");
     CurrentAtmosphereText->SetText("课堂氛围:" + mood.GetName() + "  " +
                                    std::to_string(mood.ClassAtmosphereValue) + "℃");
-    氛围描述Text->SetText("听课的同学每次多学" + std::to_string(mood.CurrentAtmosphere));
+    氛围描述Text->SetText("氛围效果，当学生获得知识时，获得知识量额外" +
+                          std::to_string(mood.CurrentAtmosphere));
     温度条->MoveBar(mood.ClassAtmosphereValue + ClassAtmosphere::StepAt, 2 * ClassAtmosphere::StepAt);
 }
 

@@ -24,11 +24,13 @@ public:
     Ref<PellText> CostText;
     Ref<engine::Image> CarImg;
     Ref<SceneObject> Selected;
+    // Glows while it can be played and the lesson is long enough for it.
+    Ref<SceneObject> Selectable;
     Ref<UIAnimation> animator;
 
     void SetCard(const Card& card, Action press);
 
-    DESCRIBE(CarDisplay, void, CardNameText, CardEffectText, CostText, CarImg, Selected, animator)
+    DESCRIBE(CarDisplay, void, CardNameText, CardEffectText, CostText, CarImg, Selected, Selectable, animator)
 };
 
 // What a child does now, over its desk.
@@ -60,6 +62,8 @@ public:
     Ref<TextManager> TeacherWord;
     // A child says something.
     TemplatePointer studentWordPrefabs;
+    // Tells that there is a new hand to play.
+    Ref<UIAnimation> ShowTurnLabel;
     Ref<ClassOverPanel> classOverPanel;
 
     void CardGameBeggin() { Start(DoCardGameBeggin()); }
@@ -68,14 +72,19 @@ public:
     void EndTurn();
     void 搜肠刮肚();
 
+    void EachStep() override;
+
     DESCRIBE(CardSystem, void, room, BlackBorad, MyCardList, studentStatList, ActionPointDisplay, clock,
              RemainCardsText, CurrentAtmosphereText, 氛围描述Text, 温度条, TeacherWord, studentWordPrefabs,
-             classOverPanel, EndTurn, 搜肠刮肚)
+             ShowTurnLabel, classOverPanel, EndTurn, 搜肠刮肚)
 
 private:
     Routine DoCardGameBeggin();
     Routine DoPlayCard(std::size_t index);
     Routine DoEndTurn();
+    Routine ShowYourTurnLabel();
+    // The mood of the class has risen or fallen.
+    Routine TellMood(int change);
     Routine ClassOver();
     void UpdateDisplay();
     void ShowHand();
@@ -86,6 +95,7 @@ private:
     std::optional<std::size_t> CurrentSelect;
     // Nothing can be done while a card is played or cards are dealt.
     bool IsCardOperating = true;
+    bool isReadingNews = false;
 };
 
 // Opens such a lesson, and keeps what its tables say.

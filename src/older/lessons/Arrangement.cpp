@@ -81,6 +81,12 @@ std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery cat
     return lesson->AllProcess.size() < 6 ? Refuse(category) : lesson;
 }
 
+std::vector<Options> ClassProcess::ChoicesInAnyOrder(const SingleClassEvent& event) {
+    std::vector<Options> options = event.OptionsList;
+    if (RandomTool::CheckRandom(0.5f)) std::ranges::reverse(options);
+    return options;
+}
+
 std::optional<ClassProcess> ClassProcess::ArrangeTodayExamEvent(const ReviewInfo& papers) {
     std::optional<ClassProcess> lesson = About(ClassCatogery::小测验);
     if (!lesson) return {};

@@ -206,8 +206,7 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
 
 Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {
     const ClassProcess& lesson = TodayClassProcess;
-    std::vector<Options> options = step.Event.OptionsList;
-    if (RandomTool::CheckRandom(50)) std::ranges::reverse(options);
+    const std::vector<Options> options = ClassProcess::ChoicesInAnyOrder(step.Event);
     std::vector<BoardChoice> choices;
     for (const Options& option : options) {
         choices.push_back({lesson.OptionSentenceConvert(option.OptionName, option, step),

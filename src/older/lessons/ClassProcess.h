@@ -36,6 +36,8 @@ public:
     // The first one of a class that doesn't know the teacher yet
     static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
+    // So that nobody gets used to the place of the right one
+    static std::vector<Options> ChoicesInAnyOrder(const SingleClassEvent& event);
 
     // Fills in what stands in square brackets: in the text of a step, and in what a choice says and does.
     std::string ClassSentenceConvert(const std::string& text, const SingleProcess& step) const;

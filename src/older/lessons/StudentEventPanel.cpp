@@ -84,13 +84,13 @@ Routine StudentEventPanel::SetStudentEventPanel() {
         }
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        const auto illness = pupil->medicalRecord.CurrentIllness;
-        if (!illness) continue;
+        if (pupil->medicalRecord.healthStat == StudentHealthStat::健康) continue;
+        const Illness& illness = *pupil->medicalRecord.CurrentIllness;
         co_await ShowStudent(pupil);
         co_await Tell(
-            {About(illness->GetIllnessDiscript(), *pupil),
-             pupil->StudentName + (illness->isGetMedical ? "同学已经获得治疗。"
-                                                         : "同学还未获得治疗，将会在下课后拜访医务室。")});
+            {About(illness.GetIllnessDiscript(), *pupil),
+             pupil->StudentName + (illness.isGetMedical ? "同学已经获得治疗。"
+                                                        : "同学还未获得治疗，将会在下课后拜访医务室。")});
         co_await Wait({{&*MiddleBtn, "继续"}});
     }
     if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);

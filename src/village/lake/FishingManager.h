@@ -30,8 +30,7 @@ public:
     std::string GetCurrentFishWeight() const { return GetFishWeight(CurrentFish); }
     int GetCurrentFishNutrition() const { return GetFishNutrition(CurrentFish); }
 
-    // Whether it bites at a cast of that value, and how heavy it is then.
-    static bool TryGetFish(int value, const Fish& fish);
+    // With the weight that it has at a cast of that value
     static std::string GetFish(int value, const Fish& fish);
 
     DESCRIBE(FishingManager, void)
