@@ -45,9 +45,9 @@ Routine NV_ClassOverPanel::DoShowClassOverPanel() {
     ContinueBtn->Object().SetActive(false);
     co_await BG->MoveInFixDistance(MoveInDerection::从下, 0.4f, 400);
 
-    LeftTitle->TextOneByOneMoveIn("教学", 0.3f, 0.2f, MoveInDerection::从下, 150);
+    LeftTitle->TextOneByOneMoveInAndJerry("教学", 0.3f, 0.2f, MoveInDerection::从下, 150);
     co_await Seconds(0.4f);
-    RightTitle->TextOneByOneMoveIn("成果", 0.3f, 0.2f, MoveInDerection::从下, 150);
+    RightTitle->TextOneByOneMoveInAndJerry("成果", 0.3f, 0.2f, MoveInDerection::从下, 150);
     co_await Seconds(0.4f);
 
     const auto& seats = teachPanel->AvalibleStudentSitDisplays;

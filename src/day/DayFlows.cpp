@@ -1,6 +1,7 @@
 // The flows of a day that the director leads from screen to screen.
 
 #include "base/SaverManager.h"
+#include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
@@ -47,6 +48,19 @@ bool HasOpenScreen(const SceneObject& layer) {
     return std::ranges::any_of(layer.Children(), [](const SceneObject* each) { return each->IsActive(); });
 }
 
+// Something else each day, until all of it has been called.
+std::vector<std::string> TodaysGoodbyes() {
+    std::vector<std::vector<std::string>> goodbyes;
+    if (const auto table = XmlElement::LoadXml("GoodbyeSetting")) {
+        table->ForEach("Goodbye", [&](const XmlElement& row) {
+            std::vector<std::string>& words = goodbyes.emplace_back();
+            for (const XmlElement& word : row.Children("Word")) words.push_back(word.Text());
+        });
+    }
+    if (goodbyes.empty()) return {};
+    return goodbyes[static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay - 1) % goodbyes.size()];
+}
+
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
@@ -76,20 +90,20 @@ void UIPanelManager::SaveAtRest() {
 }
 
 void UIPanelManager::FreeActivity() {
-    LongTimeActivity(
-        {},
-        [] {
-            Director().DestroyAllPanel();
-            GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
-            Director().SaveFreeTime();
-        },
-        [] {
-            std::vector<std::string>& said = Today::Instance()->HasTalkList;
-            if (std::ranges::find(said, FirstFreeTime) != said.end()) return Director().ShowTheRestNormalUI();
-            said.push_back(FirstFreeTime);
-            SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
-                      [] { Director().ShowTheRestNormalUI(); });
-        });
+    LongTimeActivity([] { Director().ShowStudentTextList(TodaysGoodbyes()); },
+                     [] {
+                         Director().DestroyAllPanel();
+                         GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
+                         Director().SaveFreeTime();
+                     },
+                     [] {
+                         std::vector<std::string>& said = Today::Instance()->HasTalkList;
+                         if (std::ranges::find(said, FirstFreeTime) != said.end())
+                             return Director().ShowTheRestNormalUI();
+                         said.push_back(FirstFreeTime);
+                         SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
+                                   [] { Director().ShowTheRestNormalUI(); });
+                     });
 }
 
 void UIPanelManager::GoToFarm() {

@@ -93,7 +93,7 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
-    // What has moved to where it belongs, by the name under which everybody knows it.
+    // Doors to what lives in other rooms.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;

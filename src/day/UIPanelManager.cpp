@@ -23,6 +23,7 @@
 #include "teacher/SkillPanel.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
+#include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/kitchen/CanteenPanelDisplay.h"
@@ -83,6 +84,11 @@ void UIPanelManager::ShowGlobalMessage(const std::string& Message) {
 
 void UIPanelManager::ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action) {
     OpenScreen<InductionPanel>(Object()).ShowInduction(Word, std::move(action));
+}
+
+void UIPanelManager::ShowStudentTextList(std::vector<std::string> textlist) {
+    if (!textShower) textShower = &OpenScreen<TextShower>(*AboveCover);
+    textShower->ShowTexts(std::move(textlist));
 }
 
 void UIPanelManager::ShowBegginingInduction() {

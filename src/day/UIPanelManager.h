@@ -14,6 +14,7 @@ class InventoryDisplay;
 class ShowAchivementDisplay;
 class StudentInfo;
 class StudentInfoNew;
+class TextShower;
 class UIAnimation;
 class VisitSutdentPanel;
 enum class CookingMode;
@@ -85,6 +86,8 @@ public:
                                           BlackCoverType blackCoverType);
     void Travel(Action beforeAction, Action action, Action afterAction);
 
+    // What the pupils call, one after another, over whatever is on the screen.
+    void ShowStudentTextList(std::vector<std::string> textlist);
     // Explains something, page by page; the action follows the last one.
     void ShowInductionPanel(const std::string& Word, PellFramworkEvent<> action = {});
     // The new class, with a text of its own or that of the very first day.
@@ -197,5 +200,6 @@ private:
     void SaveAtRest();
 
     Ref<ShowAchivementDisplay> achivementDisplay;
+    Ref<TextShower> textShower;
     int quietSteps = 0;
 };

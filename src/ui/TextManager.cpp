@@ -134,29 +134,29 @@ Routine TextShower::DoShowTexts(std::vector<std::string> texts) {
 
 void TextAnimation::Enabled() {
     steps = 0;
-    count = 0;
     Content = Object().Get<engine::Text>();
     OriginContent = Expand::Replace(Content->text, FullStop, "");
-    Content->text = OriginContent;
+    ShowFullStops(0);
 }
 
 void TextAnimation::EachStep() {
     if (++steps < engine::StepsOf(Interval)) return;
     steps = 0;
-    if (count >= MostFullStops) {
-        count = 0;
-        Content->text = OriginContent;
-    } else {
-        ++count;
-        Content->text += FullStop;
-    }
+    ShowFullStops(count < MostFullStops ? count + 1 : 0);
 }
 
 void TextAnimation::Disabled() {
-    if (Content) Content->text = OriginContent;
+    if (!Content) return;
+    Content->text = OriginContent;
+    Content->comingText.clear();
 }
 
-void TextAnimation::SetOriginContent(const std::string& text) {
-    OriginContent = text;
-    if (Content) Content->text = text;
+// The text keeps its place while they come and go.
+void TextAnimation::ShowFullStops(int shown) {
+    count = shown;
+    Content->text = Content->comingText = OriginContent;
+    for (int i = 0; i < MostFullStops; ++i) {
+        Content->comingText += FullStop;
+        if (i < shown) Content->text += FullStop;
+    }
 }

@@ -69,11 +69,12 @@ public:
     void Enabled() override;
     void EachStep() override;
     void Disabled() override;
-    void SetOriginContent(const std::string& text);
 
-    DESCRIBE(TextAnimation, void, Interval, (SetOriginContent, const std::string&))
+    DESCRIBE(TextAnimation, void, Interval)
 
 private:
+    void ShowFullStops(int shown);
+
     std::uint64_t steps = 0;
     int count = 0;
 };

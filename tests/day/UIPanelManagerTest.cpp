@@ -98,6 +98,19 @@ TEST(UIPanelManager, NothingIsCoveredWithoutAPicture) {
     }
 }
 
+// The words outlive the cover under which they begin, and are gone before the next ones.
+TEST(UIPanelManager, TheClassCallsGoodbyeWhenItMayGo) {
+    support::GamePlayer player;
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    director->FreeActivity();
+    player.Until("老师再见！");
+    player.Until("老师，您后面有粉笔灰！");
+    player.Until("同学们都去自由活动了");
+    player.Wait(3);
+    EXPECT_FALSE(player.Sees("粉笔灰"));
+    EXPECT_EQ(director->AboveCover->ChildCount(), 1);
+}
+
 TEST(UIPanelManager, EveryLineIsReadOnACardOfItsOwn) {
     support::GamePlayer player;
     const Ref<UIPanelManager> director = UIPanelManager::Instantce;

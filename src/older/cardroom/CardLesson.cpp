@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int CardWordRate = 30;
+constexpr float CardWordRate = 0.3f;
 
 // What the cards of a lesson are, each so many times
 const std::vector<std::pair<std::string, int>> OriginCardDest{
@@ -138,7 +138,7 @@ std::pair<std::size_t, std::string> CardLesson::SayStudentWord(const Card& card)
         }
     }
     if (!changed.empty()) return RandomTool::RandomOneFromList(changed);
-    if (!answers.empty() && Expand::GetProbability(CardWordRate, false))
+    if (!answers.empty() && RandomTool::CheckRandom(CardWordRate))
         return RandomTool::RandomOneFromList(answers);
     return {};
 }

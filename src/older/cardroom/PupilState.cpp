@@ -1,6 +1,6 @@
 #include "older/cardroom/PupilState.h"
 
-#include "base/Expand.h"
+#include "base/RandomTool.h"
 
 #include <algorithm>
 
@@ -8,6 +8,11 @@ namespace {
 
 // A state is one of this many levels away from the next one.
 constexpr int OneStep = 1;
+constexpr float ChanceToBeElsewhere = 0.25f;
+
+int From(int lowest, int highest) {
+    return engine::World::Current().Get<engine::Random>().Range(lowest, highest + 1);
+}
 
 template<class Wanted>
 const StudentStat* AnyOf(const std::vector<StudentStat>& table, Wanted wanted) {
@@ -21,10 +26,10 @@ const StudentStat* AnyOf(const std::vector<StudentStat>& table, Wanted wanted) {
 } // namespace
 
 void StudentStatCommander::ClassBeggin() {
-    const StatColor color = Expand::GetProbability(25, false) ? StatColor::绿 : StatColor::蓝;
+    const StatColor color = RandomTool::CheckRandom(ChanceToBeElsewhere) ? StatColor::绿 : StatColor::蓝;
     CurrentStat = AnyOf(*StatList, [&](const StudentStat& stat) { return stat.statColor == color; });
     // They don't all change their minds at once.
-    NowPatience = Expand::GetRandom(1, Patiant + 1, false);
+    NowPatience = From(1, Patiant);
 }
 
 void StudentStatCommander::ChangeCardStat() {
@@ -35,7 +40,7 @@ void StudentStatCommander::ChangeCardStat() {
     }
     NowPatience = Patiant;
     // Up, down, or nothing, each as likely
-    MoveOneStep(Expand::GetRandom(-OneStep, OneStep + 1, false));
+    MoveOneStep(From(-OneStep, OneStep));
 }
 
 void StudentStatCommander::MoveOneStep(int levels) {
