@@ -117,9 +117,6 @@ struct GameConst {
     }
     int BeikeActionTimeTotal() const { return BeikeActionTimeAddition; }
 
-    // An addition may push a price or a count below zero. Whoever charges or counts takes it from here.
-    static int Charged(int total) { return std::max(0, total); }
-
     // Whatever makes room for things on a screen grows by a few.
     bool IsPossible() const {
         return std::ranges::all_of(std::array{CardSlotsAddition, ItemSlotsAddition, SelectCardAddition,

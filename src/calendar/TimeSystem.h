@@ -31,8 +31,6 @@ public:
     void NewYear();
     // A new class comes to school.
     void NewGameYear();
-    void CheckFestival();
-    void CheckSemesterTime();
 
     TimeProcess GetCurrentDayTimeProcess() const;
     bool CheckIsNewStudentDay() const;

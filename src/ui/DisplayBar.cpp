@@ -13,7 +13,6 @@ using engine::FixedText;
 namespace {
 
 constexpr float Close = 0.1f;
-constexpr double BigNumber = 100000;
 
 // What a bar is filled to; nothing of nothing is empty.
 double ShareOf(double now, double max) {
@@ -56,18 +55,8 @@ void DisplayBar::MoveBar(double now, double max, const std::string& label) {
     ShowShare(ShareOf(now, max));
 }
 
-void DisplayBar::MoveBarAndShowImgStr(double now, double max, const std::string& label) {
-    if (ValueText) ValueText->SetTextWithImg(label + ":" + FixedText(now, 0));
-    ShowShare(ShareOf(now, max));
-}
-
 void DisplayBar::MoveBar(double now, double max, double change) {
     ShowText(FixedText(change, 0));
-    ShowShare(ShareOf(now, max));
-}
-
-void DisplayBar::MoveBarAndShowBigNum(double now, double max) {
-    ShowText(now > BigNumber ? FixedText(now / 1000, 1) + "k" : FixedText(now, 1));
     ShowShare(ShareOf(now, max));
 }
 
@@ -80,8 +69,7 @@ void DisplayBar::EachStep() {
     if (!AheadBarRect || !FollowBarRect) return;
     const float ahead = AheadBarRect->OffsetMax().x;
     const float follow = FollowBarRect->OffsetMax().x;
-    isMoving = std::abs(ahead - follow) > Close;
-    if (isMoving) {
+    if (std::abs(ahead - follow) > Close) {
         const float step = engine::StepTime * moveSpeed;
         Shift(*FollowBarRect, MoveMode == DisplayBarMoveMode::Lerp
                                   ? engine::Lerp(follow, ahead, std::min(step, 1.0f))

@@ -46,8 +46,6 @@ public:
     Ref<engine::HorizontalLayout> group;
 
     void Created() override;
-    void ClearItemAndDontChangeHeight() { DestroyItems(); }
-    Ref<engine::HorizontalLayout> GetHorizontalLayoutGroup() const { return group; }
     void AjustWidth();
 
     DESCRIBE(HorizontalLayoutDisplay, LayoutDisplay, group)

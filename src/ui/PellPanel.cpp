@@ -29,9 +29,6 @@ void PellPanel::ClickExit(SceneObject* touched) {
 void PellPanel::OnEnter(ContextPtr) {
     OnEnterEvent();
 }
-void PellPanel::OnStart() {
-    OnStartEvent();
-}
 void PellPanel::OnExit() {
     OnExitEvent();
 }

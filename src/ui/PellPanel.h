@@ -25,20 +25,16 @@ public:
     // Whether a touch on the panel's own ground closes it.
     bool IsClickExit = false;
     Action OnEnterEvent;
-    Action OnStartEvent;
     Action OnExitEvent;
 
     void Enabled() override;
     virtual void ClickExit(SceneObject* touched);
     virtual void OnEnter(ContextPtr context);
-    virtual void OnStart();
     virtual void OnExit();
-    virtual void OnPause() {}
-    virtual void OnResume() {}
     void Disabled() override;
 
     // Gone at once, without animation.
     void DestroySelf();
 
-    DESCRIBE(PellPanel, void, panelName, IsClickExit, OnEnterEvent, OnStartEvent, OnExitEvent, DestroySelf)
+    DESCRIBE(PellPanel, void, panelName, IsClickExit, OnEnterEvent, OnExitEvent, DestroySelf)
 };

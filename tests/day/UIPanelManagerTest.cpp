@@ -105,7 +105,7 @@ TEST(UIPanelManager, TheClassCallsGoodbyeWhenItMayGo) {
     director->FreeActivity();
     player.Until("老师再见！");
     player.Until("老师，您后面有粉笔灰！");
-    player.Until("同学们都去自由活动了");
+    player.Until("同学们已经下课离开了");
     player.Wait(3);
     EXPECT_FALSE(player.Sees("粉笔灰"));
     EXPECT_EQ(director->AboveCover->ChildCount(), 1);
