@@ -89,10 +89,8 @@ void CardDisplay::ShowLabel() {
     const auto [own, score, multiplier, total] = dealt->attack;
     Attac->SetText(engine::FixedText(score, 0));
     AttackTimeRest->SetText(engine::FixedText(multiplier, 0));
-    scoreGain->Object().SetActive(score != own);
-    scoreGain->SetCardEffectDisplay(CaculateSymbols::Addition, score - own);
-    multiplierGain->Object().SetActive(multiplier != 1);
-    multiplierGain->SetCardEffectDisplay(CaculateSymbols::MutipleyAddition, multiplier);
+    scoreGain->SetCardEffectDisplay(score - own);
+    multiplierGain->SetCardEffectDisplay(multiplier - 1);
 
     const float times = dealt->attackTimes.finalValue;
     AttackTimeText->Object().Parent()->SetActive(times != 1);

@@ -3,10 +3,11 @@
 #include "engine/NumberText.h"
 #include "ui/text/PellText.h"
 
+#include <cmath>
+
 COMPONENT(CardEffectDisplay)
 
-void CardEffectDisplay::SetCardEffectDisplay(CaculateSymbols symbol, float value) {
-    const std::string number = engine::FixedText(value, 0);
-    if (symbol == CaculateSymbols::Addition) words->SetText(value > 0 ? "+ " + number : number);
-    if (symbol == CaculateSymbols::MutipleyAddition) words->SetText("X " + number);
+void CardEffectDisplay::SetCardEffectDisplay(float gain) {
+    Object().SetActive(std::round(gain) != 0);
+    words->SetText((gain > 0 ? "+ " : "") + engine::FixedText(gain, 0));
 }

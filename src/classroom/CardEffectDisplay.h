@@ -1,16 +1,15 @@
 #pragma once
 
 #include "base/Names.h"
-#include "cards/DealtCard.h"
 
 class PellText;
 
-// A small label on a card: how much more it is worth than by itself.
+// A small label on a card: how much more it is worth than by itself. There is none when that is nothing.
 class CardEffectDisplay : public Component {
 public:
     Ref<PellText> words;
 
-    void SetCardEffectDisplay(CaculateSymbols symbol, float value);
+    void SetCardEffectDisplay(float gain);
 
     DESCRIBE(CardEffectDisplay, void, words)
 };
