@@ -21,8 +21,4 @@ public:
 
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
-    // How many of them went to that school.
-    int GetSpecifiSchoolStudentBySchool(School school) const {
-        return FinalScore::CountGraduates(studentMiddleExamResultList, school);
-    }
 };

@@ -114,7 +114,7 @@ void StudentAndCourseManager::AddMorningEvent(const Events& events,
                                               const std::shared_ptr<StudentInfoNew>& pupil,
                                               ToldEvents& told) {
     if (const auto event = told.TellOneOf(events, &StudentEvent::EventID))
-        MorningStudentEvents.push_back({event, pupil, nullptr});
+        MorningStudentEvents.push_back({event, pupil});
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(
@@ -126,8 +126,7 @@ void StudentAndCourseManager::LoadMorningStudentEventSaver(
         for (const Events* pool :
              {&IllnessEvents, &MorningLateEvents, &HomeWorkEvents, &studentFirstDayEvents}) {
             for (const auto& event : *pool) {
-                if (event->EventID == saved.studentEventID)
-                    MorningStudentEvents.push_back({event, pupil, {}});
+                if (event->EventID == saved.studentEventID) MorningStudentEvents.push_back({event, pupil});
             }
         }
     }

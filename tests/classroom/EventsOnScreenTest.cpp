@@ -79,8 +79,7 @@ TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
         SCOPED_TRACE(what);
         const engine::log::Capture log;
         const auto story = Tell(next);
-        StudentAndCourseManager::Instance()->MorningStudentEvents = {
-            {story->StudentEvents().front(), pupil, nullptr}};
+        StudentAndCourseManager::Instance()->MorningStudentEvents = {{story->StudentEvents().front(), pupil}};
         classroom->beforecCassEventPanel->ShowBeforePanel();
         play.Tap("好");
         play.Tap("关闭");

@@ -1,6 +1,7 @@
 // The teacher's ideas for the day.
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
@@ -34,8 +35,8 @@ TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
     const int strength = player->ActionPoint;
     // Somebody speaks while the teacher arrives, and twice.
     DialogeManeger::Instance()->ShowDialogue(WordType::NPCWord, "你好。", "刘大妈");
-    missions.BroadcastMissionEvent("到达:湖边");
-    for (int i = 0; i < 3; ++i) missions.BroadcastMissionEvent("到达:集市");
+    Today::Instance()->BroadcastMissionEvent("到达:湖边");
+    for (int i = 0; i < 3; ++i) Today::Instance()->BroadcastMissionEvent("到达:集市");
     EXPECT_EQ(player->ActionPoint, strength + 15);
     EXPECT_TRUE(missions.CurrentMissions.empty());
     play.Until("你好。");
@@ -51,14 +52,14 @@ TEST_F(Missions, CountDifferentPlacesOnceEach) {
     Want("认认路");
     const int fame = player->Fame;
     for (const char* place : {"集市", "集市", "湖边", "集市"})
-        missions.BroadcastMissionEvent("到达:" + std::string(place));
+        Today::Instance()->BroadcastMissionEvent("到达:" + std::string(place));
     EXPECT_EQ(missions.CurrentMissions.at(0)->count, 2);
     SaverManager::Instance()->SaverCurrentGameData();
     missions.CurrentMissions.clear();
     missions.LoadSaver();
-    missions.BroadcastMissionEvent("到达:湖边");
+    Today::Instance()->BroadcastMissionEvent("到达:湖边");
     EXPECT_EQ(player->Fame, fame);
-    missions.BroadcastMissionEvent("到达:田野");
+    Today::Instance()->BroadcastMissionEvent("到达:田野");
     EXPECT_EQ(player->Fame, fame + 5);
 }
 

@@ -55,7 +55,7 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
         const auto pupil = roster.GetCurretnGenerationStudent().front();
         // Some events speak of what the child has come down with.
         pupil->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
-        roster.MorningStudentEvents = {{ofPupil, pupil, nullptr}};
+        roster.MorningStudentEvents = {{ofPupil, pupil}};
         classroom->beforecCassEventPanel->ShowBeforePanel();
     }
     play.Wait(1);

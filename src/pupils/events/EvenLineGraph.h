@@ -13,7 +13,6 @@
 class EvenLineGraph {
 public:
     std::string EventLineName;
-    std::vector<StoryTurningPoint> storyTurningPoints;
     engine::Json nodes = engine::Json::array();
 
     // A node that makes no sense is logged and left out.
@@ -27,5 +26,5 @@ public:
     static std::vector<std::shared_ptr<StoryLine>> LinesByName(std::string_view name);
     static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
 
-    DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, nodes)
+    DESCRIBE(EvenLineGraph, void, EventLineName, nodes)
 };

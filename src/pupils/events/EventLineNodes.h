@@ -12,7 +12,6 @@ class EventLineElementNode {
 public:
     virtual ~EventLineElementNode() = default;
 
-    ::EventPriority eventPriority = ::EventPriority::Normal;
     std::string NodeId;
     // For each connected port the id of the node at the other end.
     std::map<std::string, std::string> ports;
@@ -20,7 +19,7 @@ public:
     virtual std::unique_ptr<StoryEventElement> GetStoryEventData() const { return nullptr; }
     virtual std::unique_ptr<StoryLine> GetStoryLine() const { return nullptr; }
 
-    DESCRIBE(EventLineElementNode, void, eventPriority, NodeId, ports)
+    DESCRIBE(EventLineElementNode, void, NodeId, ports)
 
 protected:
     // Empty when the port leads nowhere.
@@ -30,7 +29,6 @@ protected:
     std::unique_ptr<Element> Copy(const Element& element) const {
         auto copy = std::make_unique<Element>(element);
         copy->EventID = NodeId;
-        copy->eventPriority = eventPriority;
         return copy;
     }
 };
@@ -83,17 +81,11 @@ public:
 // The way into a story.
 class StoryLineNode : public EventLineElementNode {
 public:
-    ::StoryLineType storyLineType = ::StoryLineType::MainStoryLine;
     std::string StoryLineName;
     std::string NextStoryEventElement;
-    std::string CharacterName;
-    std::string HappenMapArea;
-    ::CharacterStoryType characterStoryType = ::CharacterStoryType::RelationshipUpgrade;
     std::vector<Condition> conditions;
-    float HappenRate = 0;
 
     std::unique_ptr<StoryLine> GetStoryLine() const override;
 
-    DESCRIBE(StoryLineNode, EventLineElementNode, storyLineType, StoryLineName, NextStoryEventElement,
-             CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate)
+    DESCRIBE(StoryLineNode, EventLineElementNode, StoryLineName, NextStoryEventElement, conditions)
 };

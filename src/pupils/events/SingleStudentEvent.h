@@ -12,7 +12,6 @@ class StudentInfoNew;
 struct SingleStudentEvent {
     std::shared_ptr<StudentEvent> studentEvent;
     std::shared_ptr<StudentInfoNew> MainRole;
-    std::shared_ptr<StudentInfoNew> SubRole;
 };
 
 // The same in a saved game.
