@@ -7,7 +7,6 @@
 #include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "speech/Speech.h"
-#include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -16,10 +15,7 @@
 COMPONENT(EndImgPanel)
 
 void EndImgPanel::ShowThis(const Ending& ending) {
-    const SchoolRecords& school = *SchoolRecords::Instance();
-    const auto& graduates = school.studentMiddleExamResultList;
-    const int reached =
-        ending.Reached(graduates, Earnings::Instance()->FourYearFame, Earnings::Instance()->FourYearMoney);
+    const int reached = ending.Reached();
     Picture->sprite = ResourceManager::Instance()->GetSpriteResourceByName(ending.Name + "_ending");
     Title->text = ending.Name;
     RequirementText->text = ending.Requirement;
@@ -29,7 +25,7 @@ void EndImgPanel::ShowThis(const Ending& ending) {
     ReturnBtn->Object().SetActive(false);
     TextBox->SetActive(false);
     Object().SetActive(true);
-    Start(Tell(ending.StoryOf(graduates)));
+    Start(Tell(ending.StoryOf(SchoolRecords::Instance()->studentMiddleExamResultList)));
 }
 
 Routine EndImgPanel::Tell(std::string story) {

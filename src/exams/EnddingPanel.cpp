@@ -16,7 +16,6 @@ COMPONENT(EnddingPanel)
 namespace {
 
 constexpr int ClassesToTeach = 3;
-constexpr int PupilsOfAClass = 6;
 
 } // namespace
 
@@ -27,9 +26,8 @@ void EnddingPanel::SetEndingPanel() {
     if (isOpen) {
         EnddingText->text = "已经达成结局";
     } else {
-        const auto graduates =
-            static_cast<int>(SchoolRecords::Instance()->studentMiddleExamResultList.size());
-        const int left = std::max(0, ClassesToTeach - graduates / PupilsOfAClass);
+        const int left =
+            std::max(0, ClassesToTeach - static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
         EnddingText->text = "再教出" + std::to_string(left) + "届学生即可解锁结局";
     }
     Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));

@@ -4,12 +4,16 @@
 #include "exams/ExamResult.h"
 #include "exams/School.h"
 
+#include <algorithm>
+#include <span>
 #include <vector>
 
 // The results of all exams.
 class SchoolRecords : public engine::Service {
 public:
     explicit SchoolRecords(engine::World&) {}
+
+    static constexpr std::size_t PupilsOfAClass = 6;
 
     static SchoolRecords* Instance() { return &engine::World::Current().Get<SchoolRecords>(); }
 
@@ -19,6 +23,11 @@ public:
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
+    std::size_t ClassesGone() const { return studentMiddleExamResultList.size() / PupilsOfAClass; }
+    std::span<const StudentMiddleExamResult> LastClass() const {
+        const std::span<const StudentMiddleExamResult> all = studentMiddleExamResultList;
+        return all.last(std::min(PupilsOfAClass, all.size()));
+    }
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
     // How many of them went to that school.
