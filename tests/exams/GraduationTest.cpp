@@ -96,6 +96,15 @@ TEST_F(Graduation, TheThirdClassLeavesWithAnEndingAndTheGameGoesOn) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+TEST_F(Graduation, NobodyWavesFromAnEmptyBus) {
+    GraduateWith(0);
+    play.Until("溪边小学第1届毕业合影");
+    play.Wait(3);
+    play.Press({960, 540});
+    play.Until("班车按了两声喇叭，空着开走了。");
+    EXPECT_FALSE(play.Sees("老师，明天见！"));
+}
+
 TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {
     GraduateWith(60000);
     const AchivementManager& achivements = *AchivementManager::Instance();
