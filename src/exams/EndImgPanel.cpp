@@ -2,6 +2,7 @@
 
 #include "base/ResourceManager.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "exams/Ending.h"
@@ -25,7 +26,12 @@ void EndImgPanel::ShowThis(const Ending& ending) {
     ReturnBtn->Object().SetActive(false);
     TextBox->SetActive(false);
     Object().SetActive(true);
+    isHurried = false;
     Start(Tell(ending.StoryOf(SchoolRecords::Instance()->studentMiddleExamResultList)));
+}
+
+void EndImgPanel::EachStep() {
+    isHurried = isHurried || GetWorld().Get<engine::Pointer>().WentDown();
 }
 
 Routine EndImgPanel::Tell(std::string story) {
@@ -35,8 +41,9 @@ Routine EndImgPanel::Tell(std::string story) {
         SoundManager::Instance()->PlayTapSound();
         UIAnimation& line = LinePrefabs->Make<UIAnimation>(*TextBox);
         line.Object().Get<engine::Text>()->text = sentence;
-        co_await line.FadeIn(0.5f);
-        co_await Seconds(TextInterval);
+        co_await line.FadeIn(isHurried ? 0.1f : 0.5f);
+        for (std::uint64_t left = engine::StepsOf(TextInterval); left > 0 && !isHurried; --left)
+            co_await NextStep();
     }
     co_await ReturnBtn->FadeIn(0.5f);
 }

@@ -79,7 +79,7 @@ TEST_F(Graduation, TheThirdClassLeavesWithAnEndingAndTheGameGoesOn) {
     play.Until("溪边小学第3届毕业合影");
     play.Wait(3);
     play.Press({960, 540});
-    play.Until("三届孩子，都从这条路上走出去了。");
+    play.Until("三届孩子，都从这扇门里毕业了。");
     play.Until("人民老师");
     EXPECT_TRUE(play.Sees("你做到了"));
     play.Until("你拍拍手上的灰，推开教室的门。");
