@@ -34,8 +34,7 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     if (shownStudents == graduatePanel->StudentGraduateInfoList.size())
         return graduatePanel->ShowTotalStudentGrade();
     const GraduateInfo& graduate = graduatePanel->StudentGraduateInfoList[shownStudents++];
-    Portrait->sprite = StudentPictures::GetStudentPortrait(
-        *graduate.student, graduate.SchoolName == School::落榜 ? PupilFace::Sad : PupilFace::Glad);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face());
     Start(ShowStudent(graduate));
 }
 
