@@ -4,7 +4,6 @@
 #include "engine/Text.h"
 #include "exams/GraduatePanel.h"
 #include "pupils/StudentInfo.h"
-#include "pupils/StudentPictures.h"
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"

@@ -4,8 +4,6 @@
 #include "exams/ExamResult.h"
 #include "exams/School.h"
 
-#include <algorithm>
-#include <span>
 #include <vector>
 
 // The results of all exams.
@@ -17,17 +15,18 @@ public:
 
     static SchoolRecords* Instance() { return &engine::World::Current().Get<SchoolRecords>(); }
 
+    std::size_t ClassesGone() const { return studentMiddleExamResultList.size() / PupilsOfAClass; }
+    std::vector<StudentMiddleExamResult> LastClass() const {
+        const auto& all = studentMiddleExamResultList;
+        return {all.size() > PupilsOfAClass ? all.end() - PupilsOfAClass : all.begin(), all.end()};
+    }
+
     // The last term exam, in the order of the roster.
     std::vector<ExamResult> examResults;
     // Everybody who has left the school in this run, class by class.
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
-    std::size_t ClassesGone() const { return studentMiddleExamResultList.size() / PupilsOfAClass; }
-    std::span<const StudentMiddleExamResult> LastClass() const {
-        const std::span<const StudentMiddleExamResult> all = studentMiddleExamResultList;
-        return all.last(std::min(PupilsOfAClass, all.size()));
-    }
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
     // How many of them went to that school.
