@@ -32,7 +32,7 @@ std::string WhoIsWho(std::size_t places) {
 
 void ReunionPhoto::Prepare() {
     for (const Ref<engine::Image>& place : Places) place->Object().SetActive(false);
-    for (const Ref<UIAnimation>& part : {Teacher, Flash}) part->Object().SetActive(false);
+    for (const Ref<UIAnimation>& part : {Teacher, Flash, Payoff}) part->Object().SetActive(false);
     Names->text.clear();
     Call(School::落榜);
 }
@@ -54,4 +54,5 @@ Routine ReunionPhoto::Take() {
     co_await Flash->FadeIn(0.1f);
     Names->text = WhoIsWho(Places.size());
     co_await Flash->FadeOutAndSetFalse(0.6f);
+    if (!Graduates().empty()) co_await Payoff->FadeIn(0.5f);
 }

@@ -20,11 +20,12 @@ public:
     Ref<UIAnimation> Teacher;
     Ref<UIAnimation> Flash;
     Ref<engine::Text> Names;
+    Ref<UIAnimation> Payoff;
 
     void Prepare();
     void Call(School school);
     // Once everybody is there.
     Routine Take();
 
-    DESCRIBE(ReunionPhoto, void, Places, Teacher, Flash, Names)
+    DESCRIBE(ReunionPhoto, void, Places, Teacher, Flash, Names, Payoff)
 };
