@@ -11,18 +11,13 @@
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
-#include <algorithm>
-
 COMPONENT(EndImgPanel)
 
 void EndImgPanel::ShowThis(const Ending& ending) {
-    const int reached = ending.Reached();
     Picture->sprite = ResourceManager::Instance()->GetSpriteResourceByName(ending.Name + "_ending");
     Title->text = ending.Name;
     RequirementText->text = ending.Requirement;
-    EffectText->text = reached >= ending.Need
-                           ? "你做到了"
-                           : std::to_string(std::max(0, reached)) + "/" + std::to_string(ending.Need);
+    EffectText->text = ending.Progress();
     ReturnBtn->Object().SetActive(false);
     TextBox->SetActive(false);
     Object().SetActive(true);

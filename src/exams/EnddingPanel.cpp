@@ -3,6 +3,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "exams/EnddingSystem.h"
+#include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "ui/PellButton.h"
@@ -11,6 +12,7 @@
 
 #include <algorithm>
 
+COMPONENT(EndingProgress)
 COMPONENT(EnddingPanel)
 
 namespace {
@@ -18,6 +20,13 @@ namespace {
 constexpr int ClassesToTeach = 3;
 
 } // namespace
+
+void EndingProgress::Created() {
+    const std::optional<Ending> ending = Ending::Find(Name->text);
+    if (!ending) return;
+    const bool isReached = ending->Reached() >= ending->Need;
+    State->text = (isReached ? "" : engine::NameOf(ending->Measure) + " ") + ending->Progress();
+}
 
 void EnddingPanel::SetEndingPanel() {
     SoundManager::Instance()->PlayComfirmSound();

@@ -69,3 +69,8 @@ int Ending::Reached() const {
     return Reached(SchoolRecords::Instance()->studentMiddleExamResultList, earned.FourYearFame,
                    earned.FourYearMoney);
 }
+
+std::string Ending::Progress() const {
+    const int reached = Reached();
+    return reached >= Need ? "你做到了" : std::to_string(std::max(0, reached)) + "/" + std::to_string(Need);
+}

@@ -28,4 +28,6 @@ struct Ending {
     int Reached(const std::vector<StudentMiddleExamResult>& graduates, int fame, int money) const;
     // In the running game.
     int Reached() const;
+    // The same for the player.
+    std::string Progress() const;
 };
