@@ -55,10 +55,10 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
 
     sounds->PlaySound("盖章", 0.5f);
     const SchoolSentence sentence = SentenceAbout(graduate.SchoolName);
-    co_await Sentence->DoGraduateText(graduate.student->StudentName + sentence.before,
-                                      Expand::Replace(sentence.after, "他", graduate.student->Pronoun()),
-                                      0.03f,
-                                      "<color=red>" + engine::NameOf(graduate.SchoolName) + "</color>");
+    co_await Sentence->DoGraduateText(
+        graduate.student->StudentName + sentence.before,
+        Expand::Replace(sentence.after, "为他", "为" + graduate.student->Pronoun()), 0.03f,
+        "<color=red>" + engine::NameOf(graduate.SchoolName) + "</color>");
 
     FarewellText->text = "“" + graduate.Farewell + "”";
     co_await Farewell->FadeIn(0.5f);
