@@ -8,6 +8,7 @@
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "exams/LifeRecords.h"
+#include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
@@ -160,6 +161,9 @@ void GameManager::NewGameYearSet() {
     StudentMeetings::Instance()->Forget();
     Timer.NewGameYear();
     FarmManager::Instance()->NewGameYear();
+    std::set<std::string>& graduates = StudentAndCourseManager::Instance()->studentGenerator.graduates;
+    for (const StudentMiddleExamResult& each : SchoolRecords::Instance()->studentMiddleExamResultList)
+        graduates.insert({each.studentName, each.StudentPortraitNo});
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();

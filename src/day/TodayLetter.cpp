@@ -1,4 +1,5 @@
-// Whether a letter comes this morning. The foundation looks at the exams before it writes.
+// Whether a letter comes this morning. The foundation looks at the exams before it writes; a graduate writes
+// from wherever the exam has led.
 
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
@@ -19,9 +20,12 @@ void LetterCommander::ArrangeTodayLetter() {
     case TimeProcess::第一年第一天:
         return SendLetterByName(Foundation, "游戏第一天");
     case TimeProcess::新游戏第一天:
-        return SendNews(NewsOfGraduates(school.studentMiddleExamResultList));
+        SendLetter(ChooseNews(Foundation, NewsOfGraduates(school.studentMiddleExamResultList)));
+        if (!OutsideLetter && !school.studentMiddleExamResultList.empty())
+            OutsideLetter = LetterFrom(Expand::GetRandomOne(school.LastClass()));
+        return;
     case TimeProcess::新学年第一天:
-        return SendNews(NewsOfExams(school.examResults));
+        return SendLetter(ChooseNews(Foundation, NewsOfExams(school.examResults)));
     case TimeProcess::中考日:
         return;
     default:
@@ -31,6 +35,14 @@ void LetterCommander::ArrangeTodayLetter() {
             SendTodayLetter();
         }
     }
+}
+
+Letter LetterCommander::LetterFrom(const StudentMiddleExamResult& graduate) {
+    Letter letter = ChooseNews(Graduate, graduate.school == School::落榜           ? "毕业生在村里"
+                                         : graduate.school <= School::县级重点中学 ? "毕业生在县城"
+                                                                                   : "毕业生在远方");
+    letter.Writer = graduate.studentName;
+    return letter;
 }
 
 std::string LetterCommander::NewsOfGraduates(const std::vector<StudentMiddleExamResult>& graduates) {

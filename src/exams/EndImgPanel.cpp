@@ -2,34 +2,31 @@
 
 #include "base/ResourceManager.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "speech/Speech.h"
-#include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-
-#include <algorithm>
 
 COMPONENT(EndImgPanel)
 
 void EndImgPanel::ShowThis(const Ending& ending) {
-    const SchoolRecords& school = *SchoolRecords::Instance();
-    const auto& graduates = school.studentMiddleExamResultList;
-    const int reached =
-        ending.Reached(graduates, Earnings::Instance()->FourYearFame, Earnings::Instance()->FourYearMoney);
     Picture->sprite = ResourceManager::Instance()->GetSpriteResourceByName(ending.Name + "_ending");
     Title->text = ending.Name;
     RequirementText->text = ending.Requirement;
-    EffectText->text = reached >= ending.Need
-                           ? "你做到了"
-                           : std::to_string(std::max(0, reached)) + "/" + std::to_string(ending.Need);
+    EffectText->text = ending.Progress();
     ReturnBtn->Object().SetActive(false);
     TextBox->SetActive(false);
     Object().SetActive(true);
-    Start(Tell(ending.StoryOf(graduates)));
+    isHurried = false;
+    Start(Tell(ending.StoryOf(SchoolRecords::Instance()->studentMiddleExamResultList)));
+}
+
+void EndImgPanel::EachStep() {
+    isHurried = isHurried || GetWorld().Get<engine::Pointer>().WentDown();
 }
 
 Routine EndImgPanel::Tell(std::string story) {
@@ -39,8 +36,9 @@ Routine EndImgPanel::Tell(std::string story) {
         SoundManager::Instance()->PlayTapSound();
         UIAnimation& line = LinePrefabs->Make<UIAnimation>(*TextBox);
         line.Object().Get<engine::Text>()->text = sentence;
-        co_await line.FadeIn(0.5f);
-        co_await Seconds(TextInterval);
+        co_await line.FadeIn(isHurried ? 0.1f : 0.5f);
+        for (std::uint64_t left = engine::StepsOf(TextInterval); left > 0 && !isHurried; --left)
+            co_await NextStep();
     }
     co_await ReturnBtn->FadeIn(0.5f);
 }

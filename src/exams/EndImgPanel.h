@@ -26,10 +26,14 @@ public:
     Ref<UIAnimation> ReturnBtn;
 
     void ShowThis(const Ending& ending);
+    void EachStep() override;
 
     DESCRIBE(EndImgPanel, void, Content, Picture, Title, RequirementText, EffectText, TextBox, LinePrefabs,
              TextInterval, ReturnBtn)
 
 private:
     Routine Tell(std::string story);
+
+    // Whoever has read it before touches the screen.
+    bool isHurried = false;
 };

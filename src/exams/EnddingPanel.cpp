@@ -3,6 +3,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "exams/EnddingSystem.h"
+#include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "ui/PellButton.h"
@@ -11,14 +12,21 @@
 
 #include <algorithm>
 
+COMPONENT(EndingProgress)
 COMPONENT(EnddingPanel)
 
 namespace {
 
 constexpr int ClassesToTeach = 3;
-constexpr int PupilsOfAClass = 6;
 
 } // namespace
+
+void EndingProgress::Created() {
+    const std::optional<Ending> ending = Ending::Find(Name->text);
+    if (!ending) return;
+    const bool isReached = ending->Reached() >= ending->Need;
+    State->text = (isReached ? "" : engine::NameOf(ending->Measure) + " ") + ending->Progress();
+}
 
 void EnddingPanel::SetEndingPanel() {
     SoundManager::Instance()->PlayComfirmSound();
@@ -27,9 +35,8 @@ void EnddingPanel::SetEndingPanel() {
     if (isOpen) {
         EnddingText->text = "已经达成结局";
     } else {
-        const auto graduates =
-            static_cast<int>(SchoolRecords::Instance()->studentMiddleExamResultList.size());
-        const int left = std::max(0, ClassesToTeach - graduates / PupilsOfAClass);
+        const int left =
+            std::max(0, ClassesToTeach - static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
         EnddingText->text = "再教出" + std::to_string(left) + "届学生即可解锁结局";
     }
     Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));

@@ -8,6 +8,17 @@ class Text;
 class PellButton;
 class UIAnimation;
 
+// On the card of an ending: how far this school has come towards it.
+class EndingProgress : public Component {
+public:
+    Ref<engine::Text> Name;
+    Ref<engine::Text> State;
+
+    void Created() override;
+
+    DESCRIBE(EndingProgress, void, Name, State)
+};
+
 // The menu of the endings: how far the teacher is from them, and a look at the score of the run so far.
 class EnddingPanel : public Component {
 public:

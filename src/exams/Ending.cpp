@@ -2,6 +2,8 @@
 
 #include "base/Expand.h"
 #include "base/XmlElement.h"
+#include "exams/SchoolRecords.h"
+#include "teacher/Earnings.h"
 
 #include <algorithm>
 
@@ -21,6 +23,18 @@ std::optional<Ending> Ending::Find(const std::string& name) {
         if (ending.Name == name) return std::move(ending);
     }
     return std::nullopt;
+}
+
+std::optional<Ending> Ending::OfTheseYears() {
+    std::optional<Ending> most;
+    float greatest = 0;
+    for (Ending& ending : All()) {
+        const float share = static_cast<float>(ending.Reached()) / static_cast<float>(ending.Need);
+        if (share < 1 || share < greatest) continue;
+        greatest = share;
+        most = std::move(ending);
+    }
+    return most;
 }
 
 std::string Ending::StoryOf(const std::vector<StudentMiddleExamResult>& graduates) const {
@@ -48,4 +62,15 @@ int Ending::Reached(const std::vector<StudentMiddleExamResult>& graduates, int f
         return fame;
     }
     return 0;
+}
+
+int Ending::Reached() const {
+    const Earnings& earned = *Earnings::Instance();
+    return Reached(SchoolRecords::Instance()->studentMiddleExamResultList, earned.FourYearFame,
+                   earned.FourYearMoney);
+}
+
+std::string Ending::Progress() const {
+    const int reached = Reached();
+    return reached >= Need ? "你做到了" : std::to_string(std::max(0, reached)) + "/" + std::to_string(Need);
 }

@@ -20,8 +20,14 @@ struct Ending {
 
     static std::vector<Ending> All();
     static std::optional<Ending> Find(const std::string& name);
+    // The one for which the teacher has done most, beyond what it asks for.
+    static std::optional<Ending> OfTheseYears();
     // The story, with the names of those who are told of.
     std::string StoryOf(const std::vector<StudentMiddleExamResult>& graduates) const;
     // How much of what it asks for has been done.
     int Reached(const std::vector<StudentMiddleExamResult>& graduates, int fame, int money) const;
+    // In the running game.
+    int Reached() const;
+    // The same for the player.
+    std::string Progress() const;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "exams/School.h"
+#include "pupils/StudentPictures.h"
 
 #include <memory>
 #include <string>
@@ -16,4 +17,6 @@ struct GraduateInfo {
     int Fame = 0;
     // What the child says when it leaves.
     std::string Farewell;
+
+    PupilFace Face() const { return SchoolName == School::落榜 ? PupilFace::Sad : PupilFace::Glad; }
 };

@@ -2,11 +2,13 @@
 
 #include "day/UIPanelManager.h"
 #include "exams/ClassPhoto.h"
+#include "exams/EnddingSystem.h"
 #include "exams/Farewell.h"
 #include "exams/GraduateShowGradePanel.h"
 #include "exams/GraduateSingleStduentDisplay.h"
 #include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
+#include "exams/ShowEnddingPanel.h"
 #include "exams/StandingClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -93,14 +95,20 @@ Routine GraduatePanel::DoNewYear() {
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
     leavingBus->Passengers->Show(PupilFace::Sad);
     co_await Pupils->FadeIn(0.5f);
-    const std::size_t graduates = SchoolRecords::Instance()->studentMiddleExamResultList.size();
-    co_await classPhoto->Take(static_cast<int>(graduates / StudentGraduateInfoList.size()));
-    co_await leavingBus->TakeOn(WhoLeavesTheVillage());
+    co_await classPhoto->Take(static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
+    const std::vector<std::size_t> travellers = WhoLeavesTheVillage();
+    co_await leavingBus->TakeOn(travellers);
     const Started drive = leavingBus->Start(leavingBus->DriveAway());
     co_await Seconds(4);
-    Goodbye->FadeIn();
+    (travellers.empty() ? NobodyLeft : Goodbye)->FadeIn();
     co_await drive;
     co_await BlackCover->FadeIn(1);
+    // The evening on which the third class has left is the end of a story, before the next one begins.
+    if (!EnddingSystem::Instance()->IsEnddingAchive && EnddingSystem::Instance()->IsCheckingEnddingAchive()) {
+        co_await EndingText->FadeInAndOut(0.5f, 3);
+        UIPanelManager::Instantce->ShowEnddingGradePanel(ShowEnddingType::Normal);
+        co_return;
+    }
     co_await NewYearText->FadeInAndOut(0.5f, 1);
     UIPanelManager::Instantce->NewYear(false);
 }

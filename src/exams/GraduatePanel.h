@@ -29,6 +29,10 @@ public:
     Ref<ClassPhoto> classPhoto;
     Ref<LeavingBus> leavingBus;
     Ref<UIAnimation> Goodbye;
+    // The bus drives away without a single child.
+    Ref<UIAnimation> NobodyLeft;
+    // Three classes have left.
+    Ref<UIAnimation> EndingText;
 
     void GraduateBeggin();
     void Skip();
@@ -38,7 +42,7 @@ public:
 
     DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, Story, Pupils, graduateshoGradePanel,
              graduateSingleStduentDisplay, Btn, BlackCover, NewYearText, skipBtn, classPhoto, leavingBus,
-             Goodbye, Skip, NewYear)
+             Goodbye, NobodyLeft, EndingText, Skip, NewYear)
 
 private:
     Routine DoGraduateBeggin();

@@ -1,5 +1,6 @@
 #include "exams/GraduateShowGradePanel.h"
 
+#include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/GraduatePanel.h"
 #include "pupils/StudentInfo.h"
@@ -25,6 +26,8 @@ Routine Appear(Ref<SceneObject> part) {
 } // namespace
 
 void GraduateShowAllStudentGrade::SetThis(const GraduateInfo& graduate) {
+    Portrait->Object().SetActive(true);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face());
     StudentName->text = graduate.student->StudentName;
     Grade->text = std::to_string(graduate.Grade) + "分";
     SchoolName->text = engine::NameOf(graduate.SchoolName);

@@ -5,8 +5,9 @@
 #include <vector>
 
 namespace engine {
+class Image;
 class Text;
-}
+} // namespace engine
 class GraduatePanel;
 class UIAnimation;
 struct GraduateInfo;
@@ -14,6 +15,7 @@ struct GraduateInfo;
 // A graduate's line on the board of the whole class.
 class GraduateShowAllStudentGrade : public Component {
 public:
+    Ref<engine::Image> Portrait;
     Ref<engine::Text> StudentName;
     Ref<engine::Text> Grade;
     Ref<engine::Text> SchoolName;
@@ -22,7 +24,7 @@ public:
 
     void SetThis(const GraduateInfo& graduate);
 
-    DESCRIBE(GraduateShowAllStudentGrade, void, StudentName, Grade, SchoolName, Money, Fame)
+    DESCRIBE(GraduateShowAllStudentGrade, void, Portrait, StudentName, Grade, SchoolName, Money, Fame)
 };
 
 // The board that shows the whole class once more, and what it has brought its teacher.

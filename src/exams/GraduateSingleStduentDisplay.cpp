@@ -34,8 +34,7 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     if (shownStudents == graduatePanel->StudentGraduateInfoList.size())
         return graduatePanel->ShowTotalStudentGrade();
     const GraduateInfo& graduate = graduatePanel->StudentGraduateInfoList[shownStudents++];
-    Portrait->sprite = StudentPictures::GetStudentPortrait(
-        *graduate.student, graduate.SchoolName == School::落榜 ? PupilFace::Sad : PupilFace::Glad);
+    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face());
     Start(ShowStudent(graduate));
 }
 
@@ -56,10 +55,10 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
 
     sounds->PlaySound("盖章", 0.5f);
     const SchoolSentence sentence = SentenceAbout(graduate.SchoolName);
-    co_await Sentence->DoGraduateText(graduate.student->StudentName + sentence.before,
-                                      Expand::Replace(sentence.after, "他", graduate.student->Pronoun()),
-                                      0.03f,
-                                      "<color=red>" + engine::NameOf(graduate.SchoolName) + "</color>");
+    co_await Sentence->DoGraduateText(
+        graduate.student->StudentName + sentence.before,
+        Expand::Replace(sentence.after, "为他", "为" + graduate.student->Pronoun()), 0.03f,
+        "<color=red>" + engine::NameOf(graduate.SchoolName) + "</color>");
 
     FarewellText->text = "“" + graduate.Farewell + "”";
     co_await Farewell->FadeIn(0.5f);

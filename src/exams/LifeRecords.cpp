@@ -70,8 +70,7 @@ void LifeRecords::Remember() {
         game->BestScore = FinalScore(graduates, earned.FourYearFame, earned.FourYearMoney).total;
         game->Endings.clear();
         for (const Ending& ending : Ending::All()) {
-            if (ending.Reached(graduates, earned.FourYearFame, earned.FourYearMoney) >= ending.Need)
-                game->Endings.push_back(ending.Name);
+            if (ending.Reached() >= ending.Need) game->Endings.push_back(ending.Name);
         }
     }
     SaverManager::Instance()->SaveAll_LifeGameData();

@@ -11,7 +11,15 @@ class SchoolRecords : public engine::Service {
 public:
     explicit SchoolRecords(engine::World&) {}
 
+    static constexpr std::size_t PupilsOfAClass = 6;
+
     static SchoolRecords* Instance() { return &engine::World::Current().Get<SchoolRecords>(); }
+
+    std::size_t ClassesGone() const { return studentMiddleExamResultList.size() / PupilsOfAClass; }
+    std::vector<StudentMiddleExamResult> LastClass() const {
+        const auto& all = studentMiddleExamResultList;
+        return {all.size() > PupilsOfAClass ? all.end() - PupilsOfAClass : all.begin(), all.end()};
+    }
 
     // The last term exam, in the order of the roster.
     std::vector<ExamResult> examResults;

@@ -1,10 +1,12 @@
 #include "exams/ShowEnddingPanel.h"
 
 #include "day/UIPanelManager.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Text.h"
 #include "exams/EnddingSystem.h"
 #include "exams/EndImgPanel.h"
 #include "exams/Ending.h"
+#include "exams/ReunionPhoto.h"
 #include "exams/SchoolRecords.h"
 #include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
@@ -40,6 +42,10 @@ void ShowStudentRankDisplay::SetThis(const std::string& first, const std::string
     SecondText->text = second;
 }
 
+void ShowStudentRankDisplay::Pale() {
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = 0.45f;
+}
+
 void ShowEnddingGradeBox::ShowThis() {
     Prepare();
     Start(DoShow());
@@ -53,6 +59,7 @@ void ShowEnddingGradeBox::Prepare() {
     ShowTotalGrade->text.clear();
     NewGradeRecord->SetActive(false);
     ContinueBtn->Object().SetActive(false);
+    Photo->Prepare();
 }
 
 Routine ShowEnddingGradeBox::DoShow() {
@@ -68,6 +75,8 @@ Routine ShowEnddingGradeBox::DoShow() {
         sounds->PlayTapSound();
         showStudentRankDisplays[i]->SetThis(
             ShortName(row.school) + ":" + std::to_string(row.graduates) + "名", Points(row.points));
+        if (row.graduates == 0) showStudentRankDisplays[i]->Pale();
+        Photo->Call(row.school);
         co_await Seconds(LineTime);
     }
     if (fame > 0) {
@@ -83,13 +92,22 @@ Routine ShowEnddingGradeBox::DoShow() {
     sounds->PlaySound("盖章", 0.5f);
     ShowTotalGrade->text = "你获得的总分：" + std::to_string(score.total) + "分";
     co_await Seconds(LineTime);
+    co_await Photo->Take();
     // The game goes on with a new class, which must not cost the present one its graduation.
     if (EnddingSystem::Instance()->IsEnddingAchive) co_await ContinueBtn->FadeIn(0.5f);
 }
 
 void ShowEnddingPanel::ShowThis(ShowEnddingType type) {
     showEnddingType = type;
-    ShowScore();
+    const bool isGraduation = type == ShowEnddingType::Normal;
+    CloseBtn->SetActive(!isGraduation);
+    Warning->SetActive(!isGraduation);
+    const std::optional<Ending> ending = isGraduation ? Ending::OfTheseYears() : std::nullopt;
+    if (ending) {
+        imgPanel->ShowThis(*ending);
+    } else {
+        ShowScore();
+    }
 }
 
 void ShowEnddingPanel::ShowThis(const std::string& endingName) {

@@ -9,6 +9,7 @@ namespace engine {
 class Text;
 }
 class EndImgPanel;
+class ReunionPhoto;
 class UIAnimation;
 
 // Who asked for the final score: the game, the menu of the endings, or one of the endings there.
@@ -21,11 +22,14 @@ public:
     Ref<engine::Text> SecondText;
 
     void SetThis(const std::string& first, const std::string& second);
+    // Nobody went there: it stays in the background.
+    void Pale();
 
     DESCRIBE(ShowStudentRankDisplay, void, FirstText, SecondText)
 };
 
-// The final score, added up line by line: every graduate by the school, then fame and money.
+// The final score, added up line by line: every graduate by the school, then fame and money. Meanwhile the
+// graduates gather for a photograph.
 class ShowEnddingGradeBox : public Component {
 public:
     Ref<UIAnimation> Bg;
@@ -37,11 +41,12 @@ public:
     Ref<engine::Text> ShowTotalGrade;
     Ref<SceneObject> NewGradeRecord;
     Ref<UIAnimation> ContinueBtn;
+    Ref<ReunionPhoto> Photo;
 
     void ShowThis();
 
     DESCRIBE(ShowEnddingGradeBox, void, Bg, TextList, showStudentRankDisplays, ShowFame, ShowMoney,
-             ShowTotalGrade, NewGradeRecord, ContinueBtn)
+             ShowTotalGrade, NewGradeRecord, ContinueBtn, Photo)
 
 private:
     void Prepare();
@@ -54,9 +59,14 @@ public:
     Ref<ShowEnddingGradeBox> gradeBox;
     Ref<EndImgPanel> imgPanel;
     Ref<UIAnimation> BlackCover;
+    // Back to the day, and what leaving it for a new class costs: on the evening of a graduation there is
+    // none.
+    Ref<SceneObject> CloseBtn;
+    Ref<SceneObject> Warning;
     ShowEnddingType showEnddingType = ShowEnddingType::Normal;
     std::string EndingName;
 
+    // Comes by itself, it tells first how the story goes on.
     void ShowThis(ShowEnddingType type);
     // Its story first
     void ShowThis(const std::string& endingName);
@@ -64,7 +74,8 @@ public:
     void Close();
     void GameContinue();
 
-    DESCRIBE(ShowEnddingPanel, void, gradeBox, imgPanel, BlackCover, ShowScore, Close, GameContinue)
+    DESCRIBE(ShowEnddingPanel, void, gradeBox, imgPanel, BlackCover, CloseBtn, Warning, ShowScore, Close,
+             GameContinue)
 
 private:
     Routine DoGameContinue();

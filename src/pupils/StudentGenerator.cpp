@@ -141,6 +141,8 @@ std::shared_ptr<StudentInfoNew> StudentGenerator::GenerateNewStudent(StudentRank
 std::string StudentGenerator::GenerateStudentName(Sex sex, const Class& classmates) const {
     std::vector<std::string> names = sex == Sex::女 ? girlNames : boyNames;
     for (const auto& each : classmates) std::erase(names, each->StudentName);
+    const auto isGraduate = [this](const std::string& name) { return graduates.contains(name); };
+    if (!std::ranges::all_of(names, isGraduate)) std::erase_if(names, isGraduate);
     return Expand::GetRandomOne(names);
 }
 
@@ -155,8 +157,10 @@ int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates
     std::map<std::ptrdiff_t, std::vector<int>> numbersByLikeness;
     for (const PupilPortrait& portrait : portraits) {
         if (portrait.sex != sex) continue;
-        const auto likeness = std::ranges::count_if(
+        auto likeness = std::ranges::count_if(
             portrait.looks, [&seen](const std::string& look) { return seen.contains(look); });
+        if (graduates.contains(StudentInfo::PictureName(sex, portrait.number)))
+            likeness += std::ssize(portrait.looks);
         numbersByLikeness[likeness].push_back(portrait.number);
     }
     return Expand::GetRandomOne(numbersByLikeness.begin()->second);

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -27,6 +28,9 @@ public:
     std::vector<std::string> girlNames;
     std::vector<std::string> boyNames;
     std::vector<PupilPortrait> portraits;
+    // The names and pictures of those who have left the school. As long as there are others, nobody new is
+    // taken for one of them.
+    std::set<std::string> graduates;
 
     // From the tables.
     void LoadStudentQualities();

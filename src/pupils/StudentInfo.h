@@ -32,7 +32,10 @@ public:
     // "他" or "她"
     std::string Pronoun() const { return sex == Sex::女 ? "她" : "他"; }
     // "Girl3"
-    std::string PictureName() const { return (sex == Sex::女 ? "Girl" : "Boy") + std::to_string(PortraitNo); }
+    std::string PictureName() const { return PictureName(sex, PortraitNo); }
+    static std::string PictureName(Sex sex, int portraitNo) {
+        return (sex == Sex::女 ? "Girl" : "Boy") + std::to_string(portraitNo);
+    }
     StudentMedicalRecord& GetMedicalRecourd() { return medicalRecord; }
     const StudentMedicalRecord& GetMedicalRecourd() const { return medicalRecord; }
     StudentHomeVisitSetting& GetVisitSetting() { return visitSetting; }

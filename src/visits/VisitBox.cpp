@@ -42,8 +42,8 @@ void VisitBox::SetVisitBox(std::shared_ptr<StudentInfoNew> pupil, int trust) {
     ClickContinue->Object().SetActive(false);
     TalkingAni->Object().SetActive(false);
     UpdateParentTrustStat();
-    StudentText->SetText(CurrentChattingStudentInfo->StudentName +
-                         "安静地坐在一旁，祈祷你不要说太多他的坏话。");
+    StudentText->SetText(CurrentChattingStudentInfo->StudentName + "安静地坐在一旁，祈祷你不要说太多" +
+                         CurrentChattingStudentInfo->Pronoun() + "的坏话。");
     for (const auto& words : {ParentContent, EffectContent, ResultContent}) words->ClearAllText();
     HideOptions();
     Start(ShowAnimation());

@@ -72,6 +72,39 @@ TEST_F(Graduation, EachChildIsRememberedAndANewClassComes) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+TEST_F(Graduation, TheThirdClassLeavesWithAnEndingAndTheGameGoesOn) {
+    records.studentMiddleExamResultList.assign(12, {"李响", "Boy1", 20000, 404, School::县级重点中学});
+    const int day = GameManager::Instance()->Timer.AbsoluteDay;
+    GraduateWith(20000);
+    play.Until("溪边小学第3届毕业合影");
+    play.Wait(3);
+    play.Press({960, 540});
+    play.Until("三届孩子，都从这扇门里毕业了。");
+    play.Until("人民老师");
+    EXPECT_TRUE(play.Sees("你做到了"));
+    play.Until("你拍拍手上的灰，推开教室的门。");
+    play.Tap("看看最终成绩");
+    play.Until("你获得的总分：");
+    play.Until("第3届");
+    // There is no day to go back to.
+    EXPECT_FALSE(play.CanTap("#Close"));
+    play.Tap("迎接新一届学生");
+    play.ReadAndTap({"收下"});
+    play.Until("你的结局已经达成了");
+    EXPECT_EQ(GameManager::Instance()->Timer.AbsoluteDay, day + 1);
+    EXPECT_EQ(records.studentMiddleExamResultList.size(), 18u);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Graduation, NobodyWavesFromAnEmptyBus) {
+    GraduateWith(0);
+    play.Until("溪边小学第1届毕业合影");
+    play.Wait(3);
+    play.Press({960, 540});
+    play.Until("班车按了两声喇叭，空着开走了。");
+    EXPECT_FALSE(play.Sees("老师，明天见！"));
+}
+
 TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {
     GraduateWith(60000);
     const AchivementManager& achivements = *AchivementManager::Instance();

@@ -85,6 +85,17 @@ TEST_F(PupilsTest, AClassIsSixDifferentChildren) {
     }
 }
 
+TEST_F(PupilsTest, NobodyNewIsTakenForAGraduate) {
+    std::set<std::string>& graduates = roster.studentGenerator.graduates;
+    for (int i = 0; i < 6; ++i) {
+        roster.generateNewGenerationStudent();
+        for (const auto& each : roster.GetCurretnGenerationStudent()) {
+            EXPECT_TRUE(graduates.insert(each->StudentName).second) << each->StudentName;
+            EXPECT_TRUE(graduates.insert(each->PictureName()).second) << each->PictureName();
+        }
+    }
+}
+
 TEST_F(PupilsTest, EachChildLooksAsItFeels) {
     StudentInfoNew child;
     const auto looks = [&](PupilFace face = PupilFace::AsToday) {

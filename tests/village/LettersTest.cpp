@@ -90,6 +90,21 @@ TEST_F(Letters, AnAnswerWaitsForAnOrdinaryDay) {
     EXPECT_FALSE(Box().letterCommander.HasLetterOuside());
 }
 
+TEST_F(Letters, AGraduateWritesOnceTheNewClassHasCome) {
+    auto& graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
+    std::set<std::string> letters;
+    for (const School school :
+         {School::落榜, School::县级普通中学, School::县级普通中学, School::世界级中学}) {
+        graduates.insert(graduates.end(), 6, {.studentName = "李响", .school = school});
+        EXPECT_EQ(Morning(23, 1, 1).size(), 1u);
+        ASSERT_TRUE(Box().letterCommander.HasLetterOuside());
+        EXPECT_EQ(Box().letterCommander.OutsideLetter->Writer, "李响");
+        const Names letter = Morning(24);
+        ASSERT_EQ(letter.size(), 1u);
+        EXPECT_TRUE(letters.insert(letter[0]).second) << letter[0];
+    }
+}
+
 TEST_F(Letters, StoriesAreToldInTheirOrderAndNothingTwice) {
     std::size_t written = 0;
     for (const Writer& writer : Box().Writers) {

@@ -76,7 +76,8 @@ void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistake
             mistakes.Check(letter.Order == order, rows[i], "its Order has to be " + std::to_string(order));
         }
     }
-    for (const char* needed : {"游戏第一天", "新游戏第一天好", "新游戏第一天中等", "新游戏第一天差",
-                               "新学年第一天好", "新学年第一天一般", "新学年第一天差"})
+    for (const char* needed :
+         {"游戏第一天", "新游戏第一天好", "新游戏第一天中等", "新游戏第一天差", "新学年第一天好",
+          "新学年第一天一般", "新学年第一天差", "毕业生在村里", "毕业生在县城", "毕业生在远方"})
         mistakes.Check(names.contains(needed), table, std::string("lacks the letter ") + needed);
 }

@@ -28,19 +28,19 @@ void LetterCommander::SendLetterByName(const std::string& writerName, const std:
     }
 }
 
-void LetterCommander::SendNews(const std::string& news) {
-    std::vector<std::string> names;
+Letter LetterCommander::ChooseNews(const std::string& writerName, const std::string& news) {
+    std::vector<const MainLetter*> letters;
     for (const Writer& writer : Writers()) {
-        if (writer.WriterName != Foundation) continue;
+        if (writer.WriterName != writerName) continue;
         for (const MainLetter& letter : writer.LetterList) {
-            if (letter.letterName.starts_with(news)) names.push_back(letter.letterName);
+            if (letter.letterName.starts_with(news)) letters.push_back(&letter);
         }
     }
-    const auto unknown =
-        std::ranges::find_if_not(names, [this](const std::string& name) { return CheckRandomLetter(name); });
-    const std::string name = unknown == names.end() ? Expand::GetRandomOne(names) : *unknown;
-    RecordRandomLetter(name);
-    SendLetterByName(Foundation, name);
+    const auto unknown = std::ranges::find_if_not(
+        letters, [this](const MainLetter* letter) { return CheckRandomLetter(letter->letterName); });
+    const MainLetter& letter = unknown == letters.end() ? *Expand::GetRandomOne(letters) : **unknown;
+    RecordRandomLetter(letter.letterName);
+    return letter;
 }
 
 void LetterCommander::SendTodayLetter() {

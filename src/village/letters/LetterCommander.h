@@ -23,8 +23,10 @@ class LetterCommander {
 public:
     // Looks after the school, and writes at each turning point.
     static constexpr const char* Foundation = "永远滴基金会";
+    // Whoever it is signs with the own name.
+    static constexpr const char* Graduate = "毕业生";
 
-    // What comes back for the teacher's own letter. It is on its way.
+    // What comes back for the teacher's own letter, or from a graduate. It is on its way.
     std::optional<Letter> OutsideLetter;
     std::vector<LetterProcessRecord> letterProcessRecordList;
     std::vector<std::string> RandomLetterThatHadSend;
@@ -57,5 +59,6 @@ public:
 
 private:
     // There are several letters with the same news, named "news·…". Each comes before one comes again.
-    void SendNews(const std::string& news);
+    Letter ChooseNews(const std::string& writerName, const std::string& news);
+    Letter LetterFrom(const StudentMiddleExamResult& graduate);
 };
