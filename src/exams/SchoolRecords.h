@@ -6,6 +6,8 @@
 
 #include <vector>
 
+class StudentInfoNew;
+
 // The results of all exams.
 class SchoolRecords : public engine::Service {
 public:
@@ -19,6 +21,8 @@ public:
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
+    // Marks the entrance exam of a pupil who leaves, and remembers the child for good.
+    StudentMiddleExamResult Graduate(const StudentInfoNew& pupil);
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
     // How many of them went to that school.
