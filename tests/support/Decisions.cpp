@@ -37,15 +37,8 @@ TermExam::Difficulty HardestPaper() {
 }
 
 int PlaysToday(Passion passion) {
-    const int longest = Player::Instance()->HasUnlocked("八节课") ? 6 : 5;
-    switch (passion) {
-    case Passion::Lessons:
-        return longest;
-    case Passion::Village:
-        return 3;
-    default:
-        return 4;
-    }
+    if (passion != Passion::Lessons) return 4;
+    return Player::Instance()->HasUnlocked("八节课") ? 6 : 5;
 }
 
 } // namespace support

@@ -77,6 +77,11 @@ bool Neighbour::WalkTo(const std::string& place, int strengthThere) {
     return true;
 }
 
+void Neighbour::GoHome() {
+    GameSceanManager::Instance()->MovePlaceOutside("办公室");
+    Listen();
+}
+
 bool Neighbour::Asks(const Character& villager) {
     return villager.CurrentCharacterStat && villager.CurrentCharacterStat->Key() == "Delegate";
 }

@@ -19,6 +19,8 @@ public:
     void FollowIdea();
     // Money that is left over becomes a bicycle, and then a better school.
     void SpendSavings();
+    // Where the post lies.
+    void GoHome();
     // Until nobody speaks any more.
     void Listen();
 

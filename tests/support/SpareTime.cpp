@@ -127,6 +127,7 @@ void SpendAfternoon(GamePlayer& play, Passion passion) {
     Cook(villager);
     neighbour.FollowIdea();
     neighbour.SeePeople(PeopleADay.at(passion));
+    neighbour.GoHome();
     if (passion == Passion::Village ? day % 3 > 0 : passion == Passion::Everything && day % 4 == 1)
         GoFishing(villager);
     else if (passion != Passion::Lessons && day % 4 != 2)
