@@ -46,5 +46,4 @@ public:
 
 private:
     Routine DoShowGradePanel();
-    void CheckAchivements() const;
 };

@@ -23,6 +23,8 @@ public:
 
     // Marks the entrance exam of a pupil who leaves, and remembers the child for good.
     StudentMiddleExamResult Graduate(const StudentInfoNew& pupil);
+    // Once the class has left: what it means when so many children went to the best schools together.
+    void HonourClass(std::size_t pupils) const;
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
     // How many of them went to that school.

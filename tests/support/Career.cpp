@@ -83,6 +83,8 @@ void Career::LiveThroughDay() {
     Shopper().Shop();
     SpendAfternoon(play, passion);
 
+    const ClassEventManager& ideas = *ClassEventManager::Instance();
+    if (ideas.NewMissionThisTurn && ideas.CurrentMissions.empty()) ++memoirs.ideas;
     UIPanelManager::Instantce->DestroyAllPanel();
     GameManager::Instance()->EndDaySystemActivity();
     Player::Instance()->ActionPointRecoverAll();
@@ -142,6 +144,7 @@ void Career::Graduate() {
         Player::Instance()->GainMoneyAndSound(MoneyFor(school));
         Player::Instance()->GainFame(FameFor(school));
     }
+    SchoolRecords::Instance()->HonourClass(Pupils().size());
 }
 
 } // namespace support

@@ -44,13 +44,14 @@ void Memoirs::Close() {
     graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
     fame = Player::Instance()->Fame;
     money = Player::Instance()->Money;
-    const Earnings& earned = *Earnings::Instance();
-    score = FinalScore(graduates, earned.FourYearFame, earned.FourYearMoney).total;
+    const Earnings& earnings = *Earnings::Instance();
+    earned = earnings.FourYearMoney;
+    score = FinalScore(graduates, earnings.FourYearFame, earnings.FourYearMoney).total;
     for (const RepairInfo& part : SchoolRepairs::Instance()->repairInfoList) repairs += part.CurrentLevel - 1;
     for (const AchivementRecord& record : AchivementManager::Instance()->AchivementRecordList)
         if (record.AchivementAchived) achivementNames.push_back(record.AchivemtnName);
     for (const ::Ending& each : ::Ending::All())
-        if (each.Reached(graduates, earned.FourYearFame, earned.FourYearMoney) >= each.Need)
+        if (each.Reached(graduates, earnings.FourYearFame, earnings.FourYearMoney) >= each.Need)
             endings.push_back(each.Name);
 }
 

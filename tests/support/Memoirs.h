@@ -32,6 +32,8 @@ struct Memoirs {
     std::vector<ExamRank> ranks;
     int fame = 0;
     int money = 0;
+    // Of all three classes, whatever became of it
+    int earned = 0;
     int score = 0;
     // Ideas for the day that were done, and repairs of the school
     int ideas = 0;
@@ -47,8 +49,8 @@ struct Memoirs {
     void NoteFarewell() { farewells.push_back(Farewell::Now()); }
     void Close();
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, fame, money, score, ideas, repairs, visits,
-             achivementNames, endings)
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, fame, money, earned, score, ideas, repairs,
+             visits, achivementNames, endings)
 };
 
 } // namespace support
