@@ -105,6 +105,7 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         {"mean grade", MeanGrade},
         {"% in first exam", PassedFirstExam},
         {"final score", [](const auto& ending) { return ending.score; }},
+        {"money earned", [](const auto& ending) { return ending.earned; }},
         {"achievements",
          [](const auto& ending) { return static_cast<double>(ending.achivementNames.size()); }},
         {"ideas done", [](const auto& ending) { return ending.ideas; }},

@@ -26,7 +26,7 @@ constexpr int StrengthToStroll = 30;
 
 // Who loves the lessons is tired by then.
 const std::map<Passion, int> PeopleADay{
-    {Passion::Everything, 2}, {Passion::Lessons, 1}, {Passion::Village, 3}};
+    {Passion::Everything, 2}, {Passion::Lessons, 1}, {Passion::Village, 4}};
 
 const std::string Seeds = "茄子种子";
 const std::string Vegetable = "茄子";
