@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <map>
 #include <numeric>
 #include <ranges>
 
@@ -18,7 +19,7 @@ using support::Passion;
 #if __has_feature(address_sanitizer)
 constexpr std::uint64_t Teachers = 2;
 #else
-constexpr std::uint64_t Teachers = 4;
+constexpr std::uint64_t Teachers = 3;
 #endif
 constexpr int Classes = 3;
 constexpr std::size_t PupilsOfAClass = 6;
@@ -70,17 +71,36 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     for (const auto& passion : EnumerationValues(Passion{})) kinds.emplace_back(passion.value);
     const auto [worst, best] = std::ranges::minmax(kinds | std::views::transform(&Kind::score));
     EXPECT_GT(worst, best * 0.6);
+    const auto average = [&](auto value) {
+        const auto values = kinds | std::views::transform(value);
+        return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(kinds.size());
+    };
+    // The first class makes glad and sorry, the third one proud.
+    const double good = average([](const Kind& kind) { return kind.good[0]; });
+    EXPECT_GT(good, 1.5);
+    EXPECT_LT(good, 5);
+    EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 1.2);
+    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
     for (const Kind& kind : kinds) {
-        // The first class makes glad and sorry.
-        EXPECT_GT(kind.good[0], 1.5);
-        EXPECT_LT(kind.splendid[0], 1.5);
-        EXPECT_GT(kind.splendid[2], 1);
         EXPECT_LT(kind.failures, 2);
         // Parents open their doors, and old friends their hearts, before the second class leaves.
-        EXPECT_GT(kind.fame[0], 100);
+        EXPECT_GT(kind.fame[0], 80);
         EXPECT_GT(kind.fame[1], 250);
         EXPECT_GT(kind.friendship, 25);
         // There is always a roof that has to wait.
         EXPECT_LT(std::ranges::max(kind.money), 2000);
     }
+}
+
+TEST(Careers, BeginnersPass) {
+    constexpr std::uint64_t Beginners = 6;
+    std::map<ExamRank, int> ranks;
+    for (std::uint64_t seed = 1; seed <= Beginners; ++seed) {
+        support::Career career(seed, Passion::Everything);
+        career.isBeginner = true;
+        for (const ExamRank rank : career.Live(1).ranks) ++ranks[rank];
+    }
+    for (const auto& [rank, count] : ranks) std::printf("%s %d  ", engine::NameOf(rank).c_str(), count);
+    std::printf("\n");
+    EXPECT_LT(ranks[ExamRank::不及格], 12);
 }

@@ -80,7 +80,7 @@ void Career::LiveThroughDay() {
         Teach();
     }
     GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-    Shopper().Shop();
+    if (!isBeginner) Shopper().Shop();
     SpendAfternoon(play, passion);
 
     const ClassEventManager& ideas = *ClassEventManager::Instance();
@@ -94,7 +94,7 @@ void Career::LiveThroughDay() {
 void Career::Teach() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ClassPlayer lesson;
-    lesson.shops = lesson.choosesCoursesByReward = true;
+    lesson.shops = lesson.choosesCoursesByReward = !isBeginner;
     lesson.plays = PlaysToday(passion);
     Player::Instance()->ConsumAction(StrengthOfAPlay * (lesson.plays - 1));
     if (!data.CurrentTeachingCourse) lesson.WelcomeClass();
@@ -109,7 +109,7 @@ void Career::Teach() {
 }
 
 void Career::SitExam() {
-    const TermExam exam(Today::Instance()->Timer.Year, HardestPaper());
+    const TermExam exam(Today::Instance()->Timer.Year, isBeginner ? TermExam::Easy : HardestPaper());
     std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
     results.clear();
     for (const auto& pupil : Pupils()) {

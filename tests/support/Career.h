@@ -14,6 +14,9 @@ class Career {
 public:
     Career(std::uint64_t seed, Passion passion);
 
+    // Takes the easiest course and paper, and knows nothing of the teacher's desk.
+    bool isBeginner = false;
+
     Memoirs Live(int classes = 3);
 
 private:
