@@ -28,6 +28,8 @@ constexpr int Way = 8;
 // For whoever is met on the way home
 constexpr int StrengthToKeep = 5;
 constexpr int MoneyToKeep = 100;
+// For what the class eats this week
+constexpr int Housekeeping = 250;
 constexpr int MostPages = 200;
 constexpr int BicyclePrice = 400;
 
@@ -135,14 +137,14 @@ void Neighbour::FollowIdea() {
 }
 
 void Neighbour::SpendSavings() {
-    if (!Teacher().HasBicycle() && Teacher().Money >= BicyclePrice + MoneyToKeep) {
+    if (!Teacher().HasBicycle() && Teacher().Money >= BicyclePrice + Housekeeping) {
         Teacher().TryConsumMoney(BicyclePrice);
         WorldActivities::DoActivity("购买二手车");
         Listen();
     }
     const auto price = [](const RepairInfo& part) { return part.IsFinished() ? INT_MAX : part.Price(); };
     const RepairInfo part = std::ranges::min(SchoolRepairs::Instance()->repairInfoList, {}, price);
-    if (part.IsFinished() || Teacher().Money < part.Price() + MoneyToKeep) return;
+    if (part.IsFinished() || Teacher().Money < part.Price() + Housekeeping) return;
     UIPanelManager::Instantce->ShowRepairPanel();
     play.Wait(1);
     for (const auto& row : play.GetWorld().Find<RepairSchoolPanel>()->repairDisplayList)
