@@ -137,8 +137,8 @@ void LongGame::Stroll(bool on) {
         if (paper != TermExam::Normal) child->avoided.insert("Options/Middle");
         if (paper != TermExam::Easy) child->avoided.insert("Options/Easy");
     }
-    // Who loves the lessons goes on after them.
-    if (on && passion && *passion != Passion::Village)
+    // Who loves the lessons goes on after them; who loves the village does so every other day.
+    if (on && passion && (*passion != Passion::Village || Game().Timer.Day % 2 == 0))
         child->waysOn.insert(child->waysOn.begin(), {"就这样", "补课"});
     // A known teacher sees the parents on a free day.
     const Today& today = *Today::Instance();
