@@ -79,6 +79,8 @@ public:
 
     // The end of a day, which an unread letter forbids.
     void DayEnd();
+    // Everybody's own part of it, without the night cover.
+    void EndDaySystemActivity();
     // What the night brings, booked once and saved. Returns the inspiration gained.
     int BookNight();
     // The teacher's thoughts in the morning.
@@ -138,7 +140,6 @@ private:
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();
     Routine DoReturnToMain();
-    void EndDaySystemActivity();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
     // The place and the interface that a morning begins with.

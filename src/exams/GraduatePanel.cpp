@@ -56,18 +56,13 @@ void GraduatePanel::ShowStudents() {
 }
 
 void GraduatePanel::GenerateGradeuateScore() {
-    SchoolRecords& records = *SchoolRecords::Instance();
     std::vector<School> schools;
     StudentGraduateInfoList.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        const int grade = EntranceExamGrade(pupil->GetFinalExamAbility());
-        const School school = SchoolForGrade(grade);
-        schools.push_back(school);
-        StudentGraduateInfoList.push_back({pupil, grade, school, MoneyFor(school), FameFor(school), ""});
-        const StudentMiddleExamResult record{pupil->StudentName, pupil->PictureName(),
-                                             static_cast<float>(pupil->GetBulb()), grade, school};
-        records.studentMiddleExamResultList.push_back(record);
-        records.studentLastMiddleExamResultList.push_back(record);
+        const StudentMiddleExamResult result = SchoolRecords::Instance()->Graduate(*pupil);
+        schools.push_back(result.school);
+        StudentGraduateInfoList.push_back(
+            {pupil, result.Grade, result.school, MoneyFor(result.school), FameFor(result.school), ""});
     }
     const std::vector<std::string> farewells = FarewellWords(schools);
     for (std::size_t i = 0; i < farewells.size(); ++i) StudentGraduateInfoList[i].Farewell = farewells[i];

@@ -3,12 +3,10 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/GraduatePanel.h"
+#include "exams/SchoolRecords.h"
 #include "pupils/StudentInfo.h"
-#include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
-
-#include <algorithm>
 
 COMPONENT(GraduateShowAllStudentGrade)
 COMPONENT(GraduateShowGradePanel)
@@ -56,7 +54,7 @@ Routine GraduateShowGradePanel::DoShowGradePanel() {
         fame += graduates[i].Fame;
         co_await Appear(&Rows[i]->Object());
     }
-    CheckAchivements();
+    SchoolRecords::Instance()->HonourClass(graduates.size());
 
     TotalTitle->SetActive(true);
     co_await Seconds(LineTime);
@@ -67,14 +65,4 @@ Routine GraduateShowGradePanel::DoShowGradePanel() {
     sounds->PlaySound("盖章", 0.5f);
     co_await TotalFame->ScaleToNormal(1.6f, 0.3f, 0.3f);
     co_await graduatePanel->Btn->FadeIn(0.4f);
-}
-
-void GraduateShowGradePanel::CheckAchivements() const {
-    const auto allReached = [&](School school) {
-        return std::ranges::all_of(graduatePanel->StudentGraduateInfoList, [&](const GraduateInfo& graduate) {
-            return graduate.SchoolName >= school;
-        });
-    };
-    if (allReached(School::全国重点中学)) AchivementManager::Instance()->DoAchivement("桃李满园");
-    if (allReached(School::世界级知名中学)) AchivementManager::Instance()->DoAchivement("游戏通关");
 }

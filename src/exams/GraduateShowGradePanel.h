@@ -48,5 +48,4 @@ public:
 
 private:
     Routine DoShowGradePanel();
-    void CheckAchivements() const;
 };

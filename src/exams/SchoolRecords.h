@@ -6,6 +6,8 @@
 
 #include <vector>
 
+class StudentInfoNew;
+
 // The results of all exams.
 class SchoolRecords : public engine::Service {
 public:
@@ -27,6 +29,10 @@ public:
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
+    // Marks the entrance exam of a pupil who leaves, and remembers the child for good.
+    StudentMiddleExamResult Graduate(const StudentInfoNew& pupil);
+    // Once the class has left: what it means when so many children went to the best schools together.
+    void HonourClass(std::size_t pupils) const;
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
 };

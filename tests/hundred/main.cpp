@@ -1,12 +1,14 @@
 // A hundred whole games, played at once on all processors: what they ended with, and where they came to
 // grief.
 //
-//     hundred [GAMES] [FIRST_SEED] [PROCESSES]
+//     hundred [quick] [GAMES] [FIRST_SEED] [PROCESSES]
 //
+// Quick ones live by the rules alone: enough to see what a changed number does to money, fame and schools.
 // A game that fails, crashes or hangs leaves a folder with its last save and a script that plays on from
 // there to the same moment; its first line is the command.
 
 #include "engine/Record.h"
+#include "support/Career.h"
 #include "support/LongGame.h"
 
 #include <algorithm>
@@ -27,6 +29,7 @@ namespace {
 
 constexpr int Days = 66;
 constexpr unsigned LongestGame = 1800;
+bool isQuick = false;
 
 std::filesystem::path FolderOf(int seed) {
     return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
@@ -35,6 +38,7 @@ std::filesystem::path FolderOf(int seed) {
 // One after the other: a child in a hurry, and three that think about their lessons and love different
 // things.
 std::optional<Passion> PassionOf(int seed) {
+    if (isQuick) return static_cast<Passion>(seed % 3);
     const int kind = seed % 4;
     return kind == 0 ? std::nullopt : std::optional(static_cast<Passion>(kind - 1));
 }
@@ -46,6 +50,13 @@ int PlayOne(int seed) {
     if (!std::freopen((folder / "log").c_str(), "w", stderr)) return 1;
     alarm(LongestGame);
     try {
+        if (isQuick) {
+            LongGame::Ending ending;
+            static_cast<support::Memoirs&>(ending) =
+                support::Career(static_cast<std::uint64_t>(seed), *PassionOf(seed)).Live();
+            std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
+            return 0;
+        }
         LongGame game(static_cast<std::uint64_t>(seed), folder);
         game.passion = PassionOf(seed);
         game.isCareful = game.passion.has_value();
@@ -94,7 +105,9 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         {"mean grade", MeanGrade},
         {"% in first exam", PassedFirstExam},
         {"final score", [](const auto& ending) { return ending.score; }},
-        {"achievements", [](const auto& ending) { return ending.achivements; }},
+        {"money earned", [](const auto& ending) { return ending.earned; }},
+        {"achievements",
+         [](const auto& ending) { return static_cast<double>(ending.achivementNames.size()); }},
         {"ideas done", [](const auto& ending) { return ending.ideas; }},
         {"repairs", [](const auto& ending) { return ending.repairs; }},
         {"homes visited", [](const auto& ending) { return ending.visits; }},
@@ -179,6 +192,8 @@ void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
 } // namespace
 
 int main(int count, char** values) {
+    isQuick = count > 1 && std::string_view(values[1]) == "quick";
+    if (isQuick) --count, ++values;
     const auto number = [&](int index, int otherwise) {
         return count > index ? std::atoi(values[index]) : otherwise;
     };

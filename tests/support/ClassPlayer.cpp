@@ -3,6 +3,7 @@
 #include "classroom/CourseReward.h"
 #include "classroom/TeachPanel.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "support/Decisions.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -21,11 +22,20 @@ StudentAndCourseManager& Roster() {
     return *StudentAndCourseManager::Instance();
 }
 
+int FlagsPassed() {
+    const double share =
+        Roster().studentAndCourseData.CurrentTeachingProcess / Roster().GetCurrentCourseFinalMaxPoint();
+    return static_cast<int>(std::min(1.0, share) * FlagsOfACourse);
+}
+
 } // namespace
 
 ClassPlayer::ClassPlayer() {
     UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
     classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    classroom->StopRoutines();
+    // The class may be in the middle of a course.
+    if (!Roster().NeedToSelectNewCourse()) flags = FlagsPassed();
 }
 
 ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
@@ -34,7 +44,7 @@ ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
     data.InspoDailyGain = data.CurrentCourseCount = knowledge = 0;
     data.CourseThatHadTaughtThisSeason.clear();
     for (const std::string& name : tools) game.AddCommander(game.GetCommanderCardByNameInAllCommander(name));
-    ChooseCourse();
+    WelcomeClass();
 
     Diary diary;
     for (int year = 1; year <= Years; ++year) {
@@ -48,25 +58,47 @@ ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
     return diary;
 }
 
+void ClassPlayer::WelcomeClass() {
+    classroom->SitStudentImmediatly();
+    knowledge = 0;
+    ChooseCourse();
+}
+
 void ClassPlayer::TeachLesson(Diary& diary) {
     StudentAndCourseSaverData& data = Roster().studentAndCourseData;
     const std::vector<float> scores = player.Teach(plays, discards);
     diary.lessons.push_back(std::accumulate(scores.begin(), scores.end(), 0.0));
     for (const float points : scores) {
         data.CurrentTeachingProcess += points;
-        const int target = Roster().GetCurrentCourseFinalMaxPoint();
-        PassFlags(static_cast<int>(std::min(1.0, data.CurrentTeachingProcess / target) * FlagsOfACourse));
-        if (data.CurrentTeachingProcess < target) continue;
+        PassFlags(FlagsPassed());
+        if (data.CurrentTeachingProcess < Roster().GetCurrentCourseFinalMaxPoint()) continue;
         diary.courses.push_back(static_cast<int>(diary.lessons.size()));
         game.OnCourseFinish.Invoke(data.CurrentTeachingCourse->GetCourseTemData());
-        CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+        const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+        if (choice && shops) shopper.Choose({choice->rewardPanelType, choice->CardNum});
         ChooseCourse();
     }
 }
 
+// Each stage that is passed teaches the same.
+void ClassPlayer::Revise() {
+    const std::vector<float> scores = player.Teach(plays, discards);
+    double points = std::accumulate(scores.begin(), scores.end(), 0.0);
+    Roster().BeggingThisSeasonFuxi();
+    for (int target; (target = Roster().GetCurrentFuxiStatMaxPoint()) <= points; points -= target) {
+        TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
+        ++Roster().studentAndCourseData.CurrentFuxiStat;
+    }
+}
+
+void ClassPlayer::TeachPupils(int value) {
+    knowledge += value;
+    classroom->AllStudentPropertyChangeButNoDisplay(StudentProperty::Bulb, value);
+}
+
 void ClassPlayer::PassFlags(int passed) {
     for (; flags < passed; ++flags) {
-        knowledge += Roster().GetCurrentCourseKnowlegeReward() / FlagsOfACourse;
+        TeachPupils(Roster().GetCurrentCourseKnowlegeReward() / FlagsOfACourse);
         const int inspiration = Roster().studentAndCourseData.GetTotalCourseInspo();
         game.coinManager.ChangeMoney((inspiration + flags) / FlagsOfACourse);
     }
@@ -75,7 +107,10 @@ void ClassPlayer::PassFlags(int passed) {
 void ClassPlayer::ChooseCourse() {
     flags = 0;
     ++Roster().studentAndCourseData.CurrentCourseCount;
-    Roster().SelectCourse(std::ranges::min(Roster().GetOfferedCourses(), {}, &NV_Course::CourseLevel));
+    const std::vector<NV_Course> offers = Roster().GetOfferedCourses();
+    Roster().SelectCourse(choosesCoursesByReward
+                              ? MostRewarding(offers)
+                              : *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel));
 }
 
 void ClassPlayer::Sleep() {

@@ -6,8 +6,7 @@ class TeachPanel;
 
 namespace support {
 
-// Teaches classes by the rules alone: three years with four lessons each, and the nights between. It takes
-// the easiest course that is offered.
+// Teaches classes by the rules alone: three years with four lessons each, and the nights between.
 class ClassPlayer {
 public:
     ClassPlayer();
@@ -15,8 +14,10 @@ public:
     // Those of a usual lesson
     int plays = 4;
     int discards = 3;
-    // Otherwise the inspiration is saved.
+    // Otherwise the inspiration is saved, and what courses offer to choose from is left.
     bool shops = false;
+    // Otherwise it is always the easiest one.
+    bool choosesCoursesByReward = false;
 
     struct Diary {
         // What each lesson has brought, and the lessons in which courses were finished
@@ -29,9 +30,14 @@ public:
     // teacher stays.
     Diary Teach(const std::vector<std::string>& tools = {});
 
-private:
+    // The same in single steps, for a class that lives through more than its lessons.
+    void WelcomeClass();
     void TeachLesson(Diary& diary);
+    void Revise();
+
+private:
     void PassFlags(int passed);
+    void TeachPupils(int knowledge);
     void ChooseCourse();
     void Sleep();
 

@@ -298,7 +298,7 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     } else if (verb == "buy") {
         InventoryManager::Instance()->BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = rest}), 1);
     } else if (verb == "afternoon") {
-        SpendAfternoon(engine::ValueOf<Passion>(rest).value());
+        SpendAfternoon(*this, engine::ValueOf<Passion>(rest).value());
     } else if (verb == "event") {
         ShowEvent(*this, rest);
     } else if (verb == "lesson") {

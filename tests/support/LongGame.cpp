@@ -3,21 +3,20 @@
 #include "calendar/Today.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
+#include "classroom/NV_SelectCoursePanel.h"
+#include "classroom/NV_SingleCourse.h"
 #include "classroom/PlayCardsArea.h"
+#include "classroom/TeachPanel.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
-#include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Cupboard.h"
+#include "support/Decisions.h"
 #include "support/LessonPlayer.h"
-#include "teacher/AchivementManager.h"
-#include "teacher/Earnings.h"
 #include "teacher/Player.h"
-#include "teacher/RepairInfo.h"
 #include "ui/PellButton.h"
-#include "village/people/CharacterManager.h"
 
 #include <algorithm>
 #include <iostream>
@@ -53,10 +52,6 @@ const GameManager& Game() {
     return *GameManager::Instance();
 }
 
-bool IsVisit(const std::string& mark) {
-    return mark.find("HomeVisitIn") != std::string::npos;
-}
-
 std::string LastLines(const std::filesystem::path& file, std::size_t count) {
     std::ifstream stream(file);
     std::vector<std::string> lines;
@@ -82,40 +77,13 @@ LongGame::Ending LongGame::Play(int days) {
         Quit();
         Begin();
         OpenFinalScore();
-        ending.graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
-        ending.fame = Player::Instance()->Fame;
-        ending.money = Player::Instance()->Money;
-        for (const RepairInfo& part : SchoolRepairs::Instance()->repairInfoList)
-            ending.repairs += part.CurrentLevel - 1;
         ending.neverPressed = AutoPlayer::NeverPressed(game->GetWorld(), pressed);
-        for (const AchivementRecord& record : AchivementManager::Instance()->AchivementRecordList)
-            if (record.AchivementAchived) ending.achivementNames.push_back(record.AchivemtnName);
-        for (const ::Ending& each : ::Ending::All()) {
-            const Earnings& earned = *Earnings::Instance();
-            if (each.Reached(ending.graduates, earned.FourYearFame, earned.FourYearMoney) >= each.Need)
-                ending.endings.push_back(each.Name);
-        }
-        ending.achivements = static_cast<int>(AchivementManager::Instance()->AchivementRecordList.size());
         Quit();
     } catch (const PlayFailure& failure) {
         throw PlayFailure(std::string(failure.what()) + "\nThe last taps of " + (folder / "taps").string() +
                           ":\n" + LastLines(folder / "taps", LinesToTell));
     }
     return ending;
-}
-
-LongGame::Farewell LongGame::Farewell::Now() {
-    const Player& player = *Player::Instance();
-    Farewell now{player.Fame, player.Money};
-    for (const PlayerProperty& skill : player.playerProperties) now.skills += skill.CurrentLevel;
-    int friends = 0;
-    for (const auto& villager : CharacterManager::Instance()->CharacterList) {
-        if (!villager->CharacterFetters) continue;
-        now.bonds += static_cast<float>(villager->Relationship);
-        ++friends;
-    }
-    now.bonds /= static_cast<float>(std::max(1, friends));
-    return now;
 }
 
 void LongGame::LiveThrough(int days) {
@@ -142,7 +110,7 @@ void LongGame::LiveThrough(int days) {
             WriteDiary();
         }
         Stroll(++taps <= tapsToStroll);
-        if (chance.Below(isCareful ? 8 : 2) == 0 || !Teach()) child->TapSomething();
+        if (chance.Below(isCareful ? 8 : 2) == 0 || (!Decide() && !Teach())) child->TapSomething();
         ++ending.taps;
         const ClassEventManager& missions = *ClassEventManager::Instance();
         if (missions.NewMissionThisTurn && missions.CurrentMissions.empty() &&
@@ -163,9 +131,14 @@ void LongGame::Stroll(bool on) {
     child->waysOn = on ? WaysAbout : WaysOn;
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
-    if (isCareful) child->avoided.insert({"Options/Hard", "Options/Middle"});
-    // Who loves the lessons goes on after them.
-    if (on && passion && *passion != Passion::Village)
+    if (isCareful) {
+        const TermExam::Difficulty paper = HardestPaper();
+        if (paper != TermExam::Hard) child->avoided.insert("Options/Hard");
+        if (paper != TermExam::Normal) child->avoided.insert("Options/Middle");
+        if (paper != TermExam::Easy) child->avoided.insert("Options/Easy");
+    }
+    // Who loves the lessons goes on after them; who loves the village does so every other day.
+    if (on && passion && (*passion != Passion::Village || Game().Timer.Day % 2 == 0))
         child->waysOn.insert(child->waysOn.begin(), {"就这样", "补课"});
     // A known teacher sees the parents on a free day.
     const Today& today = *Today::Instance();
@@ -175,6 +148,25 @@ void LongGame::Stroll(bool on) {
     // Who has saved something has the school repaired.
     if (on && isCareful && Player::Instance()->Money > 800)
         child->waysOn.insert(child->waysOn.begin(), "修葺");
+}
+
+bool LongGame::Decide() {
+    if (!passion) return false;
+    const engine::World& world = game->GetWorld();
+    if (const auto* choice = world.Find<NV_SelectCoursePanel>()) {
+        const std::string course =
+            MostRewarding(StudentAndCourseManager::Instance()->GetOfferedCourses()).CourseName;
+        if (choice->CurrentSelect && choice->CurrentSelect->thisCourse.CourseName == course)
+            return child->Tap(choice->BeggingClassBtn->Object());
+        const auto card = std::ranges::find(choice->courses, course, [](const Ref<NV_SingleCourse>& each) {
+            return each->thisCourse.CourseName;
+        });
+        return card != choice->courses.end() && child->Tap((*card)->Object());
+    }
+    const std::string plays = "出牌 " + std::to_string(PlaysToday(*passion)) + " 次";
+    if (!world.Find<TeachPanel>() || !game->CanTap(plays)) return false;
+    Obey("tap " + plays);
+    return true;
 }
 
 bool LongGame::Teach() {
@@ -203,16 +195,9 @@ bool LongGame::Teach() {
 
 void LongGame::WriteDiary() {
     const TimeProcess today = Game().Timer.GetCurrentDayTimeProcess();
-    if (today == TimeProcess::假期第一天) {
-        for (const ExamResult& result : SchoolRecords::Instance()->examResults)
-            ending.ranks.push_back(result.examRank);
-    }
-    if (today == TimeProcess::中考日) {
-        ending.courses.push_back(StudentAndCourseManager::Instance()->GetCourseCount() - 1);
-        ending.visits +=
-            static_cast<int>(std::ranges::count_if(CardGameManager::Instance()->OneGameDataPool, IsVisit));
-    }
-    if (today == TimeProcess::新游戏第一天) ending.farewells.push_back(Farewell::Now());
+    if (today == TimeProcess::假期第一天) ending.NoteExam();
+    if (today == TimeProcess::中考日) ending.NoteCourses();
+    if (today == TimeProcess::新游戏第一天) ending.NoteFarewell();
 }
 
 void LongGame::Begin() {
@@ -260,11 +245,9 @@ void LongGame::OpenFinalScore() {
     const std::string heading = "你获得的总分：";
     game->Until(heading);
     const std::string texts = game->Texts();
-    ending.score = std::stoi(texts.substr(texts.find(heading) + heading.size()));
-    const SchoolRecords& records = *SchoolRecords::Instance();
-    const FinalScore score(records.studentMiddleExamResultList, Earnings::Instance()->FourYearFame,
-                           Earnings::Instance()->FourYearMoney);
-    if (ending.score != score.total) throw PlayFailure("the final score is wrong");
+    ending.Close();
+    if (std::stoi(texts.substr(texts.find(heading) + heading.size())) != ending.score)
+        throw PlayFailure("the final score is wrong");
     game->Tap("#Close");
     game->Wait(2);
 }

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "exams/ExamResult.h"
-#include "exams/School.h"
 #include "support/AutoPlayer.h"
+#include "support/Memoirs.h"
 #include "support/SpareTime.h"
 
 #include <filesystem>
@@ -15,48 +14,17 @@ namespace support {
 // closed in the middle of something. Whatever was saved must be there again, once.
 class LongGame {
 public:
-    // How a class left the school.
-    struct Farewell {
-        int fame = 0;
-        int money = 0;
-        // The levels of all skills, and how close the villagers feel to the teacher on average
-        int skills = 0;
-        float bonds = 0;
-
-        static Farewell Now();
-
-        DESCRIBE(Farewell, void, fame, money, skills, bonds)
-    };
     // What the game ended with.
-    struct Ending {
-        std::vector<StudentMiddleExamResult> graduates;
-        std::vector<Farewell> farewells;
-        // How many each class has finished
-        std::vector<int> courses;
-        // Of all term exams
-        std::vector<ExamRank> ranks;
-        int fame = 0;
-        int money = 0;
-        // What the screen of the final score says.
-        int score = 0;
-        int achivements = 0;
-        // Ideas for the day that were done, and repairs of the school
-        int ideas = 0;
-        int repairs = 0;
-        // Homes of pupils that the teacher has seen
-        int visits = 0;
+    struct Ending : Memoirs {
         int sessions = 0;
         int taps = 0;
         // In the part of a day that took longest.
         int mostTaps = 0;
         float hours = 0;
-        std::vector<std::string> achivementNames;
-        std::vector<std::string> endings;
         // Buttons of the shipped screens that the child left alone.
         std::vector<std::string> neverPressed;
 
-        DESCRIBE(Ending, void, graduates, farewells, courses, ranks, fame, money, score, achivements, ideas,
-                 repairs, visits, sessions, taps, mostTaps, hours, achivementNames, endings, neverPressed)
+        DESCRIBE(Ending, Memoirs, sessions, taps, mostTaps, hours, neverPressed)
     };
 
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
@@ -75,6 +43,8 @@ private:
     void LiveThrough(int days);
     // The child looks around, or wants to know how the story goes on.
     void Stroll(bool on);
+    // One tap towards what a good teacher chooses; false while the game asks nothing of the kind.
+    bool Decide();
     // One tap towards the best hand, or towards any five cards; false while there is nothing to play.
     bool Teach();
     void WriteDiary();

@@ -9,6 +9,8 @@ namespace support {
 class Shopper {
 public:
     void Shop();
+    // Takes the best of what a reward offers.
+    void Choose(Reward reward);
     // What an ordinary lesson would bring with these tools.
     float ExpectedLesson(const CommanderCards& tools);
 
@@ -25,7 +27,6 @@ private:
     bool MakeRoom(const Row& row);
     bool BuyTool();
     bool BuyReward();
-    void Choose(Reward reward);
 
     CardGameManager& game = *CardGameManager::Instance();
     LessonPlayer player;

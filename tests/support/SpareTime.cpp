@@ -4,10 +4,12 @@
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
 #include "support/Cupboard.h"
+#include "support/Neighbour.h"
 #include "support/Villager.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
+#include <map>
 
 namespace support {
 
@@ -21,6 +23,10 @@ constexpr int Plots = 8;
 constexpr int Reserve = 80;
 // For the way home, and whoever is met there.
 constexpr int StrengthToStroll = 30;
+
+// Who loves the lessons is tired by then.
+const std::map<Passion, int> PeopleADay{
+    {Passion::Everything, 2}, {Passion::Lessons, 1}, {Passion::Village, 4}};
 
 const std::string Seeds = "茄子种子";
 const std::string Vegetable = "茄子";
@@ -107,20 +113,25 @@ void SearchAround(Climb& climb) {
     }
 }
 
-void SpendAfternoon(Passion passion) {
-    Villager villager(engine::World::Current().Get<engine::Random>());
+void SpendAfternoon(GamePlayer& play, Passion passion) {
+    Villager villager(play.GetWorld().Get<engine::Random>());
+    Neighbour neighbour(play);
     const int day = Today::Instance()->Timer.AbsoluteDay;
+    neighbour.Listen();
+    Villager::SellHarvest();
+    neighbour.SpendSavings();
     if (passion == Passion::Village || (passion == Passion::Everything && day % 2 == 0)) {
         WorkInField(villager);
-        Cook(villager);
         CookForClass(villager);
     }
+    Cook(villager);
+    neighbour.FollowIdea();
+    neighbour.SeePeople(PeopleADay.at(passion));
+    neighbour.GoHome();
     if (passion == Passion::Village ? day % 3 > 0 : passion == Passion::Everything && day % 4 == 1)
         GoFishing(villager);
     else if (passion != Passion::Lessons && day % 4 != 2)
         GoClimbing();
-    if (passion == Passion::Lessons && Teacher().Money > Reserve) Cook(villager);
-    Villager::SellHarvest();
 }
 
 } // namespace support

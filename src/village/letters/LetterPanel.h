@@ -49,11 +49,12 @@ public:
     void ShowLetterContent(const Letter& letter);
     void CloesLetterPanel();
     void SendLetter();
+    // What lay in the envelope: "物品：柿子，2；名气：5"
+    static void GainLetterReward(const std::string& reward);
 
     DESCRIBE(LetterPanel, void, envelope, letterDisplayPanel, CloesLetterPanel, SendLetter)
 
 private:
-    static void GainLetterReward(const std::string& reward);
     void Leave(Action remark);
     Routine DoCloseLetterPanel(Action remark);
 

@@ -1,0 +1,107 @@
+// Good teachers with different loves live through three classes. Fails when a number has drifted so far that
+// one way of life makes the others pointless, or that there is nothing left to hope for, or to fear.
+
+#include "support/Career.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <map>
+#include <numeric>
+#include <ranges>
+
+namespace {
+
+using support::Memoirs;
+using support::Passion;
+
+#if __has_feature(address_sanitizer)
+constexpr std::uint64_t Teachers = 2;
+#else
+constexpr std::uint64_t Teachers = 3;
+#endif
+constexpr int Classes = 3;
+constexpr std::size_t PupilsOfAClass = 6;
+
+// Averages of all teachers of a kind
+struct Kind {
+    double score = 0;
+    double failures = 0;
+    // Pupils of each class who went to a school of the county at least, and of the province
+    double good[Classes]{}, splendid[Classes]{};
+    double fame[Classes]{}, money[Classes]{};
+    double friendship = 0;
+
+    explicit Kind(Passion passion) {
+        for (std::uint64_t seed = 1; seed <= Teachers; ++seed) Add(support::Career(seed, passion).Live());
+        std::printf("%-10s  score %6.0f, friends %2.0f;", engine::NameOf(passion).c_str(), score, friendship);
+        for (int i = 0; i < Classes; ++i)
+            std::printf("  class %d: %.1f good, %.1f splendid, fame %4.0f, money %4.0f", i + 1, good[i],
+                        splendid[i], fame[i], money[i]);
+        std::printf("\n");
+    }
+
+private:
+    void Add(const Memoirs& life) {
+        constexpr double Share = 1.0 / Teachers;
+        score += Share * life.score;
+        failures += Share * static_cast<double>(std::ranges::count(life.ranks, ExamRank::不及格));
+        friendship += Share * life.farewells.back().bonds;
+        for (int i = 0; i < Classes; ++i) {
+            const auto pupils = life.graduates |
+                                std::views::drop(PupilsOfAClass * static_cast<std::size_t>(i)) |
+                                std::views::take(PupilsOfAClass);
+            const auto reached = [&](School school) {
+                return static_cast<double>(std::ranges::count_if(
+                    pupils, [school](const auto& each) { return each.school >= school; }));
+            };
+            good[i] += Share * reached(School::县级普通中学);
+            splendid[i] += Share * reached(School::省级普通中学);
+            fame[i] += Share * life.farewells[static_cast<std::size_t>(i)].fame;
+            money[i] += Share * life.farewells[static_cast<std::size_t>(i)].money;
+        }
+    }
+};
+
+} // namespace
+
+TEST(Careers, EachWayOfLifeIsWorthLiving) {
+    std::vector<Kind> kinds;
+    for (const auto& passion : EnumerationValues(Passion{})) kinds.emplace_back(passion.value);
+    const auto [worst, best] = std::ranges::minmax(kinds | std::views::transform(&Kind::score));
+    // So few teachers differ by luck alone; hundreds of them come out even.
+    EXPECT_GT(worst, best * 0.5);
+    const auto average = [&](auto value) {
+        const auto values = kinds | std::views::transform(value);
+        return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(kinds.size());
+    };
+    // The first class makes glad and sorry, the third one proud.
+    const double good = average([](const Kind& kind) { return kind.good[0]; });
+    EXPECT_GT(good, 1.5);
+    EXPECT_LT(good, 5);
+    EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
+    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
+    for (const Kind& kind : kinds) {
+        EXPECT_LT(kind.failures, 2);
+        // Parents open their doors, and old friends their hearts, before the second class leaves.
+        EXPECT_GT(kind.fame[0], 80);
+        EXPECT_GT(kind.fame[1], 250);
+        EXPECT_GT(kind.friendship, 25);
+        // There is always a roof that has to wait.
+        EXPECT_LT(std::ranges::max(kind.money), 2000);
+    }
+}
+
+TEST(Careers, BeginnersPass) {
+    constexpr std::uint64_t Beginners = 6;
+    std::map<ExamRank, int> ranks;
+    for (std::uint64_t seed = 1; seed <= Beginners; ++seed) {
+        support::Career career(seed, Passion::Everything);
+        career.isBeginner = true;
+        for (const ExamRank rank : career.Live(1).ranks) ++ranks[rank];
+    }
+    for (const auto& [rank, count] : ranks) std::printf("%s %d  ", engine::NameOf(rank).c_str(), count);
+    std::printf("\n");
+    EXPECT_LT(ranks[ExamRank::不及格], 12);
+}

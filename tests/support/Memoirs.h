@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/Describe.h"
+#include "exams/ExamResult.h"
+#include "exams/School.h"
+
+#include <string>
+#include <vector>
+
+namespace support {
+
+// What came of somebody's first three classes, for whoever plays them by himself and wants to compare.
+struct Memoirs {
+    // How a class left the school.
+    struct Farewell {
+        int fame = 0;
+        int money = 0;
+        // The levels of all skills, and how close the villagers feel to the teacher on average
+        int skills = 0;
+        float bonds = 0;
+
+        static Farewell Now();
+
+        DESCRIBE(Farewell, void, fame, money, skills, bonds)
+    };
+
+    std::vector<StudentMiddleExamResult> graduates;
+    std::vector<Farewell> farewells;
+    // How many each class has finished
+    std::vector<int> courses;
+    // Of all term exams
+    std::vector<ExamRank> ranks;
+    int fame = 0;
+    int money = 0;
+    // Of all three classes, whatever became of it
+    int earned = 0;
+    int score = 0;
+    // Ideas for the day that were done, and repairs of the school
+    int ideas = 0;
+    int repairs = 0;
+    // Homes of pupils that the teacher has seen
+    int visits = 0;
+    std::vector<std::string> achivementNames;
+    std::vector<std::string> endings;
+
+    // Each at its time: after a term exam, on the day a class leaves, when the next one comes, and at last.
+    void NoteExam();
+    void NoteCourses();
+    void NoteFarewell() { farewells.push_back(Farewell::Now()); }
+    void Close();
+
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, fame, money, earned, score, ideas, repairs,
+             visits, achivementNames, endings)
+};
+
+} // namespace support

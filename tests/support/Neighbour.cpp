@@ -1,0 +1,154 @@
+#include "support/Neighbour.h"
+
+#include "base/Expand.h"
+#include "day/BlackCover.h"
+#include "day/ClassEventManager.h"
+#include "day/UIPanelManager.h"
+#include "engine/NumberText.h"
+#include "speech/DialogeManeger.h"
+#include "speech/RewardAndEventBox.h"
+#include "support/Cupboard.h"
+#include "support/Villager.h"
+#include "teacher/Player.h"
+#include "teacher/RepairInfo.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
+#include "village/people/CharacterManager.h"
+#include "village/repairs/RepairSchoolPanel.h"
+#include "village/WorldActivities.h"
+
+#include <algorithm>
+
+namespace support {
+
+namespace {
+
+// From one place of the village to the next, on foot.
+constexpr int Way = 8;
+// For whoever is met on the way home
+constexpr int StrengthToKeep = 5;
+constexpr int MoneyToKeep = 100;
+// For what the class eats this week
+constexpr int Housekeeping = 250;
+constexpr int MostPages = 200;
+constexpr int BicyclePrice = 400;
+
+Player& Teacher() {
+    return *Player::Instance();
+}
+
+// Buys what somebody asks for, when the market has it and it can be paid: "蚯蚓：3".
+bool Bring(const std::string& need) {
+    const std::vector<std::string> parts = Expand::SplitStrInfo(need);
+    const auto amount = parts.size() > 1 ? engine::ReadInteger(parts[1]) : std::nullopt;
+    if (!amount) return true;
+    const InventoryManager& goods = *InventoryManager::Instance();
+    const int missing = *amount - Owned(parts[0]);
+    if (missing <= 0) return true;
+    const auto sells = [&](const auto& shop) { return std::ranges::find(shop, parts[0]) != shop.end(); };
+    if (!sells(goods.MeatStore) && !sells(goods.VegetableStore) && !sells(goods.杂货店)) return false;
+    if (Teacher().Money < MoneyToKeep + missing * goods.GetGood(parts[0])->Price) return false;
+    Villager::Buy(parts[0], missing);
+    return true;
+}
+
+} // namespace
+
+void Neighbour::Listen() {
+    const auto isBusy = [] {
+        return !DialogeManeger::Instance()->IsFree() ||
+               UIPanelManager::Instantce->BlackCover->Object().IsActive();
+    };
+    for (int pages = 0; isBusy(); ++pages) {
+        if (pages > MostPages) throw PlayFailure("somebody goes on and on; one reads:\n" + play.Texts());
+        play.Press({960, 6});
+        DialogeManeger::Instance()->rewardAndEventBox->Continue();
+        play.Wait(0.2f);
+    }
+}
+
+bool Neighbour::WalkTo(const std::string& place, int strengthThere) {
+    const Ref<GameScean> here = GameSceanManager::Instance()->CurrentGameScean;
+    if (here && here->PlaceName == place) return Teacher().ActionPoint >= strengthThere;
+    const float help = std::clamp(Teacher().buffValue.地图移动消耗, 0.0f, 0.6f);
+    const int way = static_cast<int>(Way * (1 - help));
+    if (Teacher().ActionPoint < way + strengthThere) return false;
+    Teacher().ConsumAction(way);
+    GameSceanManager::Instance()->MovePlaceOutside(place);
+    Listen();
+    return true;
+}
+
+void Neighbour::GoHome() {
+    GameSceanManager::Instance()->MovePlaceOutside("办公室");
+    Listen();
+}
+
+bool Neighbour::Asks(const Character& villager) {
+    return villager.CurrentCharacterStat && villager.CurrentCharacterStat->Key() == "Delegate";
+}
+
+bool Neighbour::See(const Character& villager) {
+    const auto talk = WorldActivities::Instance()->GetActivity(
+        TalkingIconType::Character, villager.characterName, Asks(villager) ? "委托" : "聊天");
+    if (!talk || talk->worldOptionList.empty()) return false;
+    const WorldSingleOption& deed = talk->worldOptionList.front();
+    for (const CharacterDelegate& request : CharacterManager::Instance()->TodayDelegate)
+        if (request.CharacterName == villager.characterName && !Bring(request.Need)) return false;
+    if (!WalkTo(villager.CurrentCharacterStat->PlaceName, deed.ActionPointConsum + StrengthToKeep) ||
+        !Teacher().TryConsumActionAndMoney(deed.ActionPointConsum, deed.MoneyConsum))
+        return false;
+    WorldActivities::DoActivity(deed.OptionDecritp);
+    Listen();
+    if (villager.IsRelationshipUpdate() && villager.CharacterFetters->IsFettersUpgrade()) {
+        CharacterManager::Instance()->CurrentChattingCha =
+            CharacterManager::Instance()->GetCharacter(villager.characterName);
+        WorldActivities::DoActivity("增进感情");
+        Listen();
+    }
+    return true;
+}
+
+void Neighbour::SeePeople(int most) {
+    std::vector<std::shared_ptr<Character>> people;
+    std::ranges::copy_if(
+        CharacterManager::Instance()->CharacterList, std::back_inserter(people),
+        [](const auto& each) { return each->CurrentCharacterStat && (each->IsFavorite || Asks(*each)); });
+    // Then the one whose friendship is furthest, so that somebody becomes a friend at all.
+    std::ranges::sort(people, std::greater(),
+                      [](const auto& each) { return std::pair(Asks(*each), each->Relationship % 100); });
+    for (const auto& villager : people) {
+        if (most > 0 && See(*villager)) --most;
+    }
+}
+
+void Neighbour::FollowIdea() {
+    const auto ideas = ClassEventManager::Instance()->CurrentMissions;
+    for (const auto& idea : ideas) {
+        if (idea->missionCatogery != MissionCatogery::到达) continue;
+        std::vector<std::string> places{idea->Condition};
+        if (idea->missonConditionType == MissonConditionType::Non_repetiveTarget)
+            places = {"操场", "集市", "山脚", "山涧", "田野"};
+        places.resize(std::min(places.size(), static_cast<std::size_t>(idea->countNeed)));
+        for (const std::string& place : places) {
+            if (!WalkTo(place, StrengthToKeep)) return;
+        }
+    }
+}
+
+void Neighbour::SpendSavings() {
+    if (!Teacher().HasBicycle() && Teacher().Money >= BicyclePrice + Housekeeping) {
+        Teacher().TryConsumMoney(BicyclePrice);
+        WorldActivities::DoActivity("购买二手车");
+        Listen();
+    }
+    const auto price = [](const RepairInfo& part) { return part.IsFinished() ? INT_MAX : part.Price(); };
+    const RepairInfo part = std::ranges::min(SchoolRepairs::Instance()->repairInfoList, {}, price);
+    if (part.IsFinished() || Teacher().Money < part.Price() + Housekeeping) return;
+    UIPanelManager::Instantce->ShowRepairPanel();
+    play.Wait(1);
+    for (const auto& row : play.GetWorld().Find<RepairSchoolPanel>()->repairDisplayList)
+        if (row->CurrentRepairType == part.repairType) return row->RepairThis(), Listen();
+}
+
+} // namespace support
