@@ -33,6 +33,7 @@ void MapPanel::SetMapPanel() {
     InfomationText->SetText("请选择一个目的地");
     CurrentTransportation->SetText(Transportation());
     ActionPointRequireText->SetActive(false);
+    GoButton->alpha = 0.5f;
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
 
@@ -50,6 +51,7 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
     ActionPointRequireText->SetActive(true);
+    GoButton->alpha = 1;
     ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));
 }
 

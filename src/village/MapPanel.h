@@ -2,6 +2,7 @@
 
 #include "base/Names.h"
 #include "day/UIPanelManager.h"
+#include "engine/CanvasGroup.h"
 
 #include <string>
 #include <vector>
@@ -21,6 +22,8 @@ public:
     Ref<UIAnimation> MapOption;
     int ActionPointConsum = 0;
     Ref<PellText> CurrentTransportation;
+    // Pale until a place is chosen.
+    Ref<engine::CanvasGroup> GoButton;
 
     void SetMapPanel();
     void SelectPlaceIcon(PlaceIcon& placeIcon);
@@ -38,5 +41,5 @@ public:
     static std::string Transportation();
 
     DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
-             CurrentTransportation, GoThere, CloseAndDestroy)
+             CurrentTransportation, GoButton, GoThere, CloseAndDestroy)
 };
