@@ -31,9 +31,11 @@ Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
     Object().SetActive(true);
     SetAllDisable();
     if (picture) picture->SetActive(true);
-    if (withTip && !TipsText.empty()) {
-        const int tip = GetWorld().Get<engine::Decoration>().Range(0, static_cast<int>(TipsText.size()));
-        TipsText[static_cast<std::size_t>(tip)]->Object().SetActive(true);
+    if (withTip && TipsText.size() > 1) {
+        const int others = static_cast<int>(TipsText.size()) - 1;
+        const int further = 1 + GetWorld().Get<engine::Decoration>().Range(0, others);
+        tip = (tip + static_cast<std::size_t>(further)) % TipsText.size();
+        TipsText[tip]->Object().SetActive(true);
     }
     co_await uIAnimation->FadeIn(time);
 }

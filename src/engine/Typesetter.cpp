@@ -30,6 +30,10 @@ bool MayBreakBetween(char32_t left, char32_t right) {
     return !(IsWordPart(left) && IsWordPart(right));
 }
 
+bool IsOneOf(std::u32string_view letters, char32_t letter) {
+    return letters.find(letter) != std::u32string_view::npos;
+}
+
 struct Line {
     std::size_t first = 0;
     std::size_t end = 0;
@@ -53,7 +57,7 @@ public:
         for (std::size_t i = 0; i < characters.size(); ++i) {
             const MarkedCharacter& character = characters[i];
             if (character.letter == '\n') {
-                EndLine(line, i);
+                EndParagraph(line, i);
                 line.first = i + 1;
                 lastBreak = 0;
                 pen = 0;
@@ -72,7 +76,7 @@ public:
             }
             pen += advance;
         }
-        EndLine(line, characters.size());
+        EndParagraph(line, characters.size());
 
         size = {0, (lines.front().size + lines.back().size) / 2};
         for (std::size_t i = 0; i < lines.size(); ++i) {
@@ -135,6 +139,32 @@ private:
     float Advance(const MarkedCharacter& character) const {
         if (character.pictureShape > 0) return character.size * character.pictureShape;
         return character.size * fonts.Advance(character.letter, character.bold);
+    }
+
+    // A lonely last character takes its word along from the line above, or what follows a comma when that is
+    // short: "从不挑锅。" rather than "锅。".
+    void EndParagraph(Line last, std::size_t end) {
+        const bool isWrapped = last.first > 0 && characters[last.first - 1].letter != '\n';
+        const auto isLetter = [](const MarkedCharacter& each) { return !IsOneOf(NeverFirst, each.letter); };
+        const auto from = characters.begin();
+        if (isWrapped && std::count_if(from + static_cast<std::ptrdiff_t>(last.first),
+                                       from + static_cast<std::ptrdiff_t>(end), isLetter) == 1) {
+            const Line above = lines.back();
+            std::size_t start =
+                last.first - (IsOneOf(U"了吧吗呢啊呀的么", characters[last.first].letter) ? 2 : 1);
+            for (std::size_t i = last.first - 1; i > above.first && last.first - i < 6; --i) {
+                if (!IsOneOf(U"，。；：？！", characters[i - 1].letter)) continue;
+                start = i;
+                break;
+            }
+            if (start > (above.first + last.first) / 2 &&
+                MayBreakBetween(characters[start - 1].letter, characters[start].letter)) {
+                lines.pop_back();
+                EndLine({.first = above.first}, start);
+                last.first = start;
+            }
+        }
+        EndLine(last, end);
     }
 
     void EndLine(Line line, std::size_t end) {

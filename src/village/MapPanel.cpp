@@ -1,6 +1,7 @@
 #include "village/MapPanel.h"
 
 #include "teacher/Player.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -33,7 +34,7 @@ void MapPanel::SetMapPanel() {
     InfomationText->SetText("请选择一个目的地");
     CurrentTransportation->SetText(Transportation());
     ActionPointRequireText->SetActive(false);
-    GoButton->alpha = 0.5f;
+    GoButton->SetChosen(false);
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
 
@@ -51,7 +52,7 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
     ActionPointRequireText->SetActive(true);
-    GoButton->alpha = 1;
+    GoButton->SetChosen(true);
     ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));
 }
 

@@ -2,11 +2,11 @@
 
 #include "base/Names.h"
 #include "day/UIPanelManager.h"
-#include "engine/CanvasGroup.h"
 
 #include <string>
 #include <vector>
 
+class PaleUntilChosen;
 class PellText;
 class PlaceIcon;
 class UIAnimation;
@@ -22,8 +22,7 @@ public:
     Ref<UIAnimation> MapOption;
     int ActionPointConsum = 0;
     Ref<PellText> CurrentTransportation;
-    // Pale until a place is chosen.
-    Ref<engine::CanvasGroup> GoButton;
+    Ref<PaleUntilChosen> GoButton;
 
     void SetMapPanel();
     void SelectPlaceIcon(PlaceIcon& placeIcon);
