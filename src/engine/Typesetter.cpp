@@ -157,7 +157,7 @@ private:
                 start = i;
                 break;
             }
-            if (start > (above.first + last.first) / 2 &&
+            if (last.first - above.first > 6 && start > (above.first + last.first) / 2 &&
                 MayBreakBetween(characters[start - 1].letter, characters[start].letter)) {
                 lines.pop_back();
                 EndLine({.first = above.first}, start);

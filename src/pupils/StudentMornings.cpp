@@ -119,7 +119,7 @@ void StudentAndCourseManager::AddMorningEvent(const Events& events,
 
 std::string StudentAndCourseManager::OccasionOf(const StudentEvent& event) const {
     const std::pair<const Events*, const char*> occasions[] = {{&studentFirstDayEvents, "第一天进教室"},
-                                                               {&MorningLateEvents, "上学路上"},
+                                                               {&MorningLateEvents, "早上到校"},
                                                                {&HomeWorkEvents, "昨晚的作业"},
                                                                {&IllnessEvents, "身体怎么样"}};
     for (const auto& [events, words] : occasions) {
