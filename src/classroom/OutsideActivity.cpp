@@ -41,7 +41,8 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
         const double wanted = engine::ReadReal(value).value_or(0);
         const double mood = student.ChangeProperty(StudentProperty::Happiness, wanted);
         const bool isFull = wanted > 0 && mood == 0;
-        line += "\n" + OutcomeLine("心情" + (isFull ? "早就满了" : ToldChange({mood})), Ground::Paper);
+        line += isFull ? "\n[SmileImg]心情早就满了"
+                       : "\n" + OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
     }
     return {student.StudentName, line, KindOf(rank)};
 }
