@@ -46,6 +46,8 @@ public:
     Ref<engine::Text> SelectSingleOptionName;
     int SelectMutiplyTimes = 0;
     InventoryLabelType CurrentShowInventoryType{};
+    // Trades several at once.
+    Ref<SceneObject> ManyButton;
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
@@ -72,11 +74,13 @@ public:
     void EachStep() override;
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
-             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, MoneyText, NothingHere,
-             DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
+             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, ManyButton, MoneyText,
+             NothingHere, DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes,
+             CloseAndDestroyInventory)
 
 private:
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
+    void ShowForSale(const std::vector<std::shared_ptr<const Good>>& goods);
     void ClearItems();
     ItemDislplay& AddItem();
 };
