@@ -50,6 +50,9 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
 }
 
 Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    // What follows from an answer still belongs to it.
+    if (event == currentDisplayStudentEvent.studentEvent)
+        Occasion->SetText(StudentAndCourseManager::Instance()->OccasionOf(*event));
     currentStoryEventElement = event;
     co_await Content->TapTextCoroutine(strConvert(event->Content), true);
     const auto& options = event->storyOptions;

@@ -31,6 +31,7 @@ public:
     Ref<SingleStudentResultDisplay> NextDisplay;
     std::vector<Ref<PellText>> ResultContents;
     Ref<PellText> Content;
+    Ref<PellText> Occasion;
     Ref<NV_EventOptionBtn> middleBtn;
     Ref<NV_EventOptionBtn> LeftBtn;
     Ref<NV_EventOptionBtn> RightBtn;
@@ -59,7 +60,7 @@ public:
     void hideAllOptions();
 
     DESCRIBE(BeforecCassEventPanel, void, EventPanel, switchUI, CurrentDisplay, NextDisplay, ResultContents,
-             Content, middleBtn, LeftBtn, RightBtn, teachPanel)
+             Content, Occasion, middleBtn, LeftBtn, RightBtn, teachPanel)
 
 private:
     void TakeNextEvent(SingleStudentResultDisplay& card);

@@ -16,7 +16,8 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const Stude
     if (!option.HasPropertyTest || test.size() < 2) return;
     PropertyDetactRequire->Object().SetActive(true);
     const int chance = RoulettePanel::ChanceToSucceed(RandomTool::PossibleIntValues(test[1]), pupil);
-    PropertyDetactRequire->SetText("Roll>" + test[1] + "  机会" + std::to_string(chance) + "%");
+    PropertyDetactRequire->SetText("机会" + std::to_string(chance) + "%  <size=20>Roll>" + test[1] +
+                                   "</size>");
 }
 
 void NV_EventOptionBtn::SetCaption(const std::string& caption) {

@@ -1,6 +1,7 @@
 #include "classroom/NewTeachProcessDisplay.h"
 
 #include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/CourseReward.h"
 #include "classroom/KnowlegeFlag.h"
@@ -203,8 +204,10 @@ void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
 
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
+    const bool hasTime = CardGameManager::Instance()->table.AttackTimeRest > 0;
     SayMyself(Class().CurrentTeachingCourse->CourseName +
-                  "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。",
+                  (hasTime ? "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。"
+                           : "这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。"),
               {this, [this] {
                    teachPanel->SelectCourse(
                        {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});

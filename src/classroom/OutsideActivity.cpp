@@ -38,9 +38,11 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
     const auto [key, value] = Split(effect, "：");
     std::string line = Expand::Replace(words, "[同学]", student.StudentName);
     if (key == "心情") {
-        const double mood =
-            student.ChangeProperty(StudentProperty::Happiness, engine::ReadReal(value).value_or(0));
-        line += "\n" + OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
+        const double wanted = engine::ReadReal(value).value_or(0);
+        const double mood = student.ChangeProperty(StudentProperty::Happiness, wanted);
+        const bool isFull = wanted > 0 && mood == 0;
+        line += isFull ? "\n[SmileImg]心情早就满了"
+                       : "\n" + OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
     }
     return {student.StudentName, line, KindOf(rank)};
 }

@@ -4,6 +4,7 @@
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -31,6 +32,7 @@ void OutsideActivityPanel::SetOutsideActivityPanel() {
     Object().SetActive(true);
     uiAnimator->ResetAlpha();
     CurrentSelect = nullptr;
+    ConfirmButton->SetChosen(false);
     for (const Ref<SingelOutsideActivityDisplay>& display : singelOutsideActivityDisplays) {
         const auto activity =
             AfterSchool::Instance()->GetOutsideActivity(engine::NameOf(display->activityType));
@@ -55,6 +57,7 @@ void OutsideActivityPanel::SelectBtn(SingelOutsideActivityDisplay& element) {
     if (CurrentSelect) CurrentSelect->SelectCancel();
     CurrentSelect = &element;
     CurrentSelect->SelectActive();
+    ConfirmButton->SetChosen(true);
 }
 
 void OutsideActivityPanel::Comfirm() {

@@ -6,6 +6,7 @@
 #include <vector>
 
 class OutsideActivityPanel;
+class PaleUntilChosen;
 class PellText;
 class ShowGood;
 
@@ -37,6 +38,7 @@ public:
     Ref<ShowGood> showGood;
     Ref<PellText> ShowInventory;
     Ref<UIAnimation> BG;
+    Ref<PaleUntilChosen> ConfirmButton;
 
     void OnEnter(ContextPtr context) override;
     void SetOutsideActivityPanel();
@@ -45,5 +47,5 @@ public:
     void Cancle();
 
     DESCRIBE(OutsideActivityPanel, PellPanel, singelOutsideActivityDisplays, showGood, ShowInventory, BG,
-             Comfirm, Cancle)
+             ConfirmButton, Comfirm, Cancle)
 };

@@ -13,6 +13,8 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
+
 COMPONENT(BlackCover)
 
 void BlackCover::SetAllDisable() {
@@ -31,9 +33,11 @@ Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
     Object().SetActive(true);
     SetAllDisable();
     if (picture) picture->SetActive(true);
-    if (withTip && !TipsText.empty()) {
-        const int tip = GetWorld().Get<engine::Decoration>().Range(0, static_cast<int>(TipsText.size()));
-        TipsText[static_cast<std::size_t>(tip)]->Object().SetActive(true);
+    if (withTip && TipsText.size() > 1) {
+        const int others = static_cast<int>(TipsText.size()) - 1;
+        const int further = 1 + GetWorld().Get<engine::Decoration>().Range(0, others);
+        tip = (tip + static_cast<std::size_t>(further)) % TipsText.size();
+        TipsText[tip]->Object().SetActive(true);
     }
     co_await uIAnimation->FadeIn(time);
 }
@@ -87,11 +91,11 @@ void BlackCover::ShowBlackImmedialy() {
     Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
 }
 
-// One row, or two small ones when a pupil has several lines.
+// One row in the middle, or two small ones when a pupil has several lines.
 void BlackCover::MakeRoomForCards(std::size_t count) {
     const bool isFull = count > 6;
     auto& grid = *Cards->Get<engine::GridLayout>();
-    grid.columns = isFull ? static_cast<int>((count + 1) / 2) : 6;
+    grid.columns = isFull ? static_cast<int>((count + 1) / 2) : std::max(1, static_cast<int>(count));
     const auto length = [&](int cells, float size, float gap) {
         return static_cast<float>(cells) * (size + gap) - gap;
     };

@@ -60,6 +60,8 @@ public:
 
 private:
     std::string game;
+    // The one that was shown last does not come again at once.
+    std::size_t tip = 0;
 
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
     // Six cards are large, more make room for each other.

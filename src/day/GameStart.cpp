@@ -20,6 +20,30 @@
 #include "village/people/CharacterManager.h"
 #include "visits/HomeVisits.h"
 
+#include <array>
+
+namespace {
+
+// Who continues in the morning wakes from a dream: each day from its own, however often that day begins.
+const char* LastNightsDream(const TimeSystem& calendar) {
+    static constexpr std::array dreams{
+        "好像梦到自己是手机里的人，好神奇啊。。。；等等。。手机到底是个啥呢？真奇怪的名字。",
+        "梦见黑板自己在写字，写得比我好看。；我站起来鼓掌，把自己拍醒了。",
+        "梦里我坐在最后一排，老师是校门口那条狗。；它点我的名，我没答上来。",
+        "梦见全村的公鸡来开家长会，意见只有一条：起床太晚。；好，好，我起来了。",
+        "梦里粉笔长成了一片竹林，我找了半天，想找一根短一点的。；醒来一摸口袋，正好剩半根。",
+        "梦见溪水倒着流，把去年丢的那只鞋送回来了。；低头一看，还是少一只。哦，在床底下。",
+        "梦见我在考试，卷子上只有一道题：昨天你笑了几次？；我还没数完，天就亮了。",
+        "梦见下课铃一直响，一直响，谁也不肯先走。；原来是窗外的风铃。哪来的风铃？是那只搪瓷杯。",
+        "梦里有人问我教书图个什么。；我正要说一句很漂亮的话，醒了。那句话也没跟着出来。",
+        "梦见一头牛坐在教室里，坐得比谁都端正。；今天谁要是坐歪了，我就讲给他听。",
+        "梦见月亮掉进了水缸，我拿瓢去舀，越舀越多。；早上洗脸的时候，特意多看了一眼。没有。",
+    };
+    return dreams[static_cast<std::size_t>(calendar.AbsoluteDay - 1) % dreams.size()];
+}
+
+} // namespace
+
 void GameManager::GameBegginInit() {
     if (const auto& channel = GetWorld().Get<Services>().settings.channel)
         ManagerOfManagers::Instance()->packageChannel = *channel;
@@ -106,8 +130,7 @@ void GameManager::ContinueGame() {
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            ShowMorning("好像梦到自己是手机里的人，好神奇啊。。。；等等。。手机到底是个啥呢？真奇怪的名字。",
-                        {});
+            ShowMorning(LastNightsDream(Timer), {});
         }
     }
     checkSaverTransform();

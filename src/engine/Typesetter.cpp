@@ -23,10 +23,12 @@ bool IsWordPart(char32_t letter) {
     return letter > ' ' && letter < 0x2000 && letter != 0xB7;
 }
 
+bool IsOneOf(std::u32string_view letters, char32_t letter) {
+    return letters.find(letter) != std::u32string_view::npos;
+}
+
 bool MayBreakBetween(char32_t left, char32_t right) {
-    if (IsSpace(right)) return false;
-    if (NeverFirst.find(right) != std::u32string_view::npos) return false;
-    if (NeverLast.find(left) != std::u32string_view::npos) return false;
+    if (IsSpace(right) || IsOneOf(NeverFirst, right) || IsOneOf(NeverLast, left)) return false;
     return !(IsWordPart(left) && IsWordPart(right));
 }
 
@@ -53,7 +55,7 @@ public:
         for (std::size_t i = 0; i < characters.size(); ++i) {
             const MarkedCharacter& character = characters[i];
             if (character.letter == '\n') {
-                EndLine(line, i);
+                EndParagraph(line, i);
                 line.first = i + 1;
                 lastBreak = 0;
                 pen = 0;
@@ -72,7 +74,7 @@ public:
             }
             pen += advance;
         }
-        EndLine(line, characters.size());
+        EndParagraph(line, characters.size());
 
         size = {0, (lines.front().size + lines.back().size) / 2};
         for (std::size_t i = 0; i < lines.size(); ++i) {
@@ -135,6 +137,35 @@ private:
     float Advance(const MarkedCharacter& character) const {
         if (character.pictureShape > 0) return character.size * character.pictureShape;
         return character.size * fonts.Advance(character.letter, character.bold);
+    }
+
+    void EndParagraph(Line last, std::size_t end) {
+        const auto letters =
+            std::count_if(characters.begin() + static_cast<std::ptrdiff_t>(last.first),
+                          characters.begin() + static_cast<std::ptrdiff_t>(end),
+                          [](const MarkedCharacter& each) { return !IsOneOf(NeverFirst, each.letter); });
+        const bool isWrapped = last.first > 0 && characters[last.first - 1].letter != '\n';
+        if (isWrapped && letters == 1) {
+            const std::size_t above = lines.back().first;
+            last.first = WithCompany(above, last.first);
+            lines.pop_back();
+            EndLine({.first = above}, last.first);
+        }
+        EndLine(last, end);
+    }
+
+    // A lonely last character takes its word along from the line above, or what follows a comma when that is
+    // short: "从不挑锅。" rather than "锅。". A narrow text has none to spare.
+    std::size_t WithCompany(std::size_t above, std::size_t lonely) const {
+        if (lonely - above <= 6) return lonely;
+        const auto mayBegin = [this](std::size_t i) {
+            return MayBreakBetween(characters[i - 1].letter, characters[i].letter);
+        };
+        for (std::size_t i = lonely - 1; i > (above + lonely) / 2 && lonely - i < 6; --i) {
+            if (IsOneOf(U"，。；：？！", characters[i - 1].letter) && mayBegin(i)) return i;
+        }
+        const std::size_t word = lonely - (IsOneOf(U"了吧吗呢啊呀的么", characters[lonely].letter) ? 2 : 1);
+        return mayBegin(word) ? word : lonely;
     }
 
     void EndLine(Line line, std::size_t end) {

@@ -18,7 +18,9 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 COMPONENT(ExamPanel)
 
@@ -39,6 +41,15 @@ std::string TextOf(int difficulty) {
     default:
         return "";
     }
+}
+
+std::string WhatTheClassKnows() {
+    std::vector<int> knowledge;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        knowledge.push_back(static_cast<int>(pupil->Get考试知识()));
+    if (knowledge.empty()) return "";
+    const auto [least, most] = std::ranges::minmax(knowledge);
+    return "孩子们现在的知识：最少" + std::to_string(least) + "，最多" + std::to_string(most);
 }
 
 TermExam Paper(int difficulty) {
@@ -64,6 +75,7 @@ Routine ExamPanel::ChooseDifficulty() {
         true);
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
+    ClassKnowledge->SetText(WhatTheClassKnows());
     OptionArea->interactable = false;
     for (std::size_t i = 0; i < Options.size() && i < std::size(papers); ++i) {
         const auto& [name, level] = papers[i];
@@ -77,6 +89,7 @@ Routine ExamPanel::ChooseDifficulty() {
 void ExamPanel::SetDifficulty(int n) {
     difficulty = n;
     SoundManager::Instance()->PlayComfirmSound();
+    ClassKnowledge->ClearText();
     OptionArea->interactable = false;
     for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
     ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);

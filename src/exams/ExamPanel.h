@@ -32,6 +32,8 @@ public:
     Ref<ClassAlarm> classAlarm;
     Ref<PellText> ExamDificutyText;
     Ref<UIAnimation> blackBoard;
+    // Helps to choose.
+    Ref<PellText> ClassKnowledge;
     // The hardest first
     std::vector<Ref<PellButton>> Options;
     // Asleep until all of them are there.
@@ -51,8 +53,8 @@ public:
     void EachStep() override;
 
     DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, MovingWordPrefabs,
-             Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, Options, OptionArea,
-             ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
+             Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, ClassKnowledge, Options,
+             OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
 
 private:
     Routine ChooseDifficulty();

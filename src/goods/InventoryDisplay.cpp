@@ -10,6 +10,8 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
+#include <algorithm>
+
 COMPONENT(InventoryDisplay)
 
 void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction operate,
@@ -25,6 +27,8 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& good : goods) AddItem().SetItem(*good);
+    const auto isUnique = [](const auto& good) { return good->IsUnique(); };
+    if (ManyButton) ManyButton->SetActive(!std::ranges::all_of(goods, isUnique));
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
@@ -42,6 +46,7 @@ void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inv
 void InventoryDisplay::ClearItems() {
     InventoryDisplayContent->ClearItem();
     CurrentSelectItem = nullptr;
+    if (ManyButton) ManyButton->SetActive(true);
     NothingHere->SetActive(true);
 }
 

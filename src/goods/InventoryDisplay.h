@@ -25,6 +25,8 @@ public:
     OperateInventoryAction OperateAction;
     Ref<engine::Text> SelectSingleOptionName;
     int SelectMutiplyTimes = 0;
+    // Trades several at once.
+    Ref<SceneObject> ManyButton;
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
@@ -46,11 +48,12 @@ public:
     void EachStep() override;
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, ItemDisplayPrefabs,
-             SelectSingleOptionName, SelectMutiplyTimes, MoneyText, NothingHere,
+             SelectSingleOptionName, SelectMutiplyTimes, ManyButton, MoneyText, NothingHere,
              DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
+    void ShowForSale(const std::vector<std::shared_ptr<const Good>>& goods);
     void ClearItems();
     ItemDislplay& AddItem();
 };

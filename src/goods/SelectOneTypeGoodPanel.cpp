@@ -4,6 +4,7 @@
 #include "engine/Text.h"
 #include "goods/ShowGood.h"
 #include "ui/LayoutDisplay.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/UIManager.h"
@@ -26,6 +27,7 @@ void SelectOneTypeGoodPanel::SetThisPanel(const Inventory::List& stacks, SelectG
         Content->AddItem(slot.Object());
     }
     NoInventoryDisplay->SetActive(stacks.empty());
+    ConfirmButton->SetChosen(false);
 }
 
 void SelectOneTypeGoodPanel::SelectGood(ShowGood& slot) {
@@ -33,6 +35,7 @@ void SelectOneTypeGoodPanel::SelectGood(ShowGood& slot) {
     if (CurrentSelect) CurrentSelect->CancelThis();
     CurrentSelect = &slot;
     slot.ActiveThis();
+    ConfirmButton->SetChosen(true);
     const Inventory& stack = *slot.thisInventory;
     SelectGoodName->text = stack.GoodName + "（库存：" + std::to_string(stack.Amout) + "）";
     SelectGoodDescritp->text = stack.GetGoodDescript();

@@ -9,6 +9,7 @@ namespace engine {
 class Text;
 }
 class HorizontalLayoutDisplay;
+class PaleUntilChosen;
 class ShowGood;
 
 // Picks one of the teacher's goods for a purpose: a bait, a seed, food for the way. It takes nothing itself.
@@ -20,6 +21,7 @@ public:
     SelectGoodPanelDelegate Event;
     Ref<HorizontalLayoutDisplay> Content;
     Ref<SceneObject> NoInventoryDisplay;
+    Ref<PaleUntilChosen> ConfirmButton;
     TemplatePointer ShowGoodPrefabs;
     Ref<ShowGood> CurrentSelect;
     // When nothing is picked.
@@ -32,5 +34,5 @@ public:
     void CloseThis();
 
     DESCRIBE(SelectOneTypeGoodPanel, void, PanelTitle, SelectGoodName, SelectGoodDescritp, Content,
-             NoInventoryDisplay, ShowGoodPrefabs, ComfirmThis, CloseThis)
+             NoInventoryDisplay, ConfirmButton, ShowGoodPrefabs, ComfirmThis, CloseThis)
 };

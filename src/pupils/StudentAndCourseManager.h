@@ -34,6 +34,8 @@ public:
     std::vector<std::shared_ptr<StudentEvent>> studentFirstDayEvents;
     // What the coming morning holds, in the order in which it is shown.
     std::vector<SingleStudentEvent> MorningStudentEvents;
+    // What a morning event is about, in a few words: "昨晚的作业".
+    std::string OccasionOf(const StudentEvent& event) const;
 
     int GetPriot() const override { return 50; }
     void Init() override;

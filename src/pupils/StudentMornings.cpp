@@ -117,6 +117,17 @@ void StudentAndCourseManager::AddMorningEvent(const Events& events,
         MorningStudentEvents.push_back({event, pupil});
 }
 
+std::string StudentAndCourseManager::OccasionOf(const StudentEvent& event) const {
+    const std::pair<const Events*, const char*> occasions[] = {{&studentFirstDayEvents, "第一天进教室"},
+                                                               {&MorningLateEvents, "早上到校"},
+                                                               {&HomeWorkEvents, "昨晚的作业"},
+                                                               {&IllnessEvents, "身体怎么样"}};
+    for (const auto& [events, words] : occasions) {
+        if (std::ranges::find(*events, event.EventID, &StudentEvent::EventID) != events->end()) return words;
+    }
+    return "";
+}
+
 void StudentAndCourseManager::LoadMorningStudentEventSaver(
     const std::vector<SingleStudentEventSaver>& events) {
     MorningStudentEvents.clear();

@@ -1,6 +1,7 @@
 #include "village/MapPanel.h"
 
 #include "teacher/Player.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -33,7 +34,7 @@ void MapPanel::SetMapPanel() {
     InfomationText->SetText("请选择一个目的地");
     CurrentTransportation->SetText(Transportation());
     ActionPointRequireText->SetActive(false);
-    GoBtn->interactable = false;
+    GoButton->SetChosen(false);
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
 
@@ -46,17 +47,18 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
     if (!CheckPlaceIcon(placeIcon)) return;
     if (CurrentSelectPlaceIcon) CurrentSelectPlaceIcon->CancelThis();
     CurrentSelectPlaceIcon = &placeIcon;
-    GoBtn->interactable = true;
     placeIcon.SelectThis();
     ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
     ActionPointRequireText->SetActive(true);
+    GoButton->SetChosen(true);
     ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));
 }
 
 void MapPanel::GoThere() {
     SoundManager::Instance()->PlayComfirmSound();
+    if (!CurrentSelectPlaceIcon) return UIManager::Instance()->ShowWarning("请选择一个目的地");
     if (CheckGoThere())
         GameSceanManager::Instance()->MovePlaceOutside(CurrentSelectPlaceIcon->TargetPlaceName);
 }

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-class PellButton;
+class PaleUntilChosen;
 class PellText;
 class PlaceIcon;
 class UIAnimation;
@@ -20,10 +20,9 @@ public:
     Ref<PlaceIcon> CurrentSelectPlaceIcon;
     Ref<PlaceIcon> PlayerCurrentPlace;
     Ref<UIAnimation> MapOption;
-    // Asleep until there is somewhere to go.
-    Ref<PellButton> GoBtn;
     int ActionPointConsum = 0;
     Ref<PellText> CurrentTransportation;
+    Ref<PaleUntilChosen> GoButton;
 
     void SetMapPanel();
     void SelectPlaceIcon(PlaceIcon& placeIcon);
@@ -40,6 +39,6 @@ public:
     // How the teacher gets around, and what that saves.
     static std::string Transportation();
 
-    DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption, GoBtn,
-             CurrentTransportation, GoThere, CloseAndDestroy)
+    DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
+             CurrentTransportation, GoButton, GoThere, CloseAndDestroy)
 };

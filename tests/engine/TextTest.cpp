@@ -70,6 +70,9 @@ TEST_F(TextTest, LinesBreakWhereAReaderExpectsIt) {
         {"一二三四 五", 4, U"一二三四 |五"},            // a space hangs over the edge
         {"一\n\n二\n", 4, U"一||二"},                   // explicit breaks, empty lines too
         {"一二三四", 0.5f, U"一|二|三|四"},
+        // The last character does not stand alone: its word comes along, or all since the comma.
+        {"今天的教学还剩下点时间吧", 11, U"今天的教学还剩下点|时间吧"},
+        {"水灵灵的一大棵，从不挑锅。", 11, U"水灵灵的一大棵，|从不挑锅。"},
     };
     for (const Case& each : cases) {
         Text& text = AddText(each.text, {each.width * 20, 400});

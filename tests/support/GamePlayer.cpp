@@ -3,6 +3,10 @@
 #include "base/ManagerOfManagers.h"
 #include "base/Program.h"
 #include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
+#include "classroom/PlayCardsArea.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
 #include "engine/Canvas.h"
@@ -10,9 +14,11 @@
 #include "goods/InventoryManager.h"
 #include "services/Services.h"
 #include "support/Classroom.h"
+#include "support/LessonPlayer.h"
 #include "support/Shopper.h"
 #include "support/SpareTime.h"
 #include "support/Viewer.h"
+#include "ui/PellButton.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -264,6 +270,19 @@ void GamePlayer::Shot(const std::filesystem::path& file) {
         throw PlayFailure("no picture can be saved as " + file.string());
 }
 
+void GamePlayer::PlayCards() {
+    const PlayCardsArea* board = world->Find<PlayCardsArea>();
+    if (!board || CardGameManager::Instance()->gameStat != GameStat::SelectCard)
+        throw PlayFailure("no cards can be played now");
+    const auto press = [this](const SceneObject& object) {
+        Press(ToTopLeft(object.RectOnCanvas().Center()));
+        Wait(0.3f);
+    };
+    const LessonPlayer::Move move = LessonPlayer().NextMove();
+    for (const auto& card : move.cards) press(board->cardAreas->Find(*card)->Object());
+    press((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
+}
+
 void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     const std::vector<std::string> command = Words(line, 2);
     if (command.empty() || command[0].starts_with('#')) return;
@@ -293,6 +312,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         out << Tree();
     } else if (verb == "shot") {
         Shot(rest);
+    } else if (verb == "play") {
+        PlayCards();
     } else if (verb == "shop") {
         Shopper().Shop();
     } else if (verb == "buy") {

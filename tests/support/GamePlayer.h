@@ -48,6 +48,9 @@ public:
     void Hold(float seconds, engine::Vec2 point);
     void Drag(engine::Vec2 from, engine::Vec2 to, float seconds);
 
+    // Plays or changes the cards of a lesson that a sensible beginner would.
+    void PlayCards();
+
     void Wait(float seconds);
     // Until the text can be read, up to 60 s of game time.
     void Until(std::string_view text);

@@ -32,6 +32,7 @@ void Envelope::SetEnvelope(const Letter& letter) {
 
 void Envelope::OnPointerClick() {
     img->sprite = Opened;
+    Hint->SetActive(false);
     PlayPaper();
     Start(TakeOut());
 }

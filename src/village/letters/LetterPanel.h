@@ -23,13 +23,14 @@ public:
     SpritePointer Opened;
     SpritePointer UnOpened;
     Ref<UIAnimation> Animator;
+    Ref<SceneObject> Hint;
 
     void SetEnvelope(const Letter& letter);
     void OnPointerClick();
     void OpenThisLetter();
     void CloseEnvelope();
 
-    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, Animator,
+    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, Animator, Hint,
              OnPointerClick)
 
 private:

@@ -48,7 +48,11 @@ void RepairDisplay::SetRepairDisplay() {
 void RepairDisplay::SetThis(const RepairInfo& info) {
     for (int i = 0; i < info.CurrentLevel && i < std::ssize(Stars); ++i)
         Stars[static_cast<std::size_t>(i)]->sprite = ActiveStar;
-    MoneyConsumText->text = info.IsFinished() ? "已修好" : "-" + std::to_string(info.Price());
+    const std::string price = "-" + std::to_string(info.Price());
+    const bool isPossible = Player::Instance()->Money >= info.Price();
+    MoneyConsumText->text = info.IsFinished() ? "已修好"
+                            : isPossible      ? price
+                                              : "<color=red>" + price + "</color>";
 }
 
 void RepairDisplay::RepairThis() {
