@@ -8,6 +8,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 #include "ui/DrawnLine.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -61,6 +62,7 @@ void VistiHomeMapPanel::OnEnter(ContextPtr context) {
     std::ranges::sort(StudentHomeLocationPos, {}, HeightOf);
     for (SceneObject* home : StudentHomeLocationPos) home->SetSiblingIndex(0);
     transportationDetail->SetText(MapPanel::Transportation());
+    GoButton->SetChosen(false);
     singleStudentDetail->Object().SetActive(false);
     ShowTotal();
     ShowStudentLocationDisplay();
@@ -99,6 +101,7 @@ void VistiHomeMapPanel::AddSelectStudentLocation(SingleStudentLocation& home) {
         return UIManager::Instance()->ShowWarning("每天只能最多选择4名家访对象！");
     DrawWayTo(home);
     arrangement.emplace_back(&home);
+    GoButton->SetChosen(true);
     if (currentStudentLocation) currentStudentLocation->SelectThis();
     MakeCurrent(home);
 }
@@ -107,6 +110,7 @@ void VistiHomeMapPanel::TakeOffLast() {
     currentStudentLocation->CancelSelect();
     currentStudentLocation = {};
     arrangement.pop_back();
+    GoButton->SetChosen(!arrangement.empty());
     lineQueue.back()->Destroy();
     lineQueue.pop_back();
     priceLabels.back()->Destroy();

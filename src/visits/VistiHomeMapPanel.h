@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class PaleUntilChosen;
 class PellText;
 class SingleStudentLocation;
 class SingleStudentResultDisplay;
@@ -33,6 +34,7 @@ public:
     // The prices lie above all faces.
     Ref<SceneObject> PriceParent;
     Ref<PellText> Hint;
+    Ref<PaleUntilChosen> GoButton;
 
     void OnEnter(ContextPtr context) override;
     void EachStep() override;
@@ -44,7 +46,7 @@ public:
 
     DESCRIBE(VistiHomeMapPanel, PellPanel, StudentLocationPrefabs, LineParent, School,
              StudentHomeLocationParent, ActionPointConsumLabelPrefabs, singleStudentDetail,
-             transportationDetail, totalConsum, PriceParent, Hint, GoHomeVisit)
+             transportationDetail, totalConsum, PriceParent, Hint, GoButton, GoHomeVisit)
 
 private:
     void MakeCurrent(SingleStudentLocation& home);
