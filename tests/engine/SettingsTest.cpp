@@ -9,6 +9,7 @@
 #include <cstdlib>
 #include <fstream>
 #include <new>
+#include <random>
 #include <sys/mman.h>
 #include <sys/prctl.h>
 #include <sys/stat.h>
