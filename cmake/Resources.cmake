@@ -25,14 +25,17 @@ ship(${pupils} Data/pupils.txt)
 list(APPEND INDEXED_ASSETS ${copies})
 
 # Each room brings its own looks. They are read in the order of the rooms, because a look may start from another.
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS tools/house/rooms.txt)
 file(STRINGS tools/house/rooms.txt rooms REGEX "^[a-z]+$")
-foreach(room ${rooms})
-    if(EXISTS ${CMAKE_SOURCE_DIR}/data/screens/${room}/Theme.xml)
-        list(FIND rooms ${room} number)
-        math(EXPR number "${number} + 10")
-        ship(${CMAKE_SOURCE_DIR}/data/screens/${room}/Theme.xml Themes/${number}_${room}.theme)
-    endif()
+file(GLOB themes CONFIGURE_DEPENDS data/screens/*/Theme.xml)
+foreach(theme ${themes})
+    get_filename_component(folder ${theme} DIRECTORY)
+    get_filename_component(room ${folder} NAME)
+    list(FIND rooms ${room} number)
+    math(EXPR number "${number} + 10")
+    ship(${theme} Themes/${number}_${room}.theme)
 endforeach()
+remove_stale(Themes/*.theme ${copies})
 
 # The index follows from the list of names alone: it changes when a file comes or goes, not when one is edited.
 set(index ${ASSETS_DIR}/Data/DA_ResourseRecorder.txt)

@@ -10,7 +10,6 @@
 #include <optional>
 #include <string>
 #include <utility>
-#include <vector>
 
 // Keeps the saved game. At each save it replaces the whole store by what the managers give; in between they
 // read what the last save, or the last run of the program, left.

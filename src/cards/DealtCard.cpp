@@ -3,7 +3,6 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace {
 

@@ -3,8 +3,6 @@
 #include "cards/CardGameManager.h"
 #include "ui/UIManager.h"
 
-#include <algorithm>
-
 namespace {
 
 const std::string Eraser = "黑板擦";

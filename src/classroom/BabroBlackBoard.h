@@ -6,7 +6,6 @@
 #include <vector>
 
 class NewTeachProcessDisplay;
-class PellText;
 class PlayCardsArea;
 class StudentEvent;
 class TeachPanel;

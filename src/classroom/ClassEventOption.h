@@ -5,7 +5,6 @@
 #include <memory>
 
 class PellText;
-class SelectableObject;
 class StoryOption;
 class TeachingEventBox;
 class UIAnimation;

@@ -2,7 +2,6 @@
 
 #include "classroom/KnowlegeFlag.h"
 #include "classroom/TeachPanel.h"
-#include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"

@@ -7,8 +7,6 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
-#include <algorithm>
-
 namespace {
 
 // The texts before and after the first mark.

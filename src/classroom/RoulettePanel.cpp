@@ -5,7 +5,6 @@
 #include "pupils/StudentInfoNew.h"
 #include "ui/AnimationTools.h"
 #include "ui/PellButton.h"
-#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextAnimator.h"
 

@@ -23,7 +23,6 @@ class NV_ClassOverPanel;
 class Nv_AfterClass;
 class PellText;
 class StudentEvent;
-class StudentInfoNew;
 struct NV_StudentBuff;
 
 ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver, AfterClass)

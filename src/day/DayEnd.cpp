@@ -7,13 +7,13 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "exams/EnddingSystem.h"
 #include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
 #include "services/ADManager.h"
-#include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmManager.h"
@@ -156,7 +156,7 @@ std::string GameManager::SelectDayBegginWords() const {
 }
 
 void GameManager::NewGameYearSet() {
-    GetEnddingSystem().IsCheckingEnddingAchive();
+    EnddingSystem::Instance()->IsCheckingEnddingAchive();
     globalMemery.ClearOnedayData();
     StudentMeetings::Instance()->Forget();
     Timer.NewGameYear();

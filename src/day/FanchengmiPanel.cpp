@@ -1,6 +1,6 @@
 #include "day/FanchengmiPanel.h"
 
-#include "day/GameManager.h"
+#include "day/PlatformLogin.h"
 #include "engine/Settings.h"
 #include "engine/Window.h"
 #include "ui/UIAnimation.h"
@@ -14,8 +14,8 @@ void FanchengmiPanel::OnEnter(ContextPtr context) {
 
 void FanchengmiPanel::Aggree() {
     // First of all, so that nobody is asked again after a fault in what follows.
-    GetWorld().Get<engine::Settings>().SetInteger(GameManager::AgreementKey, 1);
-    GameManager::Instance()->PassAgreement();
+    GetWorld().Get<engine::Settings>().SetInteger(PlatformLogin::AgreementKey, 1);
+    PlatformLogin::Instance()->PassAgreement();
     Object().Destroy();
 }
 

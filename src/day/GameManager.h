@@ -1,17 +1,9 @@
 #pragma once
 
-#include "base/Expand.h"
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
-#include "base/XmlElement.h"
 #include "calendar/Today.h"
-#include "exams/EnddingSystem.h"
-#include "goods/InventoryManager.h"
-#include "pupils/NagtiveStatEffect.h"
-#include "pupils/StudentPictures.h"
-#include "teacher/RepairInfo.h"
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -48,26 +40,6 @@ public:
     void checkSaverTransform();
 
     // The title
-    static constexpr const char* AgreementKey = "AgreeAllInfoBeforeInit";
-    bool CheckAgree() const;
-    // The tick that some channels ask for before each game
-    bool CheckAgree2() const;
-    void SetAgree2(bool agrees);
-    void PassAgreement();
-    void EnterGame();
-
-    // The login of a publisher's platform, where the game is given out by one.
-    void InitAllORVIKSdk();
-    void ORVIKCheckLogin();
-    void ORVIKLogin();
-    void LoginSuccess();
-    void InitForceUpdateSDK();
-    void HideLoginBtn();
-    void ShowLoginAgainBtn();
-    void GoOnWithoutPlatform(const std::string& message);
-    // It has answered, whatever it said.
-    void HearPlatform() { ++platformQuestion; }
-
     bool HasSavedGame() const;
     void NewGameBegging();
     // Whether all of the saved game can be read.
@@ -95,47 +67,16 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
-    // Doors to what lives in other rooms.
+    // The day it leads through.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;
     SaverPoint& CurrentGameStat = Today::Instance()->CurrentGameStat;
-    std::vector<RepairInfo>& repairInfoList = SchoolRepairs::Instance()->repairInfoList;
-
-    bool CheckGlobalTime(GlobalString what, int times) const {
-        return Today::Instance()->CheckGlobalTime(what, times);
-    }
-    void AddGlobalTime(GlobalString what, int times) { Today::Instance()->AddGlobalTime(what, times); }
-    EnddingSystem& GetEnddingSystem() { return *EnddingSystem::Instance(); }
-    static std::optional<XmlElement> LoadXml(const std::string& name) { return XmlElement::LoadXml(name); }
-    static SpritePointer GetGoodImg(const std::string& name) { return InventoryManager::GetGoodImg(name); }
-    static SpritePointer GetStudentPortrait(const StudentInfo& student) {
-        return StudentPictures::GetStudentPortrait(student);
-    }
-    static SpritePointer GetHealthIcon(StudentHealthStat stat) {
-        return StudentPictures::GetHealthIcon(stat);
-    }
-    static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat) {
-        return NagtiveStatEffect::GetNagtiveStatEffectbyName(stat);
-    }
-    static std::vector<std::string> SplitStrInfo(const std::string& info) {
-        return Expand::SplitStrInfo(info);
-    }
 
     DESCRIBE(GameManager, void, BegginCover, ActionPointAdsBtn)
 
 private:
     static constexpr const char* SaverKey = "GameManager";
-
-    // What is still to be done at the platform
-    enum class PlatformStep { Start, Login, Updates };
-
-    void InitLoginModule();
-    // Nobody waits for it longer than a moment.
-    void ExpectPlatform();
-
-    PlatformStep platformStep = PlatformStep::Start;
-    int platformQuestion = 0;
 
     GameSaverNew MakeRecord();
     Routine DoNewGameBegging();

@@ -5,6 +5,7 @@
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
 #include "engine/NumberText.h"
+#include "exams/EnddingSystem.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
@@ -29,7 +30,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     Today& today = *Today::Instance();
     pass(today.CurrentGameStat, record.saverPoint);
     pass(today.Timer, record.timeSystem);
-    pass(game.repairInfoList, record.repairInfoList);
+    pass(SchoolRepairs::Instance()->repairInfoList, record.repairInfoList);
     pass(today.IsFirstTimeToCanteen, record.IsFirstTimeToCanteen);
     pass(today.IsFirstTimeToFarm, record.IsFirstTimeToFarm);
     pass(today.IsFirstTimeToMedicalRoom, record.isFirstTimeToMedicalRoom);
@@ -97,7 +98,7 @@ void GameManager::LoadSaver() {
     LetterBox::Instance()->TodayLettersStack.assign(record.TodayLetterList.rbegin(),
                                                     record.TodayLetterList.rend());
     StudentMeetings::Instance()->Load(record.TodayMeetEvent);
-    GetEnddingSystem().IsCheckingEnddingAchive();
+    EnddingSystem::Instance()->IsCheckingEnddingAchive();
 }
 
 void GameManager::checkSaverTransform() {

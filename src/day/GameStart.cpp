@@ -2,7 +2,6 @@
 
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
-#include "cards/CardGameManager.h"
 #include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
@@ -10,8 +9,8 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
+#include "exams/EnddingSystem.h"
 #include "services/Services.h"
-#include "speech/DialogeManeger.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/GameScean.h"
@@ -92,7 +91,7 @@ void GameManager::NewGameBegging() {
 }
 
 Routine GameManager::DoNewGameBegging() {
-    GetEnddingSystem().IsCheckingEnddingAchive();
+    EnddingSystem::Instance()->IsCheckingEnddingAchive();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     SetMorning();
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();

@@ -2,6 +2,7 @@
 
 #include "base/ManagerOfManagers.h"
 #include "day/GameManager.h"
+#include "day/PlatformLogin.h"
 #include "day/TitleNotices.h"
 #include "day/UpdatePanel.h"
 #include "engine/Toggle.h"
@@ -27,7 +28,7 @@ void LoadGamePanel::OnEnter(ContextPtr context) {
     const auto& opened = dynamic_cast<const LoadGamePanelContext&>(*context);
     hasSaver = opened.hasSaver;
     BlackCover->Object().SetActive(true);
-    AgreeAllInfoDestop->onChange.Add(this, [](bool on) { GameManager::Instance()->SetAgree2(on); });
+    AgreeAllInfoDestop->onChange.Add(this, [](bool on) { PlatformLogin::Instance()->SetAgree2(on); });
     BrisaText->SetActive(IsOrvik());
     PlatformPage->SetActive(GetWorld().Get<Services>().platform != nullptr);
     Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
@@ -43,8 +44,8 @@ Routine LoadGamePanel::ShowOpening() {
         co_await MyOpening->FadeInAndOut(0.5f, 0.75f);
         co_await BlackCover->FadeOut(1);
     }
-    if (GameManager::Instance()->CheckAgree()) {
-        GameManager::Instance()->PassAgreement();
+    if (PlatformLogin::Instance()->CheckAgree()) {
+        PlatformLogin::Instance()->PassAgreement();
     } else {
         UIManager::Instance()->ShowAbovePanel("OpneningPanel", std::make_shared<BaseContext>());
     }
@@ -105,12 +106,12 @@ Routine LoadGamePanel::CheckVersionAndCheckApkInstall() {
 }
 
 void LoadGamePanel::ShowAgreeAllInfoDestop() {
-    AgreeAllInfoDestop->SetQuietly(GameManager::Instance()->CheckAgree2());
+    AgreeAllInfoDestop->SetQuietly(PlatformLogin::Instance()->CheckAgree2());
     Tips->FadeIn();
 }
 
 bool LoadGamePanel::HasAgreed() {
-    if (GameManager::Instance()->CheckAgree2()) return true;
+    if (PlatformLogin::Instance()->CheckAgree2()) return true;
     UIManager::Instance()->ShowWarning("请认真阅读下方协议，打钩同意方能进入游戏！");
     Start(Tips->Shake(0.5f, 2, 5));
     return false;
@@ -128,7 +129,7 @@ void LoadGamePanel::HideLoginBtn() {
 
 void LoadGamePanel::TryLogin() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (HasAgreed()) GameManager::Instance()->ORVIKLogin();
+    if (HasAgreed()) PlatformLogin::Instance()->ORVIKLogin();
 }
 
 void LoadGamePanel::ShowRecommaderGame() {

@@ -1,6 +1,5 @@
 // The helpers that change lessons, and what one teaches with.
 
-#include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "cards/Artifact.h"
 #include "cards/CardGameManager.h"

@@ -19,7 +19,6 @@ class UIAnimation;
 class VisitSutdentPanel;
 enum class CookingMode;
 enum class ShowEnddingType;
-enum class InventoryLabelType;
 struct Good;
 struct Recipe;
 struct StudentMeetEventAndStudent;

@@ -6,7 +6,6 @@
 #include "engine/World.h"
 
 #include <deque>
-#include <vector>
 
 namespace engine {
 
@@ -45,8 +44,7 @@ public:
     // Only in the first step of a touch.
     bool WentDown() const { return wentDown; }
 
-    // All objects whose graphics catch the pointer at that place, the topmost first.
-    std::vector<SceneObject*> ObjectsAt(Vec2 at) const;
+    // The object whose graphic catches the pointer at that place.
     SceneObject* TopmostAt(Vec2 at) const;
 
     // Raised in the step a touch begins, before anything on screen hears of it: the topmost object, if any.

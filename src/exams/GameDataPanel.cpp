@@ -1,6 +1,5 @@
 #include "exams/GameDataPanel.h"
 
-#include "base/Expand.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/Ending.h"

@@ -8,7 +8,6 @@
 namespace engine {
 class Image;
 }
-class GridLayoutDisplay;
 class PellButton;
 class PellText;
 class StudentInfo;

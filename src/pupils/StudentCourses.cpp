@@ -4,7 +4,6 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
-#include "engine/Log.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
 

@@ -1,6 +1,5 @@
 #include "pupils/StudentInfoNew.h"
 
-#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"

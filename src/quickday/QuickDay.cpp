@@ -13,8 +13,6 @@
 #include "quickday/ShortGameSelectCoursePanel.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
-#include "ui/UIManager.h"
-#include "village/GameSceanManager.h"
 
 #include <algorithm>
 

@@ -3,7 +3,6 @@
 #include "base/Names.h"
 #include "speech/CenterOptionInform.h"
 
-#include <string>
 #include <vector>
 
 namespace engine {

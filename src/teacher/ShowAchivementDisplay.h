@@ -9,7 +9,6 @@ namespace engine {
 class Image;
 class Text;
 } // namespace engine
-class UIAnimation;
 
 // Tells of a new achievement. Several at once are told one after another.
 class ShowAchivementDisplay : public Component {

@@ -1,6 +1,5 @@
 // What an object does again and again.
 
-#include "engine/CanvasGroup.h"
 #include "engine/Characters.h"
 #include "engine/Text.h"
 #include "ui/AnimationTools.h"

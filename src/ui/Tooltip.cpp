@@ -1,6 +1,5 @@
 #include "ui/Tooltip.h"
 
-#include "engine/Canvas.h"
 #include "ui/text/PellText.h"
 
 #include <algorithm>

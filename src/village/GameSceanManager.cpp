@@ -9,7 +9,6 @@
 #include "engine/Canvas.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
-#include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"

@@ -2,9 +2,6 @@
 
 #include "visits/ParentsTalk.h"
 
-namespace engine {
-class Image;
-}
 class DisplayBar;
 class PellButton;
 class PellText;

@@ -25,6 +25,13 @@ protected:
 
 } // namespace
 
+TEST(Expand, JoinsAndSplitsTexts) {
+    EXPECT_EQ(Expand::CombineStrInfo("a", "b"), "a：b");
+    EXPECT_EQ(Expand::CombineStrInfo("a", "b", "", "d"), "a：b：d");
+    EXPECT_EQ(Expand::SplitStrInfo("a：：b"), (std::vector<std::string>{"a", "", "b"}));
+    EXPECT_EQ(Expand::SplitStrInfo(""), std::vector<std::string>{""});
+}
+
 TEST(GameConst, TotalsAreBasesAndAdditionsAndOnlyAdditionsAreReadBack) {
     GameConst rules;
     EXPECT_EQ(rules.CardSlotsTotal(), 8);

@@ -1,6 +1,7 @@
 #include "base/XmlElement.h"
 
 #include "engine/Log.h"
+#include "engine/World.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +44,13 @@ TEST(XmlElement, ReadsRowsAndNamesTheLinesOfBadOnes) {
     } catch (const XmlError& error) {
         EXPECT_TRUE(std::string(error.what()).starts_with("Fruits.xml:3: ")) << error.what();
     }
+}
+
+TEST(XmlElement, LoadsTablesThatShipAndNamesAMissingOne) {
+    engine::World world;
+    engine::log::Capture capture;
+    EXPECT_TRUE(XmlElement::LoadXml("AchivementSetting"));
+    EXPECT_EQ(capture.Lines().size(), 0u);
+    EXPECT_FALSE(XmlElement::LoadXml("NoSuchTable"));
+    EXPECT_TRUE(capture.Contains("NoSuchTable"));
 }

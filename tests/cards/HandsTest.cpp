@@ -5,8 +5,6 @@
 
 #include <gtest/gtest.h>
 
-#include <numeric>
-
 namespace {
 
 std::shared_ptr<GameCard> MakeCard(int number, CardColor color) {

@@ -1,9 +1,10 @@
-// The bell and the wheel, as the player meets them.
+// The bell, the wheel and the pictures of what lessons give, as the player meets them.
 
 #include "base/RandomTool.h"
 #include "base/ResourceManager.h"
 #include "classroom/ClassAlarm.h"
 #include "classroom/RoulettePanel.h"
+#include "classroom/TripleGameElementType.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 #include "ui/text/PellText.h"
@@ -113,4 +114,12 @@ TEST(RoulettePanel, TheChanceIsToldBefore) {
     StudentInfoNew friendly;
     friendly.Favorite = 50;
     EXPECT_EQ(RoulettePanel::ChanceToSucceed({4, 5}, &friendly), 56);
+}
+
+TEST(TripleGameElement, HasAPictureWhereALessonGivesIt) {
+    GamePlayer play;
+    for (const auto& type : EnumerationValues(TripleGameElementType{})) {
+        EXPECT_EQ(GetTripleGameElementSprite(type.value) != nullptr, type.value < TripleGameElementType::Tea)
+            << type.name;
+    }
 }

@@ -155,7 +155,7 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     const Ref<GameManager> game = GameManager::Instance();
     const Ref<Player> player = Player::Instance();
     GoOnTo("结束今天");
-    game->AddGlobalTime(GlobalString::做过饭了, 1);
+    Today::Instance()->AddGlobalTime(GlobalString::做过饭了, 1);
     GameSceanManager::Instance()->randomEventBtnList = {{"湖岸", "发现蚯蚓", true, true}};
     ClimbMountainManager::Instance()->TodayExtraAction = 7;
     player->buffValue.最大体力 = 20;

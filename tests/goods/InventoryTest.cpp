@@ -25,6 +25,7 @@ TEST_F(Cupboard, KnowsEachGoodAsWhatItIs) {
     EXPECT_EQ(goods.GetGood<Seed>("白菜种子")->TargetVegetable, "白菜");
     EXPECT_GT(goods.GetGood<Fish>("鲫鱼")->MaxWeight, 0);
     EXPECT_FALSE(goods.GetGood<Fish>("白菜"));
+    EXPECT_FALSE(InventoryManager::GetGoodImg("NoSuchGood"));
     const std::size_t count = goods.GoodList.size();
     goods.LoadGoods();
     EXPECT_EQ(goods.GoodList.size(), count);

@@ -1,5 +1,6 @@
 // The rules that keep the table of goods playable.
 
+#include "base/Expand.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
@@ -80,7 +81,7 @@ TEST_F(GoodsTable, EachGoodIsItselfOnceAndHasItsPicture) {
         EXPECT_TRUE(names.insert(name).second) << name << " stands there twice";
         EXPECT_EQ(name.find_first_of(" \t\n"), std::string::npos) << name;
         EXPECT_EQ(name.find("："), std::string::npos) << name;
-        EXPECT_TRUE(GameManager::GetGoodImg(name)) << name << " has no picture";
+        EXPECT_TRUE(InventoryManager::GetGoodImg(name)) << name << " has no picture";
         EXPECT_FALSE(good->Descript.empty()) << name;
         EXPECT_GT(good->Price, 0) << name;
         const GoodType type = dynamic_cast<const FarmProduce*>(good.get())     ? GoodType::农产品
@@ -126,7 +127,7 @@ TEST_F(GoodsTable, SomeFishBitesAtEveryCast) {
 
 TEST_F(GoodsTable, EveryEffectWorks) {
     for (const auto& snack : All<UsableProduct>()) {
-        const auto effect = GameManager::SplitStrInfo(snack->UseEffect);
+        const auto effect = Expand::SplitStrInfo(snack->UseEffect);
         ASSERT_EQ(effect.size(), 2u) << snack->GoodName;
         EXPECT_EQ(effect[0], "体力") << snack->GoodName;
         const int strength = std::stoi(effect[1]);

@@ -59,7 +59,7 @@ TEST(OldLesson, HasItsStepsInEverySubject) {
 
 TEST(OldLesson, HasTheRightAnswerOnEitherSide) {
     support::GamePlayer play;
-    const SingleClassEvent event{.OptionsList = {{"对"}, {"错"}}};
+    const SingleClassEvent event{.OptionsList = {{.OptionName = "对"}, {.OptionName = "错"}}};
     std::set<std::string> first;
     for (int i = 0; i < 30; ++i) first.insert(ClassProcess::ChoicesInAnyOrder(event).front().OptionName);
     EXPECT_EQ(first.size(), 2u);

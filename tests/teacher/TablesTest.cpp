@@ -1,6 +1,8 @@
 // The rules that keep the tables of skills and achievements playable.
 
+#include "base/Expand.h"
 #include "base/ResourceManager.h"
+#include "base/XmlElement.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/NumberText.h"
@@ -103,8 +105,8 @@ TEST_F(ProgressTables, AllBonusesTogetherStayWithinBounds) {
     }
 
     std::map<std::string, double> treasures;
-    for (const XmlElement& treasure : GameManager::LoadXml("GoodSettings")->All("ColectionEffect")) {
-        const std::vector<std::string> bonus = GameManager::SplitStrInfo(treasure.Text());
+    for (const XmlElement& treasure : XmlElement::LoadXml("GoodSettings")->All("ColectionEffect")) {
+        const std::vector<std::string> bonus = Expand::SplitStrInfo(treasure.Text());
         ASSERT_EQ(bonus.size(), 2u) << treasure.Place();
         treasures[bonus[0]] += engine::ReadReal(bonus[1]).value();
     }

@@ -21,7 +21,6 @@
 
 #include <gtest/gtest.h>
 
-#include <numeric>
 #include <set>
 
 using support::Owned;

@@ -3,8 +3,6 @@
 #include "village/meetings/MeetEffect.h"
 #include "village/meetings/StudentMeetings.h"
 
-#include <algorithm>
-
 namespace {
 
 void CheckWords(const std::string& words, const XmlElement& row, Mistakes& mistakes) {

@@ -4,7 +4,6 @@
 #include "older/Course.h"
 #include "speech/OneSentenceEventStr.h"
 
-#include <algorithm>
 #include <map>
 
 namespace {

@@ -5,8 +5,6 @@
 #include "engine/Image.h"
 #include "ui/text/PellText.h"
 
-#include <span>
-
 COMPONENT(SampleCard)
 COMPONENT(SingeCardType)
 

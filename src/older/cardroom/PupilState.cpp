@@ -2,8 +2,6 @@
 
 #include "base/RandomTool.h"
 
-#include <algorithm>
-
 namespace {
 
 // A state is one of this many levels away from the next one.

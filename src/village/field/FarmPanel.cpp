@@ -17,7 +17,6 @@
 #include "village/field/FieldWords.h"
 
 #include <algorithm>
-#include <cmath>
 
 COMPONENT(FarmPanel)
 

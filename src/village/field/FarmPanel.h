@@ -5,7 +5,6 @@
 #include "goods/Inventory.h"
 #include "village/field/FieldWork.h"
 
-#include <string>
 #include <vector>
 
 namespace engine {

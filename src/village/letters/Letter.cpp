@@ -3,8 +3,6 @@
 #include "base/Expand.h"
 #include "base/XmlElement.h"
 
-#include <algorithm>
-
 namespace {
 
 // Writers of tables break and indent their lines as they like.

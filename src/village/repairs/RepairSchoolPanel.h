@@ -9,7 +9,6 @@ namespace engine {
 class Image;
 class Text;
 } // namespace engine
-class UIAnimation;
 
 // A part of the school with its stars, and the builders' price for the next one.
 class RepairDisplay : public Component {
