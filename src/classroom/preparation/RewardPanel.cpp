@@ -22,6 +22,7 @@ using Deed = Reward::Deed;
 
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
+constexpr float HandGap = 564;
 
 } // namespace
 
@@ -52,7 +53,7 @@ void RewardPanel::OnEnter(ContextPtr context) {
 
 void RewardPanel::LayOut() {
     const SceneObject& source = reward->GetDeed() == Deed::Gain || !reward->tools.empty() ? *Box : *Deck;
-    const float widest = reward->cards.empty() ? SheetGap : CardGap;
+    const float widest = !reward->cards.empty() ? CardGap : !reward->hands.empty() ? HandGap : SheetGap;
     const std::size_t count = reward->cards.size() + reward->hands.size() + reward->tools.size();
     gap = std::min(widest, CardSlots->Size().x / static_cast<float>(std::max<std::size_t>(1, count)));
     size = gap / widest;
