@@ -6,6 +6,7 @@
 #include "goods/ItemDislplay.h"
 #include "teacher/Player.h"
 #include "ui/LayoutDisplay.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -45,7 +46,7 @@ void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inv
 
 void InventoryDisplay::ClearItems() {
     InventoryDisplayContent->ClearItem();
-    CurrentSelectItem = nullptr;
+    Choose(nullptr);
     if (ManyButton) ManyButton->SetActive(true);
     NothingHere->SetActive(true);
 }
@@ -60,8 +61,13 @@ ItemDislplay& InventoryDisplay::AddItem() {
 
 void InventoryDisplay::SelectDisplayItem(ItemDislplay& item) {
     if (CurrentSelectItem) CurrentSelectItem->SelectCancel();
-    CurrentSelectItem = &item;
+    Choose(&item);
     item.SelectThis();
+}
+
+void InventoryDisplay::Choose(Ref<ItemDislplay> item) {
+    CurrentSelectItem = item;
+    for (const Ref<PaleUntilChosen>& button : TradeButtons) button->SetChosen(bool(item));
 }
 
 void InventoryDisplay::DoInventoryOperationSingleTime() {
@@ -82,7 +88,7 @@ void InventoryDisplay::UpdateDisplay() {
     ItemDislplay& item = *CurrentSelectItem;
     if (item.displayType == ItemDisplayType::Store || item.ThisInventory->Amout > 0)
         return item.UpdateDisplay();
-    CurrentSelectItem = nullptr;
+    Choose(nullptr);
     InventoryDisplayContent->RemoveItem(item.Object());
     NothingHere->SetActive(InventoryDisplayContent->items.empty());
 }

@@ -11,6 +11,7 @@ namespace engine {
 class Text;
 }
 class ItemDislplay;
+class PaleUntilChosen;
 class VerticalLayoutDisplay;
 struct Good;
 
@@ -27,6 +28,8 @@ public:
     int SelectMutiplyTimes = 0;
     // Trades several at once.
     Ref<SceneObject> ManyButton;
+    // Trade the chosen good.
+    std::vector<Ref<PaleUntilChosen>> TradeButtons;
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
@@ -48,12 +51,13 @@ public:
     void EachStep() override;
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, ItemDisplayPrefabs,
-             SelectSingleOptionName, SelectMutiplyTimes, ManyButton, MoneyText, NothingHere,
+             SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons, MoneyText, NothingHere,
              DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
     void ShowForSale(const std::vector<std::shared_ptr<const Good>>& goods);
     void ClearItems();
+    void Choose(Ref<ItemDislplay> item);
     ItemDislplay& AddItem();
 };

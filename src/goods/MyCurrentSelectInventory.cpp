@@ -21,7 +21,7 @@ void MyCurrentSelectInventory::SetInventoryAtMountain(std::shared_ptr<Inventory>
 void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std::string& amountLabel) {
     thisInventory = std::move(stack);
     CurrentGoodDisplay->sprite = InventoryManager::GetGoodImg(thisInventory->GetGoodName());
-    CurrentGoodDisplay->Object().SetActive(true);
+    Details->SetActive(true);
     Invitation->SetActive(false);
     GoodName->SetText(thisInventory->GetGoodName());
     const bool isFish = thisInventory->inventoryType == InventoryType::鱼;
@@ -31,11 +31,8 @@ void MyCurrentSelectInventory::Show(std::shared_ptr<Inventory> stack, const std:
 
 void MyCurrentSelectInventory::SetEmpty() {
     thisInventory = nullptr;
-    CurrentGoodDisplay->Object().SetActive(false);
+    Details->SetActive(false);
     Invitation->SetActive(true);
-    GoodName->ClearText();
-    CurrentAmout->ClearText();
-    CurrentDescritp->ClearText();
     UseThisBtn->SetActive(false);
 }
 

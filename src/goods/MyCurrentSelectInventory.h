@@ -20,7 +20,8 @@ public:
     Ref<PellText> CurrentAmout;
     Ref<PellText> CurrentDescritp;
     Ref<SceneObject> UseThisBtn;
-    // Fills the place while nothing is selected.
+    // All about the selected good, and what fills the place while none is.
+    Ref<SceneObject> Details;
     Ref<SceneObject> Invitation;
     Ref<MyInventoryPanel> myInventoryPanel;
     std::shared_ptr<Inventory> thisInventory;
@@ -31,7 +32,7 @@ public:
     void UseCurrentSelect();
 
     DESCRIBE(MyCurrentSelectInventory, void, CurrentGoodDisplay, GoodName, CurrentAmout, CurrentDescritp,
-             UseThisBtn, Invitation, myInventoryPanel, UseCurrentSelect)
+             UseThisBtn, Details, Invitation, myInventoryPanel, UseCurrentSelect)
 
 private:
     void Show(std::shared_ptr<Inventory> stack, const std::string& amountLabel);

@@ -17,9 +17,10 @@ COMPONENT(VisitSutdentPanel)
 
 namespace {
 
-// The sheet is as long as the list on it.
+// The sheet is as long as the list on it, up to five pupils; then one scrolls.
 constexpr float TitleAndRim = 110;
 constexpr float OneVisitor = 100;
+constexpr float FiveVisitors = 532;
 
 bool NeedsTreatment(const StudentInfo& student) {
     const StudentMedicalRecord& record = student.GetMedicalRecourd();
@@ -50,6 +51,6 @@ void VisitSutdentPanel::ShowVisitStudentPanel() {
             [student] { UIPanelManager::Instantce->ShowTreatmentPanel(student); });
         layoutDisplay->AddItem(visitor.Object());
     }
-    const float list = std::max(layoutDisplay->contentRectTra->Size().y, OneVisitor);
+    const float list = std::clamp(layoutDisplay->contentRectTra->Size().y, OneVisitor, FiveVisitors);
     Object().SetSizeDelta({Object().SizeDelta().x, TitleAndRim + list});
 }

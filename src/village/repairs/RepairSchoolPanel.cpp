@@ -5,6 +5,7 @@
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/GameSceanManager.h"
@@ -53,6 +54,7 @@ void RepairDisplay::SetThis(const RepairInfo& info) {
     MoneyConsumText->text = info.IsFinished() ? "已修好"
                             : isPossible      ? price
                                               : "<color=red>" + price + "</color>";
+    RepairButton->SetChosen(isPossible && !info.IsFinished());
 }
 
 void RepairDisplay::RepairThis() {

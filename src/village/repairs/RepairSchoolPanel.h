@@ -9,6 +9,7 @@ namespace engine {
 class Image;
 class Text;
 } // namespace engine
+class PaleUntilChosen;
 
 // A part of the school with its stars, and the builders' price for the next one.
 class RepairDisplay : public Component {
@@ -17,12 +18,14 @@ public:
     std::vector<Ref<engine::Image>> Stars;
     SpritePointer ActiveStar;
     Ref<engine::Text> MoneyConsumText;
+    Ref<PaleUntilChosen> RepairButton;
 
     void SetRepairDisplay();
     void SetThis(const RepairInfo& info);
     void RepairThis();
 
-    DESCRIBE(RepairDisplay, void, CurrentRepairType, Stars, ActiveStar, MoneyConsumText, RepairThis)
+    DESCRIBE(RepairDisplay, void, CurrentRepairType, Stars, ActiveStar, MoneyConsumText, RepairButton,
+             RepairThis)
 };
 
 // What can be done up about the school.
