@@ -1,8 +1,10 @@
 #pragma once
 
+#include "engine/JsonText.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -34,6 +36,8 @@ public:
                                       const std::string& third = "", const std::string& fourth = "",
                                       const std::string& fifth = "");
     static std::vector<std::string> SplitStrInfo(const std::string& info) { return Split(info, "："); }
+    // A real loses its fraction; what is no number is 0.
+    static int ToInt(const engine::Json& value);
 
     // One of a list, or the type's default when there is none.
     template<class List>
@@ -62,10 +66,43 @@ public:
     // The game's seed, 0 until the first draw. The class of pupils, which it is saved with, sets this.
     static int& (*thisGameSeed)();
 
+    // Two streams of chance, each with a seed of its own.
+    static void SetRandomSeed(int seed);
+    static void SetRandomSeed2TrueRandom(int seed);
+    static int GetRandom(int min, int max, bool bySeedStatic);
+    static float GetRandom(float min, float max, bool bySeedStatic);
+    template<class List>
+    static typename List::value_type GetRandom(const List& list, bool isStatic) {
+        return list[GetRandom(0, Count(list), isStatic)];
+    }
+    template<class List>
+    static typename List::value_type GetRandomArray(const List& list, bool bySeedStatic,
+                                                    typename List::value_type whenEmpty) {
+        return list.empty() ? whenEmpty : GetRandom(list, bySeedStatic);
+    }
+    // Per cent.
+    template<class Number>
+    static bool GetProbability(Number value, bool bySeedStatic) {
+        return GetRandom(Number{0}, Number{100}, bySeedStatic) < value;
+    }
+    static bool Probability(int weight, bool bySeedStatic) { return GetProbability(weight, bySeedStatic); }
+    static int GetRandomByWeight(std::span<const int> weights, bool bySeedStatic);
+    template<class List>
+    static typename List::value_type GetRandomByWeight(const List& list, std::span<const int> weights,
+                                                       bool bySeedStatic) {
+        return list[GetRandomByWeight(weights, bySeedStatic)];
+    }
+    // The element that lies so far through the list: 0 is the first, just below 1 the last.
+    template<class List>
+    static typename List::value_type GetOneByFloat(const List& list, float value) {
+        return list[IndexByFloat(Count(list), value)];
+    }
+
 private:
     static engine::Random& Chance() { return engine::World::Current().Get<engine::Random>(); }
     template<class List>
     static int Count(const List& list) {
         return static_cast<int>(list.size());
     }
+    static int IndexByFloat(int count, float value);
 };

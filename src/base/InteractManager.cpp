@@ -11,3 +11,17 @@ void InteractManager::Created() {
         if (touched) TouchUIObjEvents(touched);
     });
 }
+
+void InteractManager::WaitForSeconds(float seconds, Action callback) {
+    Start(DoWait(seconds, std::move(callback)));
+}
+
+Routine InteractManager::DoWait(float seconds, Action callback) {
+    co_await Seconds(seconds);
+    callback();
+}
+
+std::vector<SceneObject*> RayCaster::GetAllUIs() {
+    const engine::Pointer& pointer = World::Current().Get<engine::Pointer>();
+    return pointer.IsHeld() ? pointer.ObjectsAt(pointer.Position()) : std::vector<SceneObject*>{};
+}

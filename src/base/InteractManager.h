@@ -12,6 +12,25 @@ public:
     int GetPriot() const override { return 98; }
 
     void Created() override;
+    void WaitForSeconds(float seconds, Action callback);
 
     DESCRIBE(InteractManager, void)
+
+private:
+    Routine DoWait(float seconds, Action callback);
+};
+
+// What lies under the pointer.
+class RayCaster {
+public:
+    // Every interface object under the touch, the topmost first; empty without a touch.
+    static std::vector<SceneObject*> GetAllUIs();
+
+    template<class T>
+    static SceneObject* GetUIWithComponent() {
+        for (SceneObject* object : GetAllUIs()) {
+            if (object->Get<T>()) return object;
+        }
+        return nullptr;
+    }
 };

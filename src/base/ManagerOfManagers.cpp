@@ -52,11 +52,18 @@ void ManagerOfManagers::InitManagers() {
     GameBegginInit();
 }
 
+void ManagerOfManagers::FindManagers() {
+    Managers.clear();
+    for (SceneObject* child : Object().Children()) Managers.emplace_back(child);
+}
+
 void ManagerOfManagers::InitAllManagers() {
+    FindManagers();
     for (ISaveAndLoad* manager : InOrder<ISaveAndLoad>(Object())) manager->Init();
 }
 
 void ManagerOfManagers::LoadAllManagers() {
+    FindManagers();
     for (ISaveAndLoad* manager : InOrder<ISaveAndLoad>(Object())) manager->Load();
 }
 

@@ -4,6 +4,18 @@
 
 COMPONENT(ResourceManager)
 
+namespace {
+
+constexpr std::string_view ResourceFolder = "Assets/Resources/";
+
+} // namespace
+
+std::string Path::ToResoursePath(std::string path) {
+    for (std::size_t at; (at = path.find(ResourceFolder)) != std::string::npos;)
+        path.erase(at, ResourceFolder.size());
+    return path;
+}
+
 void ResourceManager::Init() {
     pathRecorders.clear();
     for (const engine::ResourceEntry& entry : Files().Index()) {
@@ -67,6 +79,14 @@ std::vector<std::pair<std::string, std::string>> ResourceManager::GetTextsByLabe
 
 void ResourceManager::WarnIfEmpty(bool empty, std::string_view label) {
     if (empty) engine::log::Warning("找不到此资源！+" + std::string(label));
+}
+
+std::string ResourceManager::GetResourcePathByName(std::string_view name) const {
+    for (const ResoursePathRecorder& entry : pathRecorders) {
+        if (entry.resourseName.find(name) != std::string::npos) return entry.docPath;
+    }
+    engine::log::Error("找不到此资源！" + std::string(name));
+    return {};
 }
 
 engine::Json ResourceManager::ReadJsonData(std::string_view name) {

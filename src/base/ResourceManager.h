@@ -23,6 +23,12 @@ struct ResoursePathRecorder {
     ResourseType resourseType = ResourseType::Text;
 };
 
+struct Path {
+    static constexpr std::string_view ResourseRecorderPath = "Assets/Resources/Data/DA_ResourseRecorder";
+
+    static std::string ToResoursePath(std::string path);
+};
+
 // Finds everything that ships with the game by its short name, or by a label within the name.
 class ResourceManager : public MonoSingleton<ResourceManager>, public ISaveAndLoad {
 public:
@@ -46,6 +52,7 @@ public:
     }
     // The texts of that label, with their short names.
     std::vector<std::pair<std::string, std::string>> GetTextsByLabel(std::string_view label);
+    std::string GetResourcePathByName(std::string_view name) const;
     // A JSON table; null, with a line in the log, when there is none or it cannot be read.
     engine::Json ReadJsonData(std::string_view name);
 

@@ -27,6 +27,17 @@ void TimeSystem::NewGameYear() {
     ++AbsoluteDay;
 }
 
+void TimeSystem::CheckFestival() {
+    TodayFestival = Festival::普通日子;
+    for (const auto& festival : EnumerationValues(Festival{})) {
+        if (static_cast<int>(festival.value) == Day) TodayFestival = festival.value;
+    }
+}
+
+void TimeSystem::CheckSemesterTime() {
+    if (SemesterDay == GetASemesterDay()) SemesterDay = 0;
+}
+
 TimeProcess TimeSystem::GetCurrentDayTimeProcess() const {
     if (AbsoluteDay == 1) return TimeProcess::第一年第一天;
     const bool lastYear = Year == YearsOfAClass;

@@ -31,6 +31,8 @@ public:
     void NewYear();
     // A new class comes to school.
     void NewGameYear();
+    void CheckFestival();
+    void CheckSemesterTime();
 
     TimeProcess GetCurrentDayTimeProcess() const;
     bool CheckIsNewStudentDay() const;

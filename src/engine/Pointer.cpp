@@ -4,7 +4,7 @@
 #include "engine/Clip.h"
 #include "engine/Graphic.h"
 
-#include <algorithm>
+#include <limits>
 
 namespace engine {
 
@@ -13,21 +13,23 @@ namespace {
 // So far the pointer may wander during a press that is still a click, in canvas units.
 constexpr float ClickTolerance = 24;
 
-// What catches the pointer there, from the front to the back.
-SceneObject* Topmost(SceneObject& object, const Matrix& outer, Vec2 position) {
-    if (!object.IsActive()) return nullptr;
+// Those that catch the pointer, front to back, until there are as many as wanted.
+void Gather(SceneObject& object, const Matrix& outer, Vec2 position, std::size_t wanted,
+            std::vector<SceneObject*>& hit) {
+    if (!object.IsActive()) return;
     const Matrix place = outer * object.ToParent();
     const bool inside =
         place.Determinant() != 0 && object.LocalRect().Contains(place.Inverse().Apply(position));
-    if (!inside && object.Get<Clip>()) return nullptr;
-    for (int i = object.ChildCount() - 1; i >= 0; --i) {
-        if (SceneObject* child = Topmost(object.Child(i), place, position)) return child;
+    if (!inside && object.Get<Clip>()) return;
+    for (int i = object.ChildCount() - 1; i >= 0 && hit.size() < wanted; --i)
+        Gather(object.Child(i), place, position, wanted, hit);
+    if (!inside || hit.size() >= wanted) return;
+    for (const auto& component : object.Components()) {
+        const auto* graphic = dynamic_cast<const Graphic*>(component.get());
+        if (!graphic || !graphic->catchesPointer) continue;
+        hit.push_back(&object);
+        return;
     }
-    const bool catches = inside && std::ranges::any_of(object.Components(), [](const auto& component) {
-                             const auto* graphic = dynamic_cast<const Graphic*>(component.get());
-                             return graphic && graphic->catchesPointer;
-                         });
-    return catches ? &object : nullptr;
 }
 
 // The nearest component from the object upwards that the test accepts.
@@ -78,8 +80,16 @@ void Pointer::Scroll(float notches) {
     reports.push_back({Report::Scrolled, {}, notches});
 }
 
+std::vector<SceneObject*> Pointer::ObjectsAt(Vec2 at) const {
+    std::vector<SceneObject*> hit;
+    Gather(world.Root(), {}, at, std::numeric_limits<std::size_t>::max(), hit);
+    return hit;
+}
+
 SceneObject* Pointer::TopmostAt(Vec2 at) const {
-    return Topmost(world.Root(), {}, at);
+    std::vector<SceneObject*> hit;
+    Gather(world.Root(), {}, at, 1, hit);
+    return hit.empty() ? nullptr : hit.front();
 }
 
 void Pointer::RunStep() {

@@ -6,6 +6,7 @@
 #include "engine/World.h"
 
 #include <deque>
+#include <vector>
 
 namespace engine {
 
@@ -44,7 +45,8 @@ public:
     // Only in the first step of a touch.
     bool WentDown() const { return wentDown; }
 
-    // The object whose graphic catches the pointer at that place.
+    // All objects whose graphics catch the pointer at that place, the topmost first.
+    std::vector<SceneObject*> ObjectsAt(Vec2 at) const;
     SceneObject* TopmostAt(Vec2 at) const;
 
     // Raised in the step a touch begins, before anything on screen hears of it: the topmost object, if any.

@@ -297,6 +297,9 @@ void SceneObject::SetSizeDelta(Vec2 size) {
     LayoutChanged();
 }
 
+Vec2 SceneObject::OffsetMin() const {
+    return placement.position - placement.size * placement.pivot;
+}
 Vec2 SceneObject::OffsetMax() const {
     return placement.position + placement.size * (Vec2{1, 1} - placement.pivot);
 }

@@ -125,7 +125,8 @@ public:
     void SetAnchoredPosition(Vec2 position);
     Vec2 SizeDelta() const { return placement.size; }
     void SetSizeDelta(Vec2 size);
-    // How far the upper right corner lies from its anchor.
+    // How far the lower left and the upper right corner lie from their anchors.
+    Vec2 OffsetMin() const;
     Vec2 OffsetMax() const;
     void SetOffsets(Vec2 min, Vec2 max);
 

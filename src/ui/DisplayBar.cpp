@@ -13,6 +13,7 @@ using engine::FixedText;
 namespace {
 
 constexpr float Close = 0.1f;
+constexpr double BigNumber = 100000;
 
 // What a bar is filled to; nothing of nothing is empty.
 double ShareOf(double now, double max) {
@@ -55,8 +56,18 @@ void DisplayBar::MoveBar(double now, double max, const std::string& label) {
     ShowShare(ShareOf(now, max));
 }
 
+void DisplayBar::MoveBarAndShowImgStr(double now, double max, const std::string& label) {
+    if (ValueText) ValueText->SetTextWithImg(label + ":" + FixedText(now, 0));
+    ShowShare(ShareOf(now, max));
+}
+
 void DisplayBar::MoveBar(double now, double max, double change) {
     ShowText(FixedText(change, 0));
+    ShowShare(ShareOf(now, max));
+}
+
+void DisplayBar::MoveBarAndShowBigNum(double now, double max) {
+    ShowText(now > BigNumber ? FixedText(now / 1000, 1) + "k" : FixedText(now, 1));
     ShowShare(ShareOf(now, max));
 }
 
@@ -69,7 +80,8 @@ void DisplayBar::EachStep() {
     if (!AheadBarRect || !FollowBarRect) return;
     const float ahead = AheadBarRect->OffsetMax().x;
     const float follow = FollowBarRect->OffsetMax().x;
-    if (std::abs(ahead - follow) > Close) {
+    isMoving = std::abs(ahead - follow) > Close;
+    if (isMoving) {
         const float step = engine::StepTime * moveSpeed;
         Shift(*FollowBarRect, MoveMode == DisplayBarMoveMode::Lerp
                                   ? engine::Lerp(follow, ahead, std::min(step, 1.0f))

@@ -27,10 +27,13 @@ public:
     void MoveBar(double now, double max);
     void MoveBarStyle2(double now, double max);
     void MoveBar(double now, double max, const std::string& label);
+    void MoveBarAndShowImgStr(double now, double max, const std::string& label);
     void MoveBar(double now, double max, double change);
+    void MoveBarAndShowBigNum(double now, double max);
 
     void ChangeMoveSpeed(float speed) { moveSpeed = speed; }
     void ResetBar();
+    bool DisplayBarIsMoving() const { return isMoving; }
 
     DESCRIBE(DisplayBar, void, AheadBarRect, FollowBarRect, ValueText, moveSpeed, OnDisplayBarFullEvent,
              ResetBar, (ChangeMoveSpeed, float), (MoveBar, double, double))
@@ -38,4 +41,6 @@ public:
 private:
     void ShowShare(double share);
     void ShowText(const std::string& text);
+
+    bool isMoving = false;
 };

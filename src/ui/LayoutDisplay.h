@@ -46,6 +46,8 @@ public:
     Ref<engine::HorizontalLayout> group;
 
     void Created() override;
+    void ClearItemAndDontChangeHeight() { DestroyItems(); }
+    Ref<engine::HorizontalLayout> GetHorizontalLayoutGroup() const { return group; }
     void AjustWidth();
 
     DESCRIBE(HorizontalLayoutDisplay, LayoutDisplay, group)

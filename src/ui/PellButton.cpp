@@ -45,6 +45,17 @@ void PellImage::Enabled() {
     uiAnimator->SetThis();
 }
 
+void PellImage::ColorChangeAni(Color flash, float duration) {
+    Start(DoColorChange(flash, duration));
+}
+
+Routine PellImage::DoColorChange(Color flash, float duration) {
+    const Color usual = color;
+    AtEnd restore([this, usual] { color = usual; });
+    color = flash;
+    co_await Seconds(duration);
+}
+
 void SelectableObject::OnPointerEnter() {
     if (IsInteractable) OnMouseEnterEvent();
 }

@@ -35,7 +35,14 @@ public:
 
     void Enabled() override;
 
+    void SetColor(Color newColor) { color = newColor; }
+    // Another colour for a moment.
+    void ColorChangeAni(Color flash, float duration);
+
     DESCRIBE(PellImage, engine::Image)
+
+private:
+    Routine DoColorChange(Color flash, float duration);
 };
 
 // Turns the pointer on any object into what its screen says.

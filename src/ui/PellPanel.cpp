@@ -29,6 +29,9 @@ void PellPanel::ClickExit(SceneObject* touched) {
 void PellPanel::OnEnter(ContextPtr) {
     OnEnterEvent();
 }
+void PellPanel::OnStart() {
+    OnStartEvent();
+}
 void PellPanel::OnExit() {
     OnExitEvent();
 }

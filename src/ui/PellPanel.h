@@ -25,16 +25,18 @@ public:
     // Whether a touch on the panel's own ground closes it.
     bool IsClickExit = false;
     Action OnEnterEvent;
+    Action OnStartEvent;
     Action OnExitEvent;
 
     void Enabled() override;
     virtual void ClickExit(SceneObject* touched);
     virtual void OnEnter(ContextPtr context);
+    virtual void OnStart();
     virtual void OnExit();
     void Disabled() override;
 
     // Gone at once, without animation.
     void DestroySelf();
 
-    DESCRIBE(PellPanel, void, panelName, IsClickExit, OnEnterEvent, OnExitEvent, DestroySelf)
+    DESCRIBE(PellPanel, void, panelName, IsClickExit, OnEnterEvent, OnStartEvent, OnExitEvent, DestroySelf)
 };

@@ -77,6 +77,14 @@ void SoundManager::MusicBegginAndFadeOutAndDestroy(const std::string& name, floa
     StartMusicRoutine(MusicFadeInAndOut(name, volume, time));
 }
 
+void SoundManager::PlayMusicByName(const std::string& name) {
+    MusicBeggin(name, UsualMusicVolume);
+}
+
+void SoundManager::ChangeMusicVolume(float volume) {
+    bg_music->SetVolume(volume);
+}
+
 void SoundManager::StopMusic() {
     musicRoutine.Stop();
     StopWhereItIs();

@@ -31,6 +31,8 @@ public:
     void PlayComfirmSound() { PlaySoundAudioByName("按钮2", 0.8f); }
     void PlayGameClickSound() { PlaySoundAudioByName("按钮2", 0.5f); }
     void PlayMessageSound() { PlaySoundAudioByName("消息提示音", 0.7f); }
+    void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
+    void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
     void GainInspoSound() { PlaySoundAudioByName("获得灵感", 0.8f); }
     void GainBultSound() { PlaySoundAudioByName("获得知识2", 1); }
     void CardResultSound() { PlaySoundAudioByName("卡牌结算", 0.8f); }
@@ -50,7 +52,9 @@ public:
     // Other music, until the screens want something else. Each start ends what the one before still planned.
     void MusicBeggin(const std::string& name, float volume);
     void MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time);
+    void ChangeMusicVolume(float volume);
     void StopMusic();
+    void PlayMusicByName(const std::string& name);
     Routine MusicFadeIn(float volume);
     Routine MusicFadeInAndOut(std::string name, float volume, float time);
     // How much of the full volume goes in a second.

@@ -47,6 +47,12 @@ Ref<PellPanel> UIManager::Open(const std::string& name, ContextPtr context, cons
     return panel;
 }
 
+Ref<PellPanel> UIManager::GetPanel(const std::string& name, ContextPtr context) {
+    const Ref<PellPanel> panel = Open(name, std::move(context), getCurrentPanelRoot());
+    if (panel) panel->OnExitEvent.Add(this, [this, panel] { panelExit(panel.Get()); });
+    return panel;
+}
+
 TemplatePointer UIManager::GetPanel(const std::string& name) {
     for (const TemplatePointer& each : PanelTemplates()) {
         if (each->Look<PellPanel>()->panelName == name) return each;
@@ -156,6 +162,28 @@ Routine UIManager::DoWait(float seconds, PellFramworkEvent<> callback) {
     callback();
 }
 
+void UIManager::ShowBlackCoverEvent(PellFramworkEvent<> BeforeBlackCoverShow,
+                                    PellFramworkEvent<> WhenBlackCoverShow,
+                                    PellFramworkEvent<> AfterBlackCoverFade, BlackCoverShowType type) {
+    Start(DoBlackCover(std::move(BeforeBlackCoverShow), std::move(WhenBlackCoverShow),
+                       std::move(AfterBlackCoverFade), type));
+}
+
+Routine UIManager::DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> covered,
+                                PellFramworkEvent<> after, BlackCoverShowType type) {
+    before();
+    const Ref<SceneObject> cover = getBlackCover();
+    if (cover) co_await cover->GetOrAdd<UIAnimation>().FadeIn(0.5f);
+    covered();
+    if (type == BlackCoverShowType::None) {
+        co_await Seconds(0.5f);
+    } else {
+        engine::log::Warning("还没做");
+    }
+    if (cover) co_await cover->GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    after();
+}
+
 void UIManager::GenerateImgToPos(const engine::Image& image, const SceneObject& start,
                                  const SceneObject& target, PellFramworkEvent<> onArrival) {
     const Ref<SceneObject> canvas = getGameSceneCanvas();
@@ -175,6 +203,13 @@ Ref<SceneObject> UIManager::FindOnce(Ref<SceneObject>& known, const char* name) 
     return known;
 }
 
+Ref<SceneObject> UIManager::FindOnCanvasOnce(Ref<SceneObject>& known, const char* name) {
+    if (known) return known;
+    if (const Ref<SceneObject> canvas = getGameSceneCanvas()) known = canvas->Find(name);
+    if (!known) engine::log::Error(std::string("找不到") + name);
+    return known;
+}
+
 Ref<SceneObject> UIManager::getCurrentPanelRoot() {
     return FindOnce(currentPanelRoot, "CurrentPanelRoot");
 }
@@ -183,4 +218,16 @@ Ref<SceneObject> UIManager::getAbovePanelRoot() {
 }
 Ref<SceneObject> UIManager::getGameSceneCanvas() {
     return FindOnce(gameSceneCanvas, "GameSceneCanvas");
+}
+Ref<SceneObject> UIManager::getBlackCover() {
+    return FindOnCanvasOnce(blackCover, "BlackCover");
+}
+Ref<SceneObject> UIManager::GetCover() {
+    return FindOnCanvasOnce(cover, "Cover");
+}
+Ref<SceneObject> UIManager::getRootCover() {
+    return FindOnce(rootCover, "RootCover");
+}
+Ref<SceneObject> UIManager::GetLoadScene() {
+    return FindOnce(loadScene, "LoadSceneCanvas");
 }

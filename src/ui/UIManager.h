@@ -15,6 +15,8 @@ class Image;
 // messages, something to happen later, a picture that flies from one place to another.
 class UIManager : public MonoSingleton<UIManager> {
 public:
+    enum class BlackCoverShowType { None = 0, Text = 1 };
+
     // Every open panel, the oldest first.
     std::vector<Ref<PellPanel>> ActivePanels;
     Callback<PellPanel*> PanelEnterEvent;
@@ -23,8 +25,10 @@ public:
     // Panels. With isOnlyPanel nothing opens while one of that name is open.
     void ShowPanel(const std::string& name, ContextPtr context = nullptr, bool isOnlyPanel = false);
     void ShowAbovePanel(const std::string& name, ContextPtr context = nullptr, bool isOnlyPanel = false);
+    Ref<PellPanel> GetPanel(const std::string& name, ContextPtr context);
     TemplatePointer GetPanel(const std::string& name);
     bool CheckExistPanel(const std::string& name) const { return getActivePanelByName(name) != nullptr; }
+    bool containPanel(const std::string& name) const { return CheckExistPanel(name); }
     Ref<PellPanel> getActivePanelByName(const std::string& name) const;
     template<class T>
     Ref<T> GetExistPanel(const std::string& name) const {
@@ -46,6 +50,8 @@ public:
     void AddMessageQuene(const std::string& message);
     // What the player should know before the game begins: it stands above the title.
     void TellAtStart(const std::string& news);
+    void ShowBlackCoverEvent(PellFramworkEvent<> BeforeBlackCoverShow, PellFramworkEvent<> WhenBlackCoverShow,
+                             PellFramworkEvent<> AfterBlackCoverFade, BlackCoverShowType type);
     // Runs the callback after the given time, whatever becomes of the caller.
     void Wait(float seconds, PellFramworkEvent<> callback);
     void GenerateImgToPos(const engine::Image& image, const SceneObject& start, const SceneObject& target,
@@ -53,6 +59,11 @@ public:
 
     // The fixed places of the scene, looked up once.
     Ref<SceneObject> getGameSceneCanvas();
+    Ref<SceneObject> getBlackCover();
+    Ref<SceneObject> GetCover();
+    Ref<SceneObject> getRootCover();
+    Ref<SceneObject> GetLoadScene();
+    SceneObject& GetCanvas() const { return Object(); }
 
     void FirstStep() override;
     void EachStep() override;
@@ -66,11 +77,19 @@ private:
     void ShowNextMessage();
     void TellOfSaves();
     Routine DoWait(float seconds, PellFramworkEvent<> callback);
+    Routine DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> covered, PellFramworkEvent<> after,
+                         BlackCoverShowType type);
     Ref<SceneObject> FindOnce(Ref<SceneObject>& known, const char* name);
+    // The same below the game-scene canvas, where things may be switched off.
+    Ref<SceneObject> FindOnCanvasOnce(Ref<SceneObject>& known, const char* name);
 
     Ref<SceneObject> currentPanelRoot;
     Ref<SceneObject> abovePanelRoot;
     Ref<SceneObject> gameSceneCanvas;
+    Ref<SceneObject> blackCover;
+    Ref<SceneObject> cover;
+    Ref<SceneObject> rootCover;
+    Ref<SceneObject> loadScene;
     std::vector<TemplatePointer> panelTemplates;
     bool panelTemplatesLoaded = false;
 

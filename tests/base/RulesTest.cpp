@@ -123,6 +123,26 @@ TEST_F(Draws, RangesFromTables) {
     EXPECT_EQ(capture.Count(engine::LogLevel::Error), 3);
 }
 
+TEST_F(Draws, StreamsGoOnWhereTheyStood) {
+    const auto three = [](bool isStatic) {
+        std::vector<int> drawn;
+        for (int i = 0; i < 3; ++i) drawn.push_back(Expand::GetRandom(0, 1000, isStatic));
+        return drawn;
+    };
+    Expand::SetRandomSeed(1);
+    Expand::SetRandomSeed2TrueRandom(2);
+    const std::vector<int> first = three(true), other = three(false), second = three(true);
+    Expand::SetRandomSeed(1);
+    EXPECT_EQ(three(true), first);
+    EXPECT_EQ(three(true), second);
+    EXPECT_NE(first, other);
+
+    int heavy = 0;
+    for (int i = 0; i < 1000; ++i) heavy += Expand::GetRandomByWeight(std::vector{1, 0, 3}, true) == 2;
+    EXPECT_NEAR(heavy, 750, 60);
+    EXPECT_EQ(Expand::GetRandomByWeight(std::vector{0, 0}, true), 0);
+}
+
 TEST(Expand, NumbersAsThePlayerReadsThem) {
     EXPECT_EQ(Expand::ToPercentStr(0.256), "26%");
     EXPECT_EQ(Expand::ToPercentStr(0.256f, 1), "25.6%");
@@ -130,4 +150,5 @@ TEST(Expand, NumbersAsThePlayerReadsThem) {
     EXPECT_EQ(Expand::valueToString(0.0), "+0");
     EXPECT_EQ(Expand::valueToString(-2), "-2");
     EXPECT_EQ(Expand::valueToString(1.5f, 2), "+1.50");
+    EXPECT_EQ(Expand::ToInt(-2.9) + Expand::ToInt("7") + Expand::ToInt(nullptr) + Expand::ToInt(5), 3);
 }

@@ -64,6 +64,7 @@ TEST_F(StartTest, HighestPriorityFirst) {
     const std::vector<SaverEntry> saved = managers.GetAllSaverDatas();
     ASSERT_EQ(saved.size(), 1u);
     EXPECT_EQ(saved[0].key, "70");
+    EXPECT_EQ(managers.GetObjectByType<Manager<1>>().size(), 1u);
 
     EXPECT_EQ(Manager<70>::Instance()->CompareTo(Manager<1>::Instance().Get()), -1);
     EXPECT_THROW(Manager<70>::Instance()->CompareTo(&managers), std::invalid_argument);

@@ -50,8 +50,11 @@ TEST(TimeSystem, DatesAsThePlayerReadsThem) {
     calendar.Day = 3;
     EXPECT_EQ(calendar.GetDisplayDayStr(), "第二年    第3天");
     calendar.Day = 6;
-    calendar.TodayFestival = Festival::劳动节;
+    calendar.CheckFestival();
     EXPECT_EQ(calendar.GetDisplayDayStr(), "第二年    第6天    劳动节");
+    calendar.Day = 7;
+    calendar.CheckFestival();
+    EXPECT_EQ(calendar.TodayFestival, Festival::普通日子);
     const std::pair<int, std::string> years[] = {{10, "十"}, {11, "十一"}, {19, "十九"}, {20, "20"}};
     for (const auto& [year, text] : years) {
         calendar.Year = year;

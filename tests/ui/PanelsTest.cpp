@@ -113,12 +113,13 @@ TEST_F(Panels, AButtonCountsDownUntilItWorksAgain) {
 TEST_F(Panels, WhatIsToHappenLaterHappensLater) {
     std::string order;
     Manager().Wait(0, [&] { order += "wait "; });
-    Manager().Wait(0.3f, [&] { order += "more"; });
-    EXPECT_EQ(order, "");
-    player.Wait(0.1f);
-    EXPECT_EQ(order, "wait ");
-    player.Wait(0.3f);
-    EXPECT_EQ(order, "wait more");
+    Manager().ShowBlackCoverEvent([&] { order += "before "; }, [&] { order += "covered "; },
+                                  [&] { order += "after"; }, UIManager::BlackCoverShowType::None);
+    EXPECT_EQ(order, "before ");
+    player.Wait(0.4f);
+    EXPECT_EQ(order, "before wait ");
+    player.Wait(1.5f);
+    EXPECT_EQ(order, "before wait covered after");
 }
 
 TEST_F(Panels, ASaveThatCannotBeReadIsKeptAndTheGameSaysSoOnce) {

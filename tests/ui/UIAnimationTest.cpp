@@ -9,6 +9,7 @@
 #include "engine/LayoutGroup.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "ui/ShowKownlegeGain.h"
 
 #include <gtest/gtest.h>
 
@@ -366,6 +367,14 @@ TEST_F(Motion, TextsFloatAsFarAsTheyShould) {
     EXPECT_EQ(object->Get<engine::Text>()->text, "<color=red>+3</color>");
     world.Steps(41);
     EXPECT_NEAR(object->LocalPosition().y - Home.y, 0.1f * engine::SceneUnit, 0.01f);
+
+    SceneObject& gain = screen.AddChild("gain");
+    const Ref<SceneObject> lives = &gain;
+    gain.Add<ShowKownlegeGain>();
+    world.Steps(90);
+    EXPECT_NEAR(gain.LocalPosition().y, 90 * 0.03f * engine::SceneUnit, 0.1f);
+    world.Step();
+    EXPECT_FALSE(lives);
 
     const engine::log::Capture log;
     SceneObject& picture = screen.AddChild("picture");

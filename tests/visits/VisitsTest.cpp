@@ -82,7 +82,7 @@ TEST_F(Visits, BeginOnAFreeDayInTheYard) {
     const auto refuses = [&](const char* words) {
         play.ReadAndTap({"#ToHomes"});
         play.Until(words);
-        EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("VisitHomeMapPanel"));
+        EXPECT_FALSE(UIManager::Instance()->containPanel("VisitHomeMapPanel"));
     };
     Player::Instance()->Fame = 200;
     refuses("感觉现在名声那么低");

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "base/TransformTool.h"
 #include "ui/text/TextPro.h"
 
-#include <map>
 #include <string>
 #include <string_view>
 
@@ -13,8 +13,7 @@ public:
     char tagStartChar = '[';
     char tagEndChar = ']';
     char tagSplitChar = ',';
-    // What a click on a picture can do, by name
-    std::map<std::string, Action> eventDict;
+    SerializationEventDict eventDict;
     Ref<::TextPro> TextPro;
     // The text as it was given.
     std::string OriginalText;
