@@ -6,6 +6,7 @@
 #include "cards/tools/CommanderCardGenerator.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -182,4 +183,11 @@ void CardGameManager::LoadSaver() {
     courseCount = record.courseCount;
     beikeData = record.beikeData;
     promisedRewards = record.promisedRewards;
+}
+
+SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {
+    SceneObject& copy = card.Copy(*UIManager::Instance()->getGameSceneCanvas());
+    copy.SetLocalScale(1);
+    copy.SetWorldPosition(card.WorldPosition() + Vec2{2, 0});
+    return copy;
 }

@@ -60,6 +60,7 @@ public:
     CardTypeValue* GetOriginCardTypeEffectValue(CardType type);
     int GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const;
     void LevelUpCardType(CardType type, int levelUp);
+    void ClearCurrentTurnCardTypeValueAddition();
 
     // A lesson: set up, begun, played until no plays are left.
     CardTable table;
@@ -124,6 +125,7 @@ public:
     std::vector<std::string> OneTurnDataPool;
     std::vector<std::string> OneGameDataPool;
 
+    void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
     bool HasOneTurnData(const std::string& data) const {
         return std::ranges::find(OneTurnDataPool, data) != OneTurnDataPool.end();
     }
@@ -175,6 +177,9 @@ public:
 
     // What a night's sleep makes of the day: a fixed part, and interest on what there is.
     int CaculateInspoDaliyGain() const;
+
+    // Another card that looks the same, to the right of it. The caller moves and destroys it.
+    static SceneObject& CopyOneCardDisplay(const SceneObject& card);
 
     DESCRIBE(CardGameManager, void)
 

@@ -85,3 +85,13 @@ int GameCard::HasNormalBuffNum() const {
     return static_cast<int>(std::ranges::count_if(
         cardBuffs, [](const auto& buff) { return buff->source == CardBuffSource::Card; }));
 }
+
+int GameCard::GetAttackTimes() const {
+    int times = AttackTimes;
+    for (const auto* buffs : {&cardBuffs, &CommanderBuffs}) {
+        for (const auto& buff : *buffs) {
+            if (buff->effectType == CardTypeEffectType::AdditionAttack) times += buff->BuffValue;
+        }
+    }
+    return times;
+}

@@ -80,9 +80,12 @@ struct GameCard {
     bool CheckHasBuff(const CardBuff& buff) const { return CheckHasBuff(buff.BuffName); }
 
     void AddBuff(CardBuff::Pointer buff) { cardBuffs.push_back(std::move(buff)); }
+    void AddCommanderBuff(CardBuff::Pointer buff) { CommanderBuffs.push_back(std::move(buff)); }
     void ClearOneBattleBuff();
 
     int HasNormalBuffNum() const;
+    int GetAttackTimes() const;
+    bool BuffIsFull() const { return !cardBuffs.empty(); }
 
     // A saved card that is nothing like this was damaged.
     bool IsPossible() const { return !CardColor.empty() && starLevel >= 0 && starLevel < 10; }

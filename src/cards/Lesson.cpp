@@ -69,6 +69,11 @@ void CardGameManager::LevelUpCardType(CardType type, int levelUp) {
     if (CardTypeValue* value = GetOriginCardTypeEffectValue(type)) value->currentLevel += levelUp;
 }
 
+void CardGameManager::ClearCurrentTurnCardTypeValueAddition() {
+    for (CardTypeValue& value : cardTypeValues)
+        value.currentTurnDamageMutiplyAddition = value.currentTurnAttackTimeAddition = 0;
+}
+
 void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionMode) {
     ReturnTableToDeck();
     ResetCards();

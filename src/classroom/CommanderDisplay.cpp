@@ -5,6 +5,7 @@
 #include "classroom/CommanderZone.h"
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/PellButton.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -75,6 +76,11 @@ void CommanderDisplay::EachStep() {
     CountLabel->SetText(std::to_string(shownCount));
 }
 
+void CommanderDisplay::AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event) {
+    CardEvent = std::move(event);
+    fDButton->SetText(caption);
+}
+
 bool CommanderDisplay::showDiscript() {
     if (IsUnknown()) {
         BigShake();
@@ -85,8 +91,13 @@ bool CommanderDisplay::showDiscript() {
     EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
                                   ? ""
                                   : CommanderCard::GetCommanderEntryStr(*tool));
+    const bool isInRow = zone.Get() != nullptr;
+    ToLeft->Object().SetActive(isInRow);
+    ToRight->Object().SetActive(isInRow);
+    PriceText->Object().SetActive(isInRow);
     PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
-    Buttons->SetActive(zone.Get() != nullptr);
+    fDButton->Object().SetActive(isInRow || CardEvent);
+    fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
 }
 
@@ -104,7 +115,11 @@ void CommanderDisplay::MoveToRight() {
 }
 
 void CommanderDisplay::OnComfirm() {
-    zone->RemoveCommanderDisplay(*this);
+    if (CardEvent) {
+        CardEvent(this);
+    } else if (zone) {
+        zone->RemoveCommanderDisplay(*this);
+    }
 }
 
 void CommanderDisplay::BigShake(int effectsBefore) {

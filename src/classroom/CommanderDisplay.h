@@ -10,6 +10,7 @@ namespace engine {
 class Image;
 }
 class CommanderZone;
+class PellButton;
 class PellText;
 class UIAnimation;
 
@@ -31,12 +32,13 @@ public:
     Ref<PellText> CountLabel;
     Ref<SceneObject> LockIcon;
 
-    // In the note
+    // In the note, with what one can do
     Ref<PellText> Description;
     Ref<PellText> EntryDiscription;
-    // What one can do with a tool of one's own: sell it for so much, or move it in its row
-    Ref<SceneObject> Buttons;
     Ref<PellText> PriceText;
+    Ref<PellButton> fDButton;
+    Ref<PellButton> ToLeft;
+    Ref<PellButton> ToRight;
 
     Ref<UIAnimation> animator;
     // The row it lies in, if it does
@@ -47,6 +49,8 @@ public:
 
     void SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat);
     const std::shared_ptr<CommanderCard>& commanderCard() const { return tool; }
+    // What the button of an offered tool says and does
+    void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
 
     // From now on the handbook shows it.
     void MeetThis();
@@ -64,8 +68,8 @@ public:
     void EachStep() override;
 
     DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
-             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, Buttons, PriceText,
-             animator, MoveToLeft, MoveToRight, OnComfirm)
+             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
+             ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
 
 protected:
     bool showDiscript() override;
@@ -75,5 +79,6 @@ private:
 
     std::shared_ptr<CommanderCard> tool;
     CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
+    PellFramworkEvent<CommanderDisplay*> CardEvent;
     int shownCount = 0;
 };

@@ -110,10 +110,10 @@ TEST(TeachingCard, LosesOnlyWhatWasForOneLesson) {
     const auto card = MakeCard(6, CardColor::Red);
     card->AddBuff(CardBuff::QuickGeneratorTemBuff(CardTypeEffectType::PointAdd, 4));
     card->AddBuff(CardBuff::Illusion());
-    card->CommanderBuffs = {CardBuff::QuickGeneratorTemBuff(CardTypeEffectType::AdditionAttack, 1)};
-    EXPECT_EQ(DealtCard(card).finalAttackTimes(), 3);
+    card->AddCommanderBuff(CardBuff::QuickGeneratorTemBuff(CardTypeEffectType::AdditionAttack, 1));
+    EXPECT_EQ(card->GetAttackTimes(), 3);
     card->ClearOneBattleBuff();
-    EXPECT_EQ(DealtCard(card).finalAttackTimes(), 2);
+    EXPECT_EQ(card->GetAttackTimes(), 2);
     EXPECT_EQ(card->cardBuffs.size(), 1u);
     EXPECT_FALSE(card->CheckCardNo(9, {}));
     EXPECT_TRUE(card->CheckCardNo(9, {.sixIsNine = true}));

@@ -2,6 +2,8 @@
 
 #include "ui/ScreenEffects.h"
 
+#include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
 #include "support/GamePlayer.h"
 #include "ui/DrawnLine.h"
 
@@ -61,4 +63,12 @@ TEST(ScreenEffects, ALinePalesEvenly) {
     EXPECT_NEAR(line->color.a, 0.5f, 0.05f);
     play.Wait(0.3f);
     EXPECT_FALSE(line);
+}
+
+TEST(ScreenEffects, ACopiedCardLiesBesideTheOther) {
+    support::GamePlayer play;
+    SceneObject& card = ResourceManager::Instance()->GetTemplateByName("Card")->Make(play.GetWorld().Root());
+    card.SetCanvasPosition({-100, 50});
+    const SceneObject& copy = CardGameManager::CopyOneCardDisplay(card);
+    EXPECT_LT((copy.CanvasPosition() - Vec2{116, 50}).Length(), 1);
 }
