@@ -35,4 +35,8 @@ public:
     void HonourClass(std::size_t pupils) const;
     // Three classes have left the school.
     bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
+    // How many of them went to that school.
+    int GetSpecifiSchoolStudentBySchool(School school) const {
+        return FinalScore::CountGraduates(studentMiddleExamResultList, school);
+    }
 };

@@ -115,6 +115,10 @@ TEST_F(StoryTest, ALineLeadsToItsNextSceneAndStaysThere) {
     lesson->seats.erase(lesson->seats.begin());
     Script({0.76});
     EXPECT_EQ(line->GetNextStudentMainEvent(), scene);
+
+    Script({0});
+    EXPECT_EQ(story->GetNextStudentMainEventAndDoEffect(*story->GetElementById("FORK")), scene);
+    EXPECT_EQ(lesson->diary, Diary{"progress 7"});
 }
 
 TEST_F(StoryTest, DamagedStoriesEnd) {
@@ -127,6 +131,25 @@ TEST_F(StoryTest, DamagedStoriesEnd) {
     EXPECT_TRUE(log.Contains("故事, row 5: there is no node \"DragonNode\""));
     for (const auto& line : story->StoryLines()) EXPECT_EQ(line->GetNextStudentMainEvent(), nullptr);
     EXPECT_TRUE(log.Contains("leads in a circle"));
+}
+
+TEST_F(StoryTest, ALineWaitsForItsTurn) {
+    const auto line = Make(forked)->StoryLines().at(0);
+    line->InitStoryLine();
+    line->WaitTime = 2;
+    EXPECT_FALSE(line->IsReadyToDisplayThisTurn());
+    EXPECT_FALSE(line->IsReadyToDisplayThisTurn());
+    EXPECT_TRUE(line->IsReadyToDisplayThisTurn());
+}
+
+TEST_F(StoryTest, AStoryRemembersOnlyWhatItKnows) {
+    const engine::log::Capture log;
+    StoryTurningPoint bridge{"木桥", {"断了", "修好了"}, "断了", "断了"};
+    bridge.ChangeStat("修好了");
+    bridge.ChangeStat("飞走了");
+    EXPECT_EQ(bridge.TurningPointCurrentStat, "修好了");
+    bridge.Init();
+    EXPECT_EQ(bridge.TurningPointCurrentStat, "断了");
 }
 
 TEST_F(StoryTest, ConditionsLookAtTheLessonAndPickAPupil) {

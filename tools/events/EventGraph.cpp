@@ -56,9 +56,11 @@ public:
 
     Json Make() {
         Json line = Node("StoryLineNode", event.line, "/line");
+        line["storyLineType"] = "RandomStoryLine";
         line["StoryLineName"] = event.title;
         line["NextStoryEventElement"] = Begin();
         line["conditions"] = Conditions(event.onlyWhen, LessonCondition);
+        line["HappenRate"] = 1;
         nodes.insert(nodes.begin(), std::move(line));
         return std::move(nodes);
     }
@@ -100,6 +102,7 @@ private:
         }
         node["mainEvent"] = {{"Content", event.text},
                              {"studentEventRank", RankOf(event.rank)},
+                             {"HasMainRole", !event.onlyFor.empty()},
                              {"MainRoleConditions", Conditions(event.onlyFor, PupilCondition)},
                              {"storyOptions", std::move(options)}};
         node["ports"] = std::move(ports);

@@ -20,6 +20,8 @@ struct Condition {
     static bool CheckCondition(const Condition& condition);
     // Stops at the first that does not hold, so the ones after it pick nobody.
     static bool CheckConditions(const std::vector<Condition>& conditions);
+    // Outside a lesson no condition holds.
+    static bool CheckCondition(const Story*) { return false; }
 
     DESCRIBE(Condition, void, conditionType, conditionDiscript)
 };
@@ -57,6 +59,8 @@ struct RandomCase {
 struct ConditionsCase {
     std::vector<Condition> conditions;
     std::string NextEvent;
+
+    bool CheckCondition(const Story*) const { return conditions.empty(); }
 
     DESCRIBE(ConditionsCase, void, conditions, NextEvent)
 };

@@ -77,7 +77,7 @@ std::shared_ptr<Story> EvenLineGraph::GetStory() const {
             engine::LogBadRow(EventLineName, number, error.what());
         }
     }
-    return std::make_shared<Story>(EventLineName, std::move(lines), std::move(elements));
+    return std::make_shared<Story>(EventLineName, storyTurningPoints, std::move(lines), std::move(elements));
 }
 
 std::vector<std::shared_ptr<StoryLine>> EvenLineGraph::LinesByLabel(std::string_view label) {

@@ -13,6 +13,7 @@
 class EvenLineGraph {
 public:
     std::string EventLineName;
+    std::vector<StoryTurningPoint> storyTurningPoints;
     engine::Json nodes = engine::Json::array();
 
     // A node that makes no sense is logged and left out.
@@ -26,5 +27,5 @@ public:
     static std::vector<std::shared_ptr<StoryLine>> LinesByName(std::string_view name);
     static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
 
-    DESCRIBE(EvenLineGraph, void, EventLineName, nodes)
+    DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, nodes)
 };

@@ -57,7 +57,12 @@ std::unique_ptr<StoryEventElement> StudentEventResultNode::GetStoryEventData() c
 std::unique_ptr<StoryLine> StoryLineNode::GetStoryLine() const {
     auto line = std::make_unique<StoryLine>();
     line->StoryLineName = StoryLineName;
+    line->storyLineType = storyLineType;
     line->BegginEventID = NextStoryEventElement;
     line->conditions = conditions;
+    line->HappenRate = HappenRate;
+    line->characterName = CharacterName;
+    line->characterStoryType = characterStoryType;
+    line->happenPlace = HappenMapArea;
     return line;
 }

@@ -12,6 +12,7 @@ class EventLineElementNode {
 public:
     virtual ~EventLineElementNode() = default;
 
+    ::EventPriority eventPriority = ::EventPriority::Normal;
     std::string NodeId;
     // For each connected port the id of the node at the other end.
     std::map<std::string, std::string> ports;
@@ -19,7 +20,7 @@ public:
     virtual std::unique_ptr<StoryEventElement> GetStoryEventData() const { return nullptr; }
     virtual std::unique_ptr<StoryLine> GetStoryLine() const { return nullptr; }
 
-    DESCRIBE(EventLineElementNode, void, NodeId, ports)
+    DESCRIBE(EventLineElementNode, void, eventPriority, NodeId, ports)
 
 protected:
     // Empty when the port leads nowhere.
@@ -29,6 +30,7 @@ protected:
     std::unique_ptr<Element> Copy(const Element& element) const {
         auto copy = std::make_unique<Element>(element);
         copy->EventID = NodeId;
+        copy->eventPriority = eventPriority;
         return copy;
     }
 };
@@ -81,11 +83,17 @@ public:
 // The way into a story.
 class StoryLineNode : public EventLineElementNode {
 public:
+    ::StoryLineType storyLineType = ::StoryLineType::MainStoryLine;
     std::string StoryLineName;
     std::string NextStoryEventElement;
+    std::string CharacterName;
+    std::string HappenMapArea;
+    ::CharacterStoryType characterStoryType = ::CharacterStoryType::RelationshipUpgrade;
     std::vector<Condition> conditions;
+    float HappenRate = 0;
 
     std::unique_ptr<StoryLine> GetStoryLine() const override;
 
-    DESCRIBE(StoryLineNode, EventLineElementNode, StoryLineName, NextStoryEventElement, conditions)
+    DESCRIBE(StoryLineNode, EventLineElementNode, storyLineType, StoryLineName, NextStoryEventElement,
+             CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate)
 };

@@ -60,3 +60,12 @@ std::string EventResult::DoEffect(const EventEffect& effect) {
         return {};
     }
 }
+
+void EventResult::DoEventEffects() const {
+    for (const EventEffect& effect : eventEffects) DoEffect(effect);
+}
+
+std::shared_ptr<StoryEventElement> EventResult::GetNextElementAndDoEffect() const {
+    DoEventEffects();
+    return GetNextElement();
+}

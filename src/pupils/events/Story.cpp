@@ -12,8 +12,26 @@ constexpr int longestWalk = 1000;
 
 } // namespace
 
+void StoryTurningPoint::ChangeStat(const std::string& stat) {
+    if (std::ranges::find(TurningPointStatList, stat) == TurningPointStatList.end()) {
+        engine::log::Warning("Dont have this stat" + stat);
+    } else {
+        TurningPointCurrentStat = stat;
+    }
+}
+
 void StoryLine::InitStoryLine() {
+    StoryLineIsOver = false;
+    isActive = true;
     CurrentEventLineElement = BelongStory->GetElementById(BegginEventID).get();
+    LastEventHappenAge = 0;
+    WaitTimeType = StoryWaitTimeType::Turn;
+    WaitTime = 0;
+}
+
+void StoryLine::ResetStoryLine() {
+    StoryLineIsOver = false;
+    isActive = false;
 }
 
 std::shared_ptr<StudentEvent> StoryLine::GetNextStudentMainEvent() {
@@ -24,9 +42,38 @@ std::shared_ptr<StudentEvent> StoryLine::GetNextStudentMainEvent() {
     return {BelongStory->shared_from_this(), dynamic_cast<StudentEvent*>(CurrentEventLineElement)};
 }
 
-Story::Story(std::string storyName, std::vector<std::unique_ptr<StoryLine>> lines,
+bool StoryLine::IsReadyToDisplayThisTurn() {
+    if (!CurrentEventLineElement) StoryLineIsOver = true;
+    if (StoryLineIsOver) return false;
+    if (WaitTime <= 0) return true;
+    if (WaitTimeType == StoryWaitTimeType::Turn) --WaitTime;
+    return false;
+}
+
+bool StoryLine::CheckActiveThisYear() const {
+    return CurrentEventLineElement && !StoryLineIsOver && CheckConditions();
+}
+
+bool StoryLine::CheckConditions() const {
+    return std::ranges::all_of(conditions,
+                               [&](const Condition&) { return Condition::CheckCondition(BelongStory); });
+}
+
+std::shared_ptr<StoryLine>
+StoryLine::GetStorylineInList(const std::string& id,
+                              const std::vector<std::shared_ptr<StoryLine>>& storyLines) {
+    const auto found =
+        std::ranges::find(storyLines, id, [](const auto& line) { return line->BegginEventID; });
+    if (found != storyLines.end()) return *found;
+    engine::log::Warning("DontFindStoryLine:" + id);
+    return nullptr;
+}
+
+Story::Story(std::string storyName, std::vector<StoryTurningPoint> storyTurningPoints,
+             std::vector<std::unique_ptr<StoryLine>> lines,
              std::vector<std::unique_ptr<StoryEventElement>> elements)
-    : StoryName(std::move(storyName)), storyLines(std::move(lines)), allEventElements(std::move(elements)) {
+    : StoryName(std::move(storyName)), turningPoints(std::move(storyTurningPoints)),
+      storyLines(std::move(lines)), allEventElements(std::move(elements)) {
     for (const auto& line : storyLines) line->BelongStory = this;
     for (const auto& element : allEventElements) {
         element->story = this;
@@ -71,7 +118,15 @@ std::shared_ptr<StoryEventElement> Story::GetElementById(const std::string& next
 }
 
 std::shared_ptr<StudentEvent> Story::GetNextStudentMainEvent(const StoryEventElement& element) {
-    std::shared_ptr<StoryEventElement> next = element.GetNextElement();
+    return Walk(element, &StoryEventElement::GetNextElement);
+}
+
+std::shared_ptr<StudentEvent> Story::GetNextStudentMainEventAndDoEffect(const StoryEventElement& element) {
+    return Walk(element, &StoryEventElement::GetNextElementAndDoEffect);
+}
+
+std::shared_ptr<StudentEvent> Story::Walk(const StoryEventElement& element, Step step) {
+    std::shared_ptr<StoryEventElement> next = (element.*step)();
     for (int steps = 1; next; ++steps) {
         if (next->type == StoryEventElementType::StudentEvent)
             return std::dynamic_pointer_cast<StudentEvent>(next);
@@ -79,8 +134,15 @@ std::shared_ptr<StudentEvent> Story::GetNextStudentMainEvent(const StoryEventEle
             engine::log::Error("the story \"" + StoryName + "\" leads in a circle at " + next->EventID);
             return nullptr;
         }
-        next = next->GetNextElement();
+        next = (*next.*step)();
     }
     engine::log::Warning("StoryEnd");
+    return nullptr;
+}
+
+StoryTurningPoint* Story::GetStoryTurningPoint(const std::string& key) {
+    const auto found = std::ranges::find(turningPoints, key, &StoryTurningPoint::TurningPointKey);
+    if (found != turningPoints.end()) return &*found;
+    engine::log::Error("Dont find this key" + key);
     return nullptr;
 }

@@ -1,5 +1,6 @@
 #include "pupils/events/StoryEventElement.h"
 
+#include "engine/Random.h"
 #include "pupils/events/Story.h"
 
 std::shared_ptr<StoryEventElement> StoryEventElement::GetNextElement() const {
@@ -15,4 +16,12 @@ StoryEventElement::WalkOn(std::shared_ptr<StoryEventElement> step,
         step = step->GetNextElement();
     }
     return nullptr;
+}
+
+std::string StoryEventElement::GenerateID() {
+    constexpr std::string_view letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    auto& chance = engine::World::Current().Get<engine::Random>();
+    std::string id;
+    while (id.size() < 12) id += letters[chance.Range(0, static_cast<int>(letters.size()))];
+    return id;
 }

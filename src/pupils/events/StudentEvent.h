@@ -35,17 +35,28 @@ public:
     DESCRIBE(StoryEvent, StoryEventElement, Content, storyOptions)
 };
 
+class SubEvent : public StoryEvent {
+public:
+    SubEvent() : StoryEvent(StoryEventElementType::SubEvent) { Content = "内容"; }
+
+    DESCRIBE(SubEvent, StoryEvent)
+};
+
 // A scene with pupils in it: what the player meets in the morning and on the board.
 class StudentEvent : public StoryEvent {
 public:
     StudentEvent() : StoryEvent(StoryEventElementType::StudentEvent) { Content = "事件内容"; }
 
     ::StudentEventRank studentEventRank = ::StudentEventRank::Bad;
-    // Who it can happen to
+    // Who it can happen to, and who can play a part in it.
+    bool HasMainRole = false;
     std::vector<StudentCondition> MainRoleConditions;
+    bool HasSubRole = false;
+    std::vector<StudentCondition> SubRoleConditions;
     // What the scene does by itself, before a choice is made.
     bool HasResult = false;
     std::vector<StudentEventEffect> eventEffects;
 
-    DESCRIBE(StudentEvent, StoryEvent, studentEventRank, MainRoleConditions, HasResult, eventEffects)
+    DESCRIBE(StudentEvent, StoryEvent, studentEventRank, HasMainRole, MainRoleConditions, HasSubRole,
+             SubRoleConditions, HasResult, eventEffects)
 };
