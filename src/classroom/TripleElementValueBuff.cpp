@@ -56,6 +56,23 @@ TripleElementValueBuff::Builder& TripleElementValueBuff::Builder::AddEffect(trip
     getBuff.buffEffects.push_back({valueType, element, value});
     return *this;
 }
+TripleElementValueBuff::Builder& TripleElementValueBuff::Builder::SetTimeStep(int steps) {
+    getBuff.timeStep = steps;
+    return *this;
+}
+TripleElementValueBuff::Builder& TripleElementValueBuff::Builder::SetMaxLayer(int maximum, bool onlyOne) {
+    getBuff.MaxLayer = maximum;
+    getBuff.OnlyOneExist = onlyOne;
+    return *this;
+}
+TripleElementValueBuff::Builder& TripleElementValueBuff::Builder::SetPositiveLayer(bool positive) {
+    getBuff.PositiveLayer = positive;
+    return *this;
+}
+TripleElementValueBuff::Builder& TripleElementValueBuff::Builder::SetIsShowBuff(bool show) {
+    getBuff.IsShowBuff = show;
+    return *this;
+}
 
 TripleElementValueBuff TripleElementValueBuff::Builder::QuickCostomBuild(const std::string& name,
                                                                          tripleElementValueType valueType,

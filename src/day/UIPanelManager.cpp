@@ -191,10 +191,16 @@ void UIPanelManager::ShowMyInventoryPanel() {
 }
 
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
-                                          const std::vector<std::shared_ptr<const Good>>& goods,
+                                          const std::vector<InventoryLabelType>& Types,
+                                          OperateInventoryAction operateInventoryAction,
                                           const std::string& OptionName) {
-    OpenGoods().SetInventoryDisplay(
-        title, goods, {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, OptionName);
+    OpenGoods().SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
+}
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<std::shared_ptr<const Good>>& goods) {
+    OpenGoods().SetInventoryDisplay(title, goods,
+                                    {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, "购买");
 }
 
 void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {

@@ -115,9 +115,11 @@ public:
     // What the school gets each year.
     void ShowGainEveryearGood(bool isFirstTime, Action afterwards);
 
-    // Goods: what can be bought, what can be sold, and one to pick for a purpose.
-    void ShowInventoryDisplay(const std::string& title, const std::vector<std::shared_ptr<const Good>>& goods,
-                              const std::string& OptionName);
+    // Goods: what can be bought or otherwise chosen, what can be sold, and one to pick for a purpose.
+    void ShowInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& Types,
+                              OperateInventoryAction operateInventoryAction, const std::string& OptionName);
+    void ShowInventoryDisplay(const std::string& title,
+                              const std::vector<std::shared_ptr<const Good>>& goods);
     void ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys);
     void ShowSelectOneTypeGoodPanel(const Inventory::List& inventories, SelectGoodPanelDelegate Event,
                                     const std::string& Title, Action CloseEvent = {});

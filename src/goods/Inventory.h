@@ -23,6 +23,9 @@ struct Inventory {
     using List = std::vector<std::shared_ptr<Inventory>>;
     // Adds to the last stack of that name, or begins one.
     static void GetGoodsToInventory(const std::string& name, int amount, List& list);
+    // Moves so many to a stack of the same good, or as many as there are.
+    static void TakeGoods(Inventory& from, int amount, Inventory& to);
+    static void TakeGoodsToInventory(Inventory& from, int amount, List& list);
 
     DESCRIBE(Inventory, void, inventoryType, GoodName, Amout)
 };

@@ -1,8 +1,9 @@
 #include "goods/InventoryDisplay.h"
 
+#include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "goods/Good.h"
+#include "goods/InventoryManager.h"
 #include "goods/ItemDislplay.h"
 #include "teacher/Player.h"
 #include "ui/LayoutDisplay.h"
@@ -13,7 +14,23 @@
 
 #include <algorithm>
 
+COMPONENT(InventoryLabel)
 COMPONENT(InventoryDisplay)
+
+void InventoryLabel::SetInventoryLabel(const std::string& name, Action action, bool active) {
+    Object().SetActive(true);
+    LabelNameText->text = name;
+    OnclickAction = std::move(action);
+    active ? LabelActive() : LabelNactive();
+}
+
+void InventoryLabel::LabelActive() {
+    InventoryImg->sprite = ActiveImg;
+}
+
+void InventoryLabel::LabelNactive() {
+    InventoryImg->sprite = NoneActiveImg;
+}
 
 void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction operate,
                              const std::string& option) {
@@ -21,6 +38,25 @@ void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction op
     OperateAction = std::move(operate);
     SelectSingleOptionName->text = option;
     ClearItems();
+    for (const Ref<InventoryLabel>& label : LabelList) label->Object().SetActive(false);
+}
+
+void InventoryDisplay::SetInventoryDisplay(const std::string& title,
+                                           const std::vector<InventoryLabelType>& types,
+                                           OperateInventoryAction operate, const std::string& option) {
+    Begin(title, std::move(operate), option);
+    ShowInventoryDisplay(types.front());
+    // A single tab would only repeat the title.
+    if (types.size() == 1) return;
+    for (std::size_t i = 0; i < std::min(types.size(), LabelList.size()); ++i) {
+        const Ref<InventoryLabel> label = LabelList[i];
+        const auto choose = [this, label, type = types[i]] {
+            ShowInventoryDisplay(type);
+            NactiveAllLabel();
+            label->LabelActive();
+        };
+        label->SetInventoryLabel(engine::NameOf(types[i]), {this, choose}, i == 0);
+    }
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title,
@@ -42,6 +78,25 @@ void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inv
                                              OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetItem(stack);
+}
+
+void InventoryDisplay::ShowInventoryDisplay(InventoryLabelType type) {
+    CurrentShowInventoryType = type;
+    ClearItems();
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    const auto show = [this](const Inventory::List& stacks) {
+        for (const auto& stack : stacks) AddItem().SetItem(stack);
+    };
+    switch (type) {
+    case InventoryLabelType::肉:
+        return show(inventory->GetOneTypeInventory(FarmProduceType::肉类));
+    case InventoryLabelType::蔬菜:
+        return show(inventory->GetOneTypeInventory(FarmProduceType::蔬菜));
+    case InventoryLabelType::物品:
+        return show(inventory->GetOneTypeInventory(GoodType::物品));
+    default:
+        for (const auto& good : inventory->GetStroeGood(type)) AddItem().SetItem(*good, good->Price);
+    }
 }
 
 void InventoryDisplay::ClearItems() {
@@ -91,6 +146,10 @@ void InventoryDisplay::UpdateDisplay() {
     Choose(nullptr);
     InventoryDisplayContent->RemoveItem(item.Object());
     NothingHere->SetActive(InventoryDisplayContent->items.empty());
+}
+
+void InventoryDisplay::NactiveAllLabel() {
+    for (const Ref<InventoryLabel>& label : LabelList) label->LabelNactive();
 }
 
 void InventoryDisplay::CloseAndDestroyInventory() {

@@ -2,18 +2,37 @@
 
 #include "base/Names.h"
 #include "goods/Inventory.h"
+#include "goods/InventoryLabelType.h"
 
 #include <memory>
 #include <string>
 #include <vector>
 
 namespace engine {
+class Image;
 class Text;
-}
+} // namespace engine
 class ItemDislplay;
 class PaleUntilChosen;
 class VerticalLayoutDisplay;
 struct Good;
+
+// A tab above a list of goods.
+class InventoryLabel : public Component {
+public:
+    Ref<engine::Text> LabelNameText;
+    Ref<engine::Image> InventoryImg;
+    SpritePointer ActiveImg;
+    SpritePointer NoneActiveImg;
+    Action OnclickAction;
+
+    void SetInventoryLabel(const std::string& name, Action action, bool active);
+    void LabelActive();
+    void LabelNactive();
+    void OnPointerClick() { OnclickAction(); }
+
+    DESCRIBE(InventoryLabel, void, LabelNameText, InventoryImg, ActiveImg, NoneActiveImg, OnPointerClick)
+};
 
 // A list of goods with something to do to the chosen one: each shop is one, what the teacher sells, and what
 // can go into the pot.
@@ -21,6 +40,7 @@ class InventoryDisplay : public Component {
 public:
     Ref<engine::Text> InventoryDisplayName;
     Ref<VerticalLayoutDisplay> InventoryDisplayContent;
+    std::vector<Ref<InventoryLabel>> LabelList;
     TemplatePointer ItemDisplayPrefabs;
     Ref<ItemDislplay> CurrentSelectItem;
     OperateInventoryAction OperateAction;
@@ -30,11 +50,14 @@ public:
     Ref<SceneObject> ManyButton;
     // Trade the chosen good.
     std::vector<Ref<PaleUntilChosen>> TradeButtons;
+    InventoryLabelType CurrentShowInventoryType{};
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
 
-    // What a shop sells, what the teacher sells, and what else can be done with what the teacher owns.
+    // With a tab for each kind of list, with what a shop sells, and with what the teacher owns.
+    void SetInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& types,
+                             OperateInventoryAction operate, const std::string& option);
     void SetInventoryDisplay(const std::string& title, const std::vector<std::shared_ptr<const Good>>& goods,
                              OperateInventoryAction operate, const std::string& option);
     void SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
@@ -42,15 +65,18 @@ public:
     void SetMyInventoryDisplay(const std::string& title, const Inventory::List& stacks,
                                OperateInventoryAction operate, const std::string& option);
 
+    void ShowInventoryDisplay(InventoryLabelType type);
+    void UpdateDisplayAll() { ShowInventoryDisplay(CurrentShowInventoryType); }
     void SelectDisplayItem(ItemDislplay& item);
     void DoInventoryOperationSingleTime();
     void DoInventoryOperatioMutiplyTimes();
     void UpdateDisplay();
+    void NactiveAllLabel();
     void CloseAndDestroyInventory();
 
     void EachStep() override;
 
-    DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, ItemDisplayPrefabs,
+    DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList, ItemDisplayPrefabs,
              SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons, MoneyText, NothingHere,
              DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 

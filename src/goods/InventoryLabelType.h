@@ -2,5 +2,5 @@
 
 #include "engine/Describe.h"
 
-// The shops of the village.
-ENUMERATION(InventoryLabelType, 肉铺, 菜摊, 杂货店, 印刷厂, 茶馆)
+// What a list of goods can show: what the teacher owns of a kind, or what a shop sells.
+ENUMERATION(InventoryLabelType, 肉, 蔬菜, 物品, 肉铺, 菜摊, 杂货店, 印刷厂, 茶馆)

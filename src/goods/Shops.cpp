@@ -66,9 +66,19 @@ void InventoryManager::LeardRecipe(const std::string& name) {
 }
 
 void InventoryManager::ShowStore(InventoryLabelType shop) {
-    const bool isStall = shop == InventoryLabelType::肉铺 || shop == InventoryLabelType::菜摊;
-    UIPanelManager::Instantce->ShowInventoryDisplay(engine::NameOf(shop), GetStroeGood(shop),
-                                                    isStall ? "买" : "购买");
+    const std::string title = engine::NameOf(shop);
+    switch (shop) {
+    case InventoryLabelType::肉铺:
+    case InventoryLabelType::菜摊:
+        return UIPanelManager::Instantce->ShowInventoryDisplay(title, {shop},
+                                                               {this, &InventoryManager::BuyGood}, "买");
+    case InventoryLabelType::杂货店:
+    case InventoryLabelType::印刷厂:
+    case InventoryLabelType::茶馆:
+        return UIPanelManager::Instantce->ShowInventoryDisplay(title, GetStroeGood(shop));
+    default:
+        return;
+    }
 }
 
 std::vector<std::shared_ptr<const Good>> InventoryManager::GetStroeGood(InventoryLabelType shop) const {

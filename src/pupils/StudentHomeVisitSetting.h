@@ -17,6 +17,8 @@ struct StudentHomeVisitSetting {
     // What happened this term: "问有没有补课过".
     std::vector<std::string> ContainStr;
 
+    // The strength a visit takes on top.
+    int AdditionConsum() const { return 5 * static_cast<int>(homeDistance); }
     bool GetHomeVisitBool(const std::string& str) const {
         return std::ranges::find(ContainStr, str) != ContainStr.end();
     }

@@ -33,10 +33,10 @@ using support::GamePlayer;
 
 namespace {
 
-// Nobody is shown these.
+// Nobody is shown these: plans from before the map and the cards, and labels that a short list does not need.
 const std::vector<std::string> ComeLater{
-    "GameScene/Speech/RewardAndEventBox/",
-    "Teach_Panel/TeacherTable/Choose",
+    "ExamArrangement/",           "GameScene/Speech/RewardAndEventBox/", "InventoryDisplay/Window/Labels/",
+    "SingleStudentSeleteDisplay", "Teach_Panel/TeacherTable/Choose",     "VisitHomeTablePanel/",
 };
 
 // Only where services.json asks for it; tests/services presses what it brings.

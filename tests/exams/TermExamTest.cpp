@@ -5,6 +5,7 @@
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
+#include "exams/ExamArrangement.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
@@ -70,4 +71,20 @@ TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
     SitExam("#Easy");
     EXPECT_TRUE(AchivementManager::Instance()->CheckAchivementIsAchived("步入正轨"));
+}
+
+TEST_F(TermExamDay, PapersAreUsedUpOneByOne) {
+    auto& papers = ResourceManager::Instance()
+                       ->GetTemplateByName("ExamArrangement")
+                       ->Make<ExamArrangement>(UIPanelManager::Instantce->Object());
+    papers.SetThisOriginal();
+    play.Tap("就用它");
+    play.Until("请选择试卷！");
+    InventoryManager::Instance()->GainGood("作业本", 2);
+    papers.showGood->SetShowGood(InventoryManager::Instance()->GetInventory("作业本"));
+    play.Tap("就用它");
+    EXPECT_EQ(papers.showGood->thisInventory->Amout, 1);
+    play.Tap("就用它");
+    EXPECT_TRUE(papers.showGood->isEmpty);
+    EXPECT_FALSE(InventoryManager::Instance()->ContainInventory("作业本"));
 }

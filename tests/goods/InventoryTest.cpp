@@ -82,11 +82,22 @@ TEST_F(Cupboard, LeavesUnknownThingsInPeace) {
     for (const engine::LogLine& line : capture.Lines()) EXPECT_EQ(line.text, "找不到物品:恐龙蛋");
 }
 
-TEST(Stacks, GrowAtTheLastOfTheirName) {
+TEST(Stacks, AreTakenFromAndAddedTo) {
     Inventory::List list;
     Inventory::GetGoodsToInventory("白菜", 2, list);
     list.push_back(std::make_shared<Inventory>(Inventory{.GoodName = "白菜", .Amout = 1}));
     Inventory::GetGoodsToInventory("白菜", 4, list);
     EXPECT_EQ(list[0]->Amout, 2);
     EXPECT_EQ(list[1]->Amout, 5);
+
+    Inventory::List basket;
+    Inventory::TakeGoodsToInventory(*list[0], 5, basket);
+    EXPECT_EQ(list[0]->Amout, 0);
+    EXPECT_EQ(basket[0]->Amout, 2);
+
+    engine::log::Capture capture;
+    Inventory other{.GoodName = "土豆"};
+    Inventory::TakeGoods(*list[1], 1, other);
+    EXPECT_EQ(list[1]->Amout, 5);
+    EXPECT_EQ(capture.Lines().size(), 1u);
 }

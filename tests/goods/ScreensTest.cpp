@@ -68,6 +68,27 @@ TEST_F(GoodsScreens, AShopSaysWhatOneHasAlready) {
     EXPECT_EQ(player.Money, 350);
 }
 
+TEST_F(GoodsScreens, TabsShowOneKindEach) {
+    goods.GainGood("鸡肉", 1);
+    goods.GainGood("白菜", 1);
+    goods.GainFish("鲫鱼：1.25");
+    std::string chosen;
+    director.ShowInventoryDisplay(
+        "厨房", {InventoryLabelType::肉, InventoryLabelType::蔬菜},
+        [&](const std::shared_ptr<Inventory>& stack, int) { chosen += stack->GoodName; }, "选择");
+    play.Until("鸡肉");
+    EXPECT_FALSE(play.Sees("白菜"));
+    EXPECT_FALSE(play.Sees("鲫鱼"));
+    play.Tap("鸡肉");
+    play.Tap("蔬菜");
+    EXPECT_FALSE(play.Sees("鸡肉"));
+    play.Tap("选择");
+    EXPECT_EQ(chosen, "");
+    play.Tap("白菜");
+    play.Tap("选择");
+    EXPECT_EQ(chosen, "白菜");
+}
+
 TEST_F(GoodsScreens, TheBackpackFeedsItsOwner) {
     goods.GainGood("柿子", 2);
     goods.GainGood("地三鲜", 1);

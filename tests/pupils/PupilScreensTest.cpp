@@ -7,6 +7,7 @@
 #include "goods/InventoryManager.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -110,6 +111,19 @@ TEST_F(PupilScreens, APickerReturnsWhoWasChosen) {
     play.Wait(0.5f);
     play.Tap("就选这位");
     EXPECT_EQ(chosen, pupils[0]);
+}
+
+TEST_F(PupilScreens, AHomeIsVisitedOnce) {
+    int visits = 0;
+    pupils[0]->GetVisitSetting().homeDistance = HomeDistance::就在附近;
+    auto& row = Open<SingleStudentSeleteDisplay>();
+    row.SetStudent(pupils[0], [&] { ++visits; });
+    EXPECT_TRUE(play.Sees("-15"));
+    play.Tap(pupils[0]->StudentName);
+    pupils[0]->GetVisitSetting().HadVisitThis = true;
+    row.SetStudent(pupils[0], [&] { ++visits; });
+    play.Press({960, 540});
+    EXPECT_EQ(visits, 1);
 }
 
 TEST_F(PupilScreens, AResultCardTellsWhatChanges) {

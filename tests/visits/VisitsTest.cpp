@@ -6,6 +6,7 @@
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
@@ -18,6 +19,7 @@
 #include "visits/ParentsTalk.h"
 #include "visits/SingleStudentLocation.h"
 #include "visits/VisitHomePanel.h"
+#include "visits/VisitHomeTablePanel.h"
 #include "visits/VistiHomeMapPanel.h"
 #include "visits/WaitingBox.h"
 
@@ -136,6 +138,25 @@ TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
     TalkUntil(play, [] { return UIPanelManager::Instantce->Object().Children().empty(); });
     EXPECT_TRUE(HomeVisits::Instance()->Tour().empty());
     for (int pupil : {0, 1}) ASSERT_EQ(Pupils()[pupil]->StudentBuffs.size(), 1u);
+}
+
+TEST_F(Visits, CanBePlannedInAList) {
+    for (const auto& pupil : Pupils()) pupil->visitSetting.homeDistance = HomeDistance::山路坎坷;
+    Pupils()[5]->visitSetting.HadVisitThis = true;
+    auto& list = OpenScreen<VisitHomeTablePanel>(UIPanelManager::Instantce->Object());
+    list.SetVisitHomeTablePanel();
+    play.Wait(0.5f);
+    play.Tap("出发");
+    play.Until("请选择至少一名学生！");
+    const auto choose = [&](int pupil) { list.singleStudentSeleteDisplays[pupil]->OnPointerClick(); };
+    for (int pupil : {5, 0, 1, 2, 3}) choose(pupil);
+    play.Until("家访学生已满！");
+    choose(0);
+    EXPECT_TRUE(play.Sees("总体力消耗：50"));
+    play.Tap("出发");
+    play.Wait(3);
+    EXPECT_EQ(Player::Instance()->ActionPoint, 150);
+    EXPECT_EQ(HomeVisits::Instance()->Tour(), (HomeVisits::Pupils{Pupils()[1], Pupils()[2]}));
 }
 
 TEST_F(Visits, WhoCanPayForNothingAtTheDoorGoesIn) {

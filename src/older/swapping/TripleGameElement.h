@@ -19,6 +19,7 @@ public:
     void AddEvent(std::string key, int order, EliminateEffect effect) {
         Add({std::move(key), order, std::move(effect)});
     }
+    void RemoveEvent(const std::string& key) { Remove(key); }
     void DoEvents(const EliminateData& data) {
         ForEach([&](const EliminateEffect& effect) { effect(data); });
     }
@@ -53,6 +54,7 @@ struct TripleGameElement {
     void AddBuff(const TripleElementValueBuff& buff) {
         TripleElementValueBuff::AddBuff(tripleElementValueBuffs, buff);
     }
+    bool HasBasicReward() const { return basicReward > 0; }
 };
 
 using ElementPointer = std::shared_ptr<TripleGameElement>;

@@ -49,6 +49,10 @@ void FishingManager::GetCurrentFish() const {
     InventoryManager::Instance()->GainFish(CurrentFish);
 }
 
+bool FishingManager::TryGetFish(int value, const Fish& fish) {
+    return Distance(value, fish) == 0;
+}
+
 std::string FishingManager::GetFish(int value, const Fish& fish) {
     const float share = static_cast<float>(value - fish.MinGetValue) /
                         static_cast<float>(fish.MaxGetValue - fish.MinGetValue);

@@ -30,7 +30,8 @@ public:
     std::string GetCurrentFishWeight() const { return GetFishWeight(CurrentFish); }
     int GetCurrentFishNutrition() const { return GetFishNutrition(CurrentFish); }
 
-    // With the weight that it has at a cast of that value
+    // Whether it bites at a cast of that value, and how heavy it is then.
+    static bool TryGetFish(int value, const Fish& fish);
     static std::string GetFish(int value, const Fish& fish);
 
     DESCRIBE(FishingManager, void)
