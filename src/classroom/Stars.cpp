@@ -10,6 +10,10 @@ void star::ActiveThis() {
     image->sprite = IsActive;
 }
 
+void star::NagetiveThis() {
+    image->sprite = NotActive;
+}
+
 void Stars::InitStars(int currentLevel, int maxLevel) {
     for (SceneObject* old : Object().Children()) old->DestroyNow();
     stars.clear();

@@ -12,12 +12,13 @@ class Image;
 class star : public Component {
 public:
     Ref<engine::Image> image;
-    // Instead of the unlit one it begins with
     SpritePointer IsActive;
+    SpritePointer NotActive;
 
     void ActiveThis();
+    void NagetiveThis();
 
-    DESCRIBE(star, void, image, IsActive)
+    DESCRIBE(star, void, image, IsActive, NotActive)
 };
 
 // A row of stars that shows a level out of the highest one.

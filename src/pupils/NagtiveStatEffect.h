@@ -2,15 +2,31 @@
 
 #include "pupils/StudentClassNagtiveStat.h"
 
-// For how long a pupil who has stopped listening does something else, in steps of the lesson.
+#include <string>
+#include <vector>
+
+// What it means for the lesson when a pupil stops listening in a certain way.
 struct NagtiveStatEffect {
     StudentClassNagtiveStat studentClassNagtiveStat{};
-    // How fast attention comes back meanwhile
+    // The share of learning that is lost.
+    double StudentEffecientReduce = 0;
+    // How much more attention the others lose.
+    double NoticeValueReduceAddition = 0;
     int NoticeGainEveryStep = 0;
-    // The upper end is never reached.
-    int MinExistTime = 0;
     int MaxExistTime = 0;
+    int MinExistTime = 0;
+    std::string NagtiveStatEffectDiscript;
 
-    // Nothing for a pupil who listens.
+    // What a way not to listen does; nothing for a pupil who listens.
     static const NagtiveStatEffect* GetNagtiveStatEffectbyName(StudentClassNagtiveStat stat);
+};
+
+// The six ways not to listen.
+class NagtiveStatGenerator {
+public:
+    NagtiveStatGenerator() { GenerateAllNagtiveStat(); }
+
+    std::vector<NagtiveStatEffect> AllNagtiveStatEffects;
+
+    void GenerateAllNagtiveStat();
 };

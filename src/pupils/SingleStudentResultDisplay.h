@@ -11,34 +11,65 @@ class Image;
 class DisplayBar;
 class PellText;
 class SimpleStudentHealthIcon;
+class StudentInfo;
 class StudentInfoNew;
+struct ClassOverInfo;
+struct TestStudentValue;
 
-// A pupil's card beside what is told about the child: in the morning, in a talk, at an exam and on the way to
-// its home. Each of these asks for another value.
+// A pupil's card with what just happened to the child: in a lesson, an event, an exam or at home. Each of the
+// screens that hold such cards fills them in its own form.
 class SingleStudentResultDisplay : public Component {
 public:
     Ref<engine::Image> StudentPic;
     Ref<PellText> StudentName;
-    // Knowledge, and discipline or wits; a card may leave them out.
+    Ref<PellText> KnowlegeGain;
+    Ref<PellText> RelationshipGain;
+    Ref<PellText> EuphoriaText;
+    Ref<PellText> HappinessGainText;
+    Ref<PellText> FavoriteText;
+    Ref<PellText> FavoriteGainText;
     Ref<PellText> bultDsiplay;
     Ref<PellText> rulerDisplay;
-    Ref<PellText> FavoriteText;
+    Ref<PellText> letterDisplay;
     Ref<DisplayBar> displayBar;
     Ref<SimpleStudentHealthIcon> healthIcon;
-    // Where a change of mood rises
+    // Where pop-ups appear, and what they are made from.
+    Ref<SceneObject> posKnowlege;
+    Ref<SceneObject> posFavorite;
     Ref<SceneObject> posHappiness;
+    TemplatePointer ShowStudentGainPrefabs;
 
+    // Before class, at an exam, on a home visit
     void SetThis(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtHomeVisit(std::shared_ptr<StudentInfoNew> pupil);
-    // Changes the mood of the child on the card.
-    void Gainhappiness(int value);
+    // In a pupil's event
+    void SetThis(std::shared_ptr<StudentInfo> pupil, bool isMainRole);
+    // In the list of the whole class: name and mood only
+    void SetThis(std::shared_ptr<StudentInfo> pupil);
+    // After a review, and after a test
+    void SetThisAfterReviewOver(const ClassOverInfo& result);
+    void SetThis(const TestStudentValue& result);
 
-    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, bultDsiplay, rulerDisplay,
-             FavoriteText, displayBar, healthIcon, posHappiness)
+    // Changes of the pupil shown, which the card tells with a number or a short text.
+    void Gainhappiness(int value);
+    void GainFavorite(int value);
+    void GainKnowlege(int value);
+    void GainRelationship(int value);
+    void SetRelationshipGain(int value);
+    void ClearPosObject();
+
+    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, KnowlegeGain, RelationshipGain,
+             EuphoriaText, HappinessGainText, FavoriteText, FavoriteGainText, bultDsiplay, rulerDisplay,
+             letterDisplay, displayBar, healthIcon, posKnowlege, posFavorite, posHappiness,
+             ShowStudentGainPrefabs)
 
 private:
-    void Show(std::shared_ptr<StudentInfoNew> pupil, const std::string& second);
+    void Show(std::shared_ptr<StudentInfo> pupil);
+    void ShowAttributes(std::shared_ptr<StudentInfoNew> pupil, const std::string& second);
+    void ShowCurrentValues();
+    void PopUp(SceneObject& place, const std::string& text);
 
-    std::shared_ptr<StudentInfoNew> currentStudent;
+    // The pupil on the card, whichever form filled it.
+    std::shared_ptr<StudentInfo> student;
 };

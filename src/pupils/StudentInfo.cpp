@@ -2,8 +2,21 @@
 
 #include "base/RandomTool.h"
 #include "engine/Random.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/AchivementManager.h"
+#include "teacher/Player.h"
 
-#include <cstdlib>
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+float WithOneDecimal(float value) {
+    return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
+}
+
+} // namespace
 
 void StudentInfo::Set批评影响日期剩余(int days) {
     批评影响日期剩余Prite = days;
@@ -22,7 +35,7 @@ void StudentInfo::GenerateStudentChattingTopic() {
         topics.push_back(topic.value);
         ChattingTopicCount[topic.value] = 0;
     }
-    const int count = engine::World::Current().Get<engine::Random>().Range(1, 3);
+    const int count = World::Current().Get<engine::Random>().Range(1, 3);
     for (const ChattingEventType topic : RandomTool::RandomOutFromList(topics, count))
         EffectiveChattingTopicTypeList[topic] = 0;
 }
@@ -32,11 +45,103 @@ EventType StudentInfo::Get交谈事件好坏(ChattingEventType kind) const {
     return always || RandomTool::CheckRandom(0.4f) ? EventType::好 : EventType::一般;
 }
 
+void StudentInfo::CheckEverybodysFavorite() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto isFull = [](const auto& pupil) { return pupil->GetCurrentFavorite() == 100; };
+    if (!pupils.empty() && std::ranges::all_of(pupils, isFull))
+        AchivementManager::Instance()->DoAchivement("良师益友");
+}
+
+float StudentInfo::Sum(float StudentQuality::* column) const {
+    float sum = 0;
+    for (const StudentQuality& quality : oldstudentQualitise) sum += quality.*column;
+    return sum;
+}
+
+int StudentInfo::FavoriteBonus() const {
+    return studentValue.好感度 / 20 * (Player::Instance()->HasUnlocked("好感度加强") ? 6 : 4);
+}
+
+int StudentInfo::ChangeStudentFavorite(int Value) {
+    if (Value > 0) Value = static_cast<int>((GetFAvoriteInfluce() + 1) * static_cast<float>(Value));
+    studentValue.好感度 = std::clamp(studentValue.好感度 + Value, 0, 100);
+    CheckEverybodysFavorite();
+    return Value;
+}
+
+std::string StudentInfo::GetStudentFavoriteKnowlegeBuffStr() const {
+    return "学习能力+" + std::to_string(FavoriteBonus()) + "%";
+}
+std::string StudentInfo::GetStudentFavoriteSelfStudyStr() const {
+    return "自学能力+" + std::to_string(FavoriteBonus());
+}
+
+int StudentInfo::GainHappinessAndNoDisplay(int Value) {
+    const bool isLoss = Value < 0;
+    if (RandomTool::CheckRandom(Sum(isLoss ? &StudentQuality::心情降幅 : &StudentQuality::心情增幅)))
+        Value += isLoss ? -1 : 1;
+    studentValue.心情 += static_cast<float>(Value);
+    studentValue.DetermineHappinessStat();
+    return Value;
+}
+
+float StudentInfo::GainKownlege(float value) {
+    const float gain = WithOneDecimal(Get学习能力() * value);
+    studentValue.知识增加(gain);
+    return gain;
+}
+
+void StudentInfo::StudentDayPass() {
+    批评影响日期剩余Prite = std::max(0, 批评影响日期剩余Prite - 1);
+    侥幸心理日期剩余Prite = std::max(0, 侥幸心理日期剩余Prite - 1);
+    GainHappinessAndNoDisplay(Get每日心情提高());
+    GainKownlege(studentValue.自学能力);
+    medicalRecord.DayGone();
+}
+
+int StudentInfo::Get每日心情提高() const {
+    return Get心态() + Player::Instance()->buffValue.同学每日心情增加;
+}
+
+float StudentInfo::Get学习能力() const {
+    return studentValue.学习能力 + GetStudentHappinessStatEffect() + GetStudentFavoriteKnowlegeBuff() +
+           GetStudentHealthStatKnowlegeBuff();
+}
+
+float StudentInfo::GetStudentHappinessStatEffect() const {
+    return 0.1f * static_cast<float>(studentValue.HappinessStat) + 0.3f - 1;
+}
+
+std::string StudentInfo::GetStudentHappinessStatEffectStr() const {
+    const long percent = std::lround(GetStudentHappinessStatEffect() * 100);
+    if (percent == 0) return "无影响";
+    return (percent > 0 ? "学习能力+" : "学习能力-") + std::to_string(std::abs(percent)) + "%";
+}
+
+float StudentInfo::GainExamSkill(float value) const {
+    return WithOneDecimal((GetStudentHappinessStatEffect() + 1) * value);
+}
+
+float StudentInfo::GetStudentHealthStatKnowlegeBuff() const {
+    return medicalRecord.healthStat == StudentHealthStat::健康 ? 0.05f : 0;
+}
+
 EventType StudentInfo::Get单独事件() const {
-    const int influence = 批评影响日期剩余Prite > 0 ? 40 : 侥幸心理日期剩余Prite > 0 ? -40 : 0;
+    int influence = Get事件影响率();
+    if (批评影响日期剩余Prite >= 1) {
+        influence += 40;
+    } else if (侥幸心理日期剩余Prite >= 1) {
+        influence -= 40;
+    }
     const int more = std::abs(influence);
-    const int roll = engine::World::Current().Get<engine::Random>().Range(0, 100 + more);
+    const int roll = World::Current().Get<engine::Random>().Range(0, 100 + more);
     const EventType likely = influence > 0 ? EventType::好 : EventType::坏;
     const EventType unlikely = influence > 0 ? EventType::坏 : EventType::好;
     return roll < more + 15 ? likely : roll <= more + 85 ? EventType::一般 : unlikely;
+}
+
+int StudentInfo::Get好事件或者坏事件() const {
+    const int influence = Get事件影响率();
+    if (influence == 0 || !RandomTool::CheckRandom(static_cast<float>(std::abs(influence)))) return 0;
+    return influence > 0 ? 1 : -1;
 }

@@ -3,14 +3,18 @@
 #include "pupils/ChattingEventType.h"
 #include "pupils/StudentHomeVisitSetting.h"
 #include "pupils/StudentMedicalRecord.h"
-#include "pupils/StudentQualityNew.h"
+#include "pupils/StudentValue.h"
 #include "speech/OneSentenceEventStr.h"
 
 #include <map>
 #include <string>
+#include <vector>
 
-// A child of the school as everybody knows it: who it is, how its health is, where it lives and what it likes
-// to talk about. Every one of them is a StudentInfoNew, which also knows what the child is like and learns.
+ENUMERATION(KnowlegeType, 理解力, 记忆力, 运算力)
+
+// A child of the school: who it is, how its health is, where it lives and what it likes to talk about. The
+// children of the class that is taught now are all StudentInfoNew; what is virtual here is how a child of
+// the old boards does it.
 class StudentInfo {
 public:
     virtual ~StudentInfo() = default;
@@ -20,6 +24,8 @@ public:
     Sex sex{};
     int PortraitNo = 0;
     StudentRank studentRank = StudentRank::C;
+    std::vector<StudentQuality> oldstudentQualitise;
+    StudentValue studentValue;
     StudentMedicalRecord medicalRecord;
     StudentHomeVisitSetting visitSetting;
     // Days for which a scolding, or getting away with something, has an effect. Only one of them runs.
@@ -43,20 +49,57 @@ public:
     void Set批评影响日期剩余(int days);
     void Set侥幸心理日期剩余(int days);
 
-    virtual float GetCurrentKnowlege() const = 0;
-    virtual float GetCurrentHappiness() const = 0;
-    virtual float GetCurrentFavorite() const = 0;
-    virtual int GetStudentFavoriteValue() const = 0;
-    virtual int GainHappinessAndNoDisplay(int Value) = 0;
-    virtual int ChangeStudentFavorite(int Value) = 0;
+    virtual int GetStudentFavoriteValue() const { return 1; }
+    virtual int ChangeStudentFavorite(int Value);
+    virtual std::string GetStudentFavoriteKnowlegeBuffStr() const;
+    virtual float Get考试知识() const { return studentValue.知识; }
+    virtual float GetCurrentHappiness() const { return studentValue.心情; }
+    virtual float GetCurrentKnowlege() const { return studentValue.知识; }
+    virtual float GetCurrentFavorite() const { return static_cast<float>(studentValue.好感度); }
+    virtual int GainHappinessAndNoDisplay(int Value);
+    virtual float GainKownlege(float value);
+    virtual void StudentDayPass();
 
     void GenerateStudentChattingTopic();
     int GetTopicTalkingTime(ChattingEventType kind) { return ChattingTopicCount[kind]; }
     // How a talk about it goes: well, or so so.
     EventType Get交谈事件好坏(ChattingEventType kind) const;
-    // What a morning before the old blackboard has in store for the child.
-    EventType Get单独事件() const;
 
-    DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, medicalRecord, visitSetting,
-             批评影响日期剩余Prite, 侥幸心理日期剩余Prite, EffectiveChattingTopicTypeList, ChattingTopicCount)
+    // What the qualities of the old boards add up to.
+    float GetFAvoriteInfluce() const { return Sum(&StudentQuality::好感度影响); }
+    int Get心态() const { return static_cast<int>(Sum(&StudentQuality::心态)); }
+    float Get自学能力() const { return Sum(&StudentQuality::自学能力); }
+    float Get知识改变量() const { return Sum(&StudentQuality::知识获得量增加) / 10; }
+    void Update知识改变量() { studentValue.学习能力 = Get知识改变量() + 1; }
+    int Get事件影响率() const { return static_cast<int>(Sum(&StudentQuality::事件影响率)); }
+    float Get坦诚概率() const { return Sum(&StudentQuality::坦诚概率); }
+    float GetTizhiInfluence() const { return Sum(&StudentQuality::体制) / 100; }
+    int Get每日心情提高() const;
+
+    // How learning goes there, from the mood, the favour and the health of the child.
+    float Get学习能力() const;
+    float GetStudentHappinessStatEffect() const;
+    std::string GetStudentHappinessStatEffectStr() const;
+    float GainExamSkill(float value) const;
+    float GainRelationship(float value) const { return value; }
+    float GetStudentFavoriteKnowlegeBuff() const { return static_cast<float>(FavoriteBonus()) / 100; }
+    int GetStudentFavoriteSelfStudyBuff() const { return FavoriteBonus(); }
+    std::string GetStudentFavoriteSelfStudyStr() const;
+    float GetStudentHealthStatKnowlegeBuff() const;
+
+    // What the morning has in store for the child there.
+    EventType Get单独事件() const;
+    int Get好事件或者坏事件() const;
+
+    DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, oldstudentQualitise, studentValue,
+             medicalRecord, visitSetting, 批评影响日期剩余Prite, 侥幸心理日期剩余Prite,
+             EffectiveChattingTopicTypeList, ChattingTopicCount)
+
+protected:
+    // Every child of the class loves its teacher: that is an achievement.
+    static void CheckEverybodysFavorite();
+
+private:
+    float Sum(float StudentQuality::* column) const;
+    int FavoriteBonus() const;
 };

@@ -1,16 +1,13 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "calendar/Today.h"
-#include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
-#include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
 #include <array>
-#include <cmath>
 
 namespace {
 
@@ -73,20 +70,13 @@ double StudentInfoNew::* PlainAttribute(StudentProperty property) {
     return found == attributes.end() ? nullptr : found->second;
 }
 
-// Every child of the class loves its teacher: that is an achievement.
-void CheckEverybodysFavorite() {
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    const auto isFull = [](const auto& pupil) { return pupil->Favorite == 100; };
-    if (!pupils.empty() && std::ranges::all_of(pupils, isFull))
-        AchivementManager::Instance()->DoAchivement("良师益友");
-}
-
 } // namespace
 
 void StudentInfoNew::init(int homePosition) {
     totalLatEvent.clear();
     TotalHomeworkEvent.clear();
     GenerateStudentChattingTopic();
+    studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
     visitSetting = {};
     visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
     visitSetting.posNum = homePosition;
@@ -98,15 +88,14 @@ void StudentInfoNew::init(int homePosition) {
     }
     Constitution = 0;
     float mood = 75;
-    float favour = 0;
     for (const StudentQualityNew& quality : studentQualitise) {
         Constitution += quality.体质Addition;
         mood += std::max(0.0f, quality.Origin心情);
-        favour += std::trunc(quality.Origin好感度);
     }
     medicalRecord = {};
     medicalRecord.illRate = static_cast<float>(Constitution) / -30 + 0.06f;
     ChangeHappiness(Chance().Range(mood - 10, mood + 10));
+    const auto favour = static_cast<float>(GetOriginFavorite());
     ChangeFavorite(Chance().Range(favour - 5, favour + 5));
 }
 
@@ -136,6 +125,10 @@ std::string StudentInfoNew::AdditionText(double addition) {
     return (isMore ? "<color=green>(+" : "<color=red>(") + engine::GeneralText(addition) + ")</color>";
 }
 
+std::string StudentInfoNew::GetPatiainEfficentEffectStr() const {
+    return Expand::valueToString(GetPatiainEfficent() * 10) + "%";
+}
+
 double StudentInfoNew::getBuffEfficent(StudentProperty property, StudentBuffValueType type) const {
     double sum = 0;
     for (const NV_StudentBuff& buff : StudentBuffs) {
@@ -163,6 +156,12 @@ std::string StudentInfoNew::GetHappinessInfulenceStr() const {
 
 int StudentInfoNew::getFavoritInfluence() const {
     return Favorite == 100 ? 4 : Favorite > 75 ? 3 : Favorite > 50 ? 2 : Favorite > 25 ? 1 : 0;
+}
+
+int StudentInfoNew::GetOriginFavorite() const {
+    int sum = 0;
+    for (const StudentQualityNew& quality : studentQualitise) sum += static_cast<int>(quality.Origin好感度);
+    return sum;
 }
 
 float StudentInfoNew::Get考试知识() const {
@@ -237,10 +236,18 @@ float StudentInfoNew::GainKownlege(float value) {
 }
 
 double StudentInfoNew::StudentGainProperties(StudentValueType type, double value) {
-    const bool isFavour = type == StudentValueType::好感度;
-    if (value > 0) value = ByCharacter(value, isFavour ? 3 - Distance : moodEfficent - 3);
-    const auto change = static_cast<float>(value);
-    return isFavour ? ChangeFavorite(change) : ChangeHappiness(change);
+    switch (type) {
+    case StudentValueType::好感度:
+        if (value > 0) value = ByCharacter(value, 3 - Distance);
+        return ChangeFavorite(static_cast<float>(value));
+    case StudentValueType::心情:
+        if (value > 0) value = ByCharacter(value, moodEfficent - 3);
+        return ChangeHappiness(static_cast<float>(value));
+    case StudentValueType::专注力:
+        if (value < 0) value = ByCharacter(value, PatiainEfficent - 3);
+        break;
+    }
+    return value;
 }
 
 double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {

@@ -11,7 +11,7 @@
 #include <vector>
 
 // What a pupil's character makes more or less of.
-ENUMERATION(StudentValueType, 心情, 好感度)
+ENUMERATION(StudentValueType, 专注力, 心情, 好感度)
 
 // One of the six children of the class. Mood and favour stay between 0 and 100. Whoever asks for an attribute
 // gets it as it works today: with the mood, the favour, an illness and all buffs.
@@ -61,19 +61,25 @@ public:
     int GetBulb() const { return static_cast<int>(Bulb); }
     double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
     double GetBultEfficent() const;
+    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
+    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
     double GetPatiainEfficent() const;
     double GetWisdon() const { return Today(Wisdon, StudentProperty::Wisdon); }
+    double GetDistance() const { return Today(Distance, StudentProperty::Distance); }
     double GetDiscipline() const;
     double GetMoodEfficent() const;
 
     // How far the attributes are from the child's nature today: "<color=green>(+2)</color>".
     std::string GetAddtionDiligentStr() const { return AdditionText(GetDiligent() - diligent); }
     std::string GetAddtionWisdonStr() const { return AdditionText(GetWisdon() - Wisdon); }
+    std::string GetAddtionDistanceStr() const { return AdditionText(GetDistance() - Distance); }
     std::string GetAddtionDisciplineStr() const { return AdditionText(GetDiscipline() - discipline); }
     std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetMoodEfficent() - moodEfficent); }
     std::string GetAddtionPatiainEfficentStr() const {
         return AdditionText(GetPatiainEfficent() - PatiainEfficent);
     }
+    // Concentration as the share it adds to learning: "+20%".
+    std::string GetPatiainEfficentEffectStr() const;
 
     double getBuffEfficent(StudentProperty property, StudentBuffValueType type) const;
     int GetIllnessInfluence() const;
@@ -82,6 +88,7 @@ public:
     std::string GetHappinessInfulenceStr() const;
     // What the favour does to discipline, 0 to 4.
     int getFavoritInfluence() const;
+    int GetOriginFavorite() const;
     int GetFinalExamAbility() const;
     SpritePointer GetStudentPortrait() const;
     std::map<StudentClassNagtiveStat, int> GetClassNagtiveStatInfluence() const;
@@ -90,14 +97,16 @@ public:
     StudentEventRank GetNextDisciplinValueEventRank() const;
     static std::string ConvertStudentPropertyToStr(StudentProperty property);
 
-    float Get考试知识() const;
-    float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
-    float GetCurrentHappiness() const override { return static_cast<float>(Happaniss); }
-    float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }
     int GetStudentFavoriteValue() const override { return static_cast<int>(Favorite); }
-    int GainHappinessAndNoDisplay(int Value) override;
     int ChangeStudentFavorite(int Value) override;
-    float GainKownlege(float value);
+    std::string GetStudentFavoriteKnowlegeBuffStr() const override { return "纪律改变！"; }
+    float Get考试知识() const override;
+    float GetCurrentHappiness() const override { return static_cast<float>(Happaniss); }
+    float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
+    float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }
+    int GainHappinessAndNoDisplay(int Value) override;
+    float GainKownlege(float value) override;
+    void StudentDayPass() override { DayPass(); }
 
     // Both return what the change has become for this child.
     float ChangeHappiness(float value);

@@ -151,6 +151,7 @@ TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
     pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
     pupil.AddBuff(BuffOn(StudentProperty::PatiainEfficent, StudentBuffValueType::Multiply, 0.5));
     EXPECT_EQ(pupil.GetPatiainEfficent(), 6);
+    EXPECT_EQ(pupil.GetPatiainEfficentEffectStr(), "+60%");
     EXPECT_FLOAT_EQ(pupil.GainKownlege(10), 16);
 
     pupil.Favorite = 99.9;
@@ -306,6 +307,19 @@ TEST_F(PupilsTest, AScoldingHelpsForSomeDays) {
     // Whoever got away with something is more likely to try again.
     pupil.Set侥幸心理日期剩余(1);
     EXPECT_EQ(happens(0.3), EventType::坏);
+}
+
+TEST_F(PupilsTest, ChildrenOfTheOldBoardsLearnByTheirMood) {
+    StudentInfo child;
+    const std::pair<float, const char*> moods[] = {
+        {100, "学习能力+20%"}, {75, "无影响"}, {12, "学习能力-40%"}};
+    for (const auto& [mood, effect] : moods) {
+        child.studentValue.心情 = mood;
+        child.studentValue.DetermineHappinessStat();
+        EXPECT_EQ(child.GetStudentHappinessStatEffectStr(), effect);
+    }
+    child.studentValue.学习能力 = 1;
+    EXPECT_FLOAT_EQ(child.GainKownlege(10), 6.5);
 }
 
 TEST_F(PupilsTest, ATopicThatTheChildLikesAlwaysGoesWell) {

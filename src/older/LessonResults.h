@@ -1,0 +1,23 @@
+#pragma once
+
+#include "pupils/StudentInfo.h"
+
+#include <memory>
+
+// What a review lesson brought a pupil.
+struct ClassOverInfo {
+    std::shared_ptr<StudentInfo> studentInfo;
+    int KnowlegeGain = 0;
+    int HappinessGain = 0;
+    int FavoriteGain = 0;
+    float ExamSkillGain = 0;
+};
+
+// What a test lesson brought a pupil.
+struct TestStudentValue {
+    std::shared_ptr<StudentInfo> student;
+    KnowlegeType knowlegeType = KnowlegeType::理解力;
+    float StudentKnowlegeGain = 0;
+    float StudentHappinessGain = 0;
+    float StudentFavoriteGain = 0;
+};

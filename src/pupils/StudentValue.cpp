@@ -1,0 +1,8 @@
+#include "pupils/StudentValue.h"
+
+#include <algorithm>
+
+void StudentValue::DetermineHappinessStat() {
+    心情 = std::clamp(心情, 0.0f, 100.0f);
+    HappinessStat = static_cast<心情阶段>(std::clamp(static_cast<int>(心情 / 10), 3, 9));
+}
