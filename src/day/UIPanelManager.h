@@ -18,6 +18,7 @@ class TextShower;
 class UIAnimation;
 class VisitSutdentPanel;
 enum class CookingMode;
+enum class InventoryLabelType;
 enum class ShowEnddingType;
 struct Good;
 struct Recipe;

@@ -63,9 +63,7 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            const std::vector<std::shared_ptr<const Good>>& goods,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
-    for (const auto& good : goods) AddItem().SetItem(*good);
-    const auto isUnique = [](const auto& good) { return good->IsUnique(); };
-    if (ManyButton) ManyButton->SetActive(!std::ranges::all_of(goods, isUnique));
+    ShowGoods(goods);
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
@@ -95,8 +93,14 @@ void InventoryDisplay::ShowInventoryDisplay(InventoryLabelType type) {
     case InventoryLabelType::物品:
         return show(inventory->GetOneTypeInventory(GoodType::物品));
     default:
-        for (const auto& good : inventory->GetStroeGood(type)) AddItem().SetItem(*good, good->Price);
+        return ShowGoods(inventory->GetStroeGood(type));
     }
+}
+
+void InventoryDisplay::ShowGoods(const std::vector<std::shared_ptr<const Good>>& goods) {
+    for (const auto& good : goods) AddItem().SetItem(*good);
+    const auto isUnique = [](const auto& good) { return good->IsUnique(); };
+    if (ManyButton) ManyButton->SetActive(!std::ranges::all_of(goods, isUnique));
 }
 
 void InventoryDisplay::ClearItems() {

@@ -81,8 +81,8 @@ public:
              DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:
+    void ShowGoods(const std::vector<std::shared_ptr<const Good>>& goods);
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
-    void ShowForSale(const std::vector<std::shared_ptr<const Good>>& goods);
     void ClearItems();
     void Choose(Ref<ItemDislplay> item);
     ItemDislplay& AddItem();
