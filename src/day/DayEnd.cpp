@@ -10,6 +10,7 @@
 #include "exams/EnddingSystem.h"
 #include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
@@ -131,7 +132,7 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::新游戏第一天:
         return "假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。";
     case TimeProcess::新学年第一天:
-        return "假期结束了呢，新学期第一天，作为老师我得加油～！";
+        return "假期结束了呢，新学期第一天，作为老师我得加油～！；" + Standing::OfTheClass();
     case TimeProcess::临近考试:
         return Expand::GetRandomOne(Words{"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
                                           "还有几天就期末了，时间过得也太快了。",

@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
+#include "pupils/ClassStudentProperty.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
 
@@ -109,6 +110,12 @@ void StudentAndCourseManager::ReceiveOrderedTeachItem() {
     const std::string name = Expand::GetRandomOne(locked);
     data.UnlockCommanders.push_back(name);
     data.todayOrderTeachItemName.push_back(name);
+}
+
+std::vector<std::string> StudentAndCourseManager::GetStudentPropertyArray() {
+    std::vector<std::string> names;
+    for (const auto& property : EnumerationValues(ClassStudentProperty{})) names.emplace_back(property.name);
+    return names;
 }
 
 void StudentAndCourseManager::BeggingThisSeasonFuxi() {
