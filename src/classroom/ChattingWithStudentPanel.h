@@ -65,6 +65,8 @@ public:
     Routine ChattingWithStudent(std::shared_ptr<StudentInfoNew> student);
     Routine ShowAndDoTalkingResult(ChattingEvent topic);
     void DoChattingEffect(const std::string& effect);
+    void SetPupil(std::shared_ptr<StudentInfoNew> student) { currentChattingStudent = std::move(student); }
+    std::vector<ChattingEventType> TodayChattingLIst;
 
     DESCRIBE(ChattingWithStudentPanel, void, ChattingResultBox, ChattingTimeLeftText, ShowStudentInform,
              ChattingResultText, ChattingRewardText, ContinueChattingBtn, ShowFindEffectiveTopicPanel,
@@ -88,7 +90,6 @@ private:
     void RevealTopic(ChattingEventType topic);
 
     std::shared_ptr<StudentInfoNew> currentChattingStudent;
-    std::vector<ChattingEventType> TodayChattingLIst;
     const ChattingEvent* chosen = nullptr;
     bool isContinueChatting = false;
 };

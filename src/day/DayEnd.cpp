@@ -7,6 +7,7 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "day/WhatStays.h"
 #include "exams/EnddingSystem.h"
 #include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
@@ -184,7 +185,8 @@ void GameManager::NewGameYearBeggin(bool IsEnd) {
                                      "也可以选择另开存档，去挑战更好的结局。；"
                                      "那么，新的学年开始了，来看看你的新同学吧！"
                                    : "全新的学年开始了，你将迎来一批新学生。；"
-                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；"
+                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；" +
+                                         WhatStays() +
                                      "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
                                      "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
                                      "那么，来看看你的新同学吧！";

@@ -58,8 +58,10 @@ void StudentInfoNew::ChangeFavorite(double value) {
 }
 
 std::string StudentInfoNew::HomeworkFigures() const {
-    return "before:" + engine::GeneralText(HomeworkCare()) + "|" + engine::GeneralText(HomeworkShare()) +
-           "|" + std::to_string(StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward()) +
+    const auto& roster = *StudentAndCourseManager::Instance();
+    return "before:" + engine::GeneralText(HomeworkCare()) + "|" +
+           engine::GeneralText(HomeworkShare(roster.studentAndCourseData.todayHomeWorkNum)) + "|" +
+           std::to_string(roster.GetCurrentCourseKnowlegeReward()) +
            " after:" + engine::GeneralText(HomeworkKnowledge());
 }
 

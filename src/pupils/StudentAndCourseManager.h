@@ -71,6 +71,9 @@ public:
     int GetCurrentCourseKnowlegeReward() const;
     int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
 
+    // What so many sheets of homework will bring this night, on average.
+    int KnowledgeFromHomework(int sheets) const;
+
     // Revision before an exam goes from stage to stage.
     void BeggingThisSeasonFuxi();
     int GetCurrentFuxiStatMaxPoint() const;

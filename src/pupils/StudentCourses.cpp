@@ -7,6 +7,7 @@
 #include "pupils/ClassStudentProperty.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
 #include <cmath>
@@ -94,6 +95,14 @@ int StudentAndCourseManager::GetCurrentCourseFinalMaxPoint() const {
 int StudentAndCourseManager::GetCurrentCourseKnowlegeReward() const {
     const int count = GetCourseCount();
     return static_cast<int>((count * count * 10 + 50) * (1 + studentAndCourseData.CourseKnowlegeImprove));
+}
+
+int StudentAndCourseManager::KnowledgeFromHomework(int sheets) const {
+    double sum = 0;
+    for (const auto& pupil : GetCurretnGenerationStudent())
+        sum += pupil->KnowledgeFromHomework(sheets) * (1 + pupil->GetBultEfficent());
+    const auto pupils = static_cast<double>(std::max<std::size_t>(1, GetCurretnGenerationStudent().size()));
+    return static_cast<int>(std::round(sum / pupils));
 }
 
 void StudentAndCourseManager::ReceiveOrderedTeachItem() {

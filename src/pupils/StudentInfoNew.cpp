@@ -273,9 +273,8 @@ void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank 
     TotalHomeworkEvent.push_back(homeworkEvent);
 }
 
-float StudentInfoNew::HomeworkShare() {
-    const int homework = StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum;
-    return homework == 2 ? 0.4f : homework == 1 ? 0.2f : 0;
+float StudentInfoNew::HomeworkShare(int sheets) {
+    return sheets == 2 ? 0.4f : sheets == 1 ? 0.2f : 0;
 }
 
 float StudentInfoNew::HomeworkCare() const {
@@ -283,10 +282,14 @@ float StudentInfoNew::HomeworkCare() const {
 }
 
 // The more homework there is and the better it is done, the more of the day's lesson stays.
-double StudentInfoNew::HomeworkKnowledge() const {
+double StudentInfoNew::KnowledgeFromHomework(int sheets) const {
     const int course = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    const float lesson = static_cast<float>(todayGainClassKnowlege) + static_cast<float>(course / 4);
-    return HomeworkCare() * HomeworkShare() * lesson;
+    return HomeworkShare(sheets) * (static_cast<float>(todayGainClassKnowlege) + static_cast<float>(course / 4));
+}
+
+double StudentInfoNew::HomeworkKnowledge() const {
+    return HomeworkCare() *
+           KnowledgeFromHomework(StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum);
 }
 
 void StudentInfoNew::DayPass() {

@@ -142,6 +142,10 @@ public:
     // Exactly by so much, whatever the child is like.
     void ChangeHappiness(double value);
     void ChangeFavorite(double value);
+    // What so many sheets of homework bring a child that does them as it should, and which part of the lesson
+    // they repeat.
+    double KnowledgeFromHomework(int sheets) const;
+    static float HomeworkShare(int sheets);
     // What the evening's homework is worked out from: "before:1|0.4|60".
     std::string HomeworkFigures() const;
 
@@ -162,7 +166,6 @@ private:
     // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
     double KnowledgeFactor() const;
     double HomeworkKnowledge() const;
-    // Which part of the lesson today's homework repeats, and how much of that the child has done.
-    static float HomeworkShare();
+    // How much of today's homework the child has done.
     float HomeworkCare() const;
 };
