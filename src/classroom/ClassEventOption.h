@@ -29,6 +29,6 @@ public:
     void MouseExit();
     void DoOption();
 
-    DESCRIBE(ClassEventOption, void, uianimator, SelectableCircle, OptionDescript, Brings,
-             ActionPointConsum, eventBox, MouseUpThis, MouseExit, DoOption)
+    DESCRIBE(ClassEventOption, void, uianimator, SelectableCircle, OptionDescript, Brings, ActionPointConsum,
+             eventBox, MouseUpThis, MouseExit, DoOption)
 };

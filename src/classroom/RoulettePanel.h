@@ -58,8 +58,7 @@ public:
     // "8格赢3格", "8格赢2到4格".
     static std::string ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil);
 
-    DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText,
-             ResultValueText,
+    DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,
              WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm,
              Cancel)

@@ -187,9 +187,9 @@ void GameManager::NewGameYearBeggin(bool IsEnd) {
                                    : "全新的学年开始了，你将迎来一批新学生。；"
                                      "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；" +
                                          WhatStays() +
-                                     "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
-                                     "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
-                                     "那么，来看看你的新同学吧！";
+                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
+                                         "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
+                                         "那么，来看看你的新同学吧！";
     ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
     SaverManager::Instance()->SaverCurrentGameData();
     LifeRecords::Instance()->Remember();

@@ -20,7 +20,8 @@ std::string Skills() {
     std::string skills;
     for (const PlayerProperty& skill : Player::Instance()->playerProperties) {
         if (skill.CurrentLevel > 1)
-            skills += (skills.empty() ? "" : "、") + engine::NameOf(skill.propertyType) + Number(skill.CurrentLevel) + "级";
+            skills += (skills.empty() ? "" : "、") + engine::NameOf(skill.propertyType) +
+                      Number(skill.CurrentLevel) + "级";
     }
     return skills.empty() ? "" : "学会的本事一样没丢：" + skills + "。；";
 }
@@ -28,8 +29,7 @@ std::string Skills() {
 std::string Fame() {
     const int fame = Player::Instance()->Fame;
     if (fame <= FameForVisits) return "";
-    return "名声" + Number(fame) +
-           "：村里人认得你了。放假可以去家访，也有更机灵的孩子，是冲着你来的。；";
+    return "名声" + Number(fame) + "：村里人认得你了。放假可以去家访，也有更机灵的孩子，是冲着你来的。；";
 }
 
 std::string Tools() {
@@ -49,7 +49,8 @@ std::string Friends() {
     const auto friends = std::ranges::count_if(villagers, [](const auto& villager) {
         return villager->IsFavorite && villager->Relationship >= OldFriend;
     });
-    return friends == 0 ? "" : "还有" + Number(static_cast<int>(friends)) + "位老朋友，在村里等着跟你打招呼。；";
+    return friends == 0 ? ""
+                        : "还有" + Number(static_cast<int>(friends)) + "位老朋友，在村里等着跟你打招呼。；";
 }
 
 } // namespace

@@ -47,7 +47,8 @@ void outClassInfo::EachStep() {
 
 bool ClassStandingNote::showDiscript() {
     const bool hasPassLine = Lamp->IsActive();
-    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是期考简单卷的及格线。" : "");
+    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是期考简单卷的及格线。"
+                                        : "");
     Now->SetText(Standing::OfTheClass());
     return true;
 }

@@ -61,9 +61,8 @@ std::string BeforeThePapers() {
     std::string words = "今年的期考，";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
         const int line = TermExam(Year(), difficulty).PassLine();
-        const auto ready = CountPupils([line](const StudentInfoNew& pupil) {
-            return pupil.Get考试知识() > static_cast<float>(line);
-        });
+        const auto ready = CountPupils(
+            [line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > static_cast<float>(line); });
         if (difficulty > TermExam::Easy) words += "，";
         words += papers.at(static_cast<std::size_t>(difficulty - 1)) + std::string("要") +
                  std::to_string(line) + "知识，" + Count(ready) + "过得了";

@@ -36,8 +36,8 @@ public:
     std::vector<SingleStudentEvent> MorningStudentEvents;
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
-    // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》". Empty
-    // while there are none.
+    // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
+    // Empty while there are none.
     std::string NameOfAStory(const StudentInfoNew& pupil) const;
 
     int GetPriot() const override { return 50; }

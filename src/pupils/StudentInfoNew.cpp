@@ -284,7 +284,8 @@ float StudentInfoNew::HomeworkCare() const {
 // The more homework there is and the better it is done, the more of the day's lesson stays.
 double StudentInfoNew::KnowledgeFromHomework(int sheets) const {
     const int course = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    return HomeworkShare(sheets) * (static_cast<float>(todayGainClassKnowlege) + static_cast<float>(course / 4));
+    return HomeworkShare(sheets) *
+           (static_cast<float>(todayGainClassKnowlege) + static_cast<float>(course / 4));
 }
 
 double StudentInfoNew::HomeworkKnowledge() const {

@@ -32,8 +32,8 @@ void Illness::IllnessDayGone() {
         illnessChangeStat = IllnessChangeStat::已痊愈;
         return;
     }
-    const int value = static_cast<int>(
-        std::clamp<long long>(0LL + currentIllnessValue + illnessInscreaseValue + cureValue, Lowest, Highest));
+    const int value = static_cast<int>(std::clamp<long long>(
+        0LL + currentIllnessValue + illnessInscreaseValue + cureValue, Lowest, Highest));
     illnessInscreaseValue = std::min(illnessInscreaseValue, Highest) + Recovery;
     currentIllnessValue = std::max(info->maxIllValue, std::min(value, info->CureValue));
     ChangeIllnessLevel(currentIllnessValue <= info->maxIllValue ? IllnessLevel::重

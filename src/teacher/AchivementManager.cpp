@@ -111,8 +111,8 @@ std::optional<std::pair<int, int>> AchivementManager::HowFar(const Achivement& a
     if (const auto counter = Counters.find(achivement.AchivementName); counter != Counters.end())
         return counter->second();
     if (achivement.AchivemtnCountNeed <= 1) return std::nullopt;
-    const auto record = std::ranges::find(AchivementRecordList, achivement.AchivementName,
-                                          &AchivementRecord::AchivemtnName);
+    const auto record =
+        std::ranges::find(AchivementRecordList, achivement.AchivementName, &AchivementRecord::AchivemtnName);
     // A record begins at 1 and counts on at once.
     const int done = record == AchivementRecordList.end() ? 0 : record->AchivementCount - 1;
     return std::pair(done, achivement.AchivemtnCountNeed);

@@ -27,8 +27,8 @@ public:
 
     void SetSingleAchivement(const Achivement& achivement);
 
-    DESCRIBE(SingleAchivement, void, AchivementName, AchivementDiscript, AchivementReward, Progress, AchivementImg,
-             NoAchiveImg, RewardColor, UnknownColor)
+    DESCRIBE(SingleAchivement, void, AchivementName, AchivementDiscript, AchivementReward, Progress,
+             AchivementImg, NoAchiveImg, RewardColor, UnknownColor)
 };
 
 // The achievements of one area.

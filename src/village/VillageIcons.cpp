@@ -45,10 +45,11 @@ void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOpt
     const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
     const int now = Player::Instance()->Fame;
     const std::string need = "需要名声大于" + std::to_string(fame);
-    options.insert(options.begin(), {.OptionTitle = "增进感情",
-                                     .OptionDecritp = "增进感情",
-                                     .OptionNeed = now >= fame ? "<color=darkLeaf>" + need + "</color>"
-                                                               : need + "（现在" + std::to_string(now) + "）"});
+    options.insert(options.begin(),
+                   {.OptionTitle = "增进感情",
+                    .OptionDecritp = "增进感情",
+                    .OptionNeed = now >= fame ? "<color=darkLeaf>" + need + "</color>"
+                                              : need + "（现在" + std::to_string(now) + "）"});
 }
 
 void Talk(const TalkingIcon& icon) {

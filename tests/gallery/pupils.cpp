@@ -61,7 +61,8 @@ const gallery::Room values(
          [](Stage&) { return Pupil()->GetStudentFavoriteKnowlegeBuffStr(); }},
         {"StudentInfoNew::StudentInfoNew",
          [](Stage&) {
-             return StudentInfoNew("溪溪", Sex::女, 3, StudentRank::A, Pupil()->studentQualitise).PictureName();
+             return StudentInfoNew("溪溪", Sex::女, 3, StudentRank::A, Pupil()->studentQualitise)
+                 .PictureName();
          }},
         {"StudentInfoNew::GetNextStudentDiligenceEventRank",
          [](Stage&) {
@@ -78,8 +79,7 @@ const gallery::Room values(
              return GeneralText(Pupil()->GetStudyEfficent(StudentProperty::Bulb)) + " " +
                     GeneralText(Pupil()->GetStudyEfficent(TripleGameElementType::Ruler));
          }},
-        {"StudentInfoNew::GetRulerEfficent",
-         [](Stage&) { return GeneralText(Pupil()->GetRulerEfficent()); }},
+        {"StudentInfoNew::GetRulerEfficent", [](Stage&) { return GeneralText(Pupil()->GetRulerEfficent()); }},
         {"StudentInfoNew::GetLetterAEfficent",
          [](Stage&) { return GeneralText(Pupil()->GetLetterAEfficent()); }},
         {"StudentInfoNew::GetDistance", [](Stage&) { return GeneralText(Pupil()->GetDistance()); }},
@@ -89,8 +89,7 @@ const gallery::Room values(
          [](Stage&) { return "距离感" + Pupil()->GetAddtionDistanceStr(); }},
         {"StudentInfoNew::GetAddtionDiligent",
          [](Stage&) { return GeneralText(Pupil()->GetAddtionDiligent()); }},
-        {"StudentInfoNew::GetAddtionWisdon",
-         [](Stage&) { return GeneralText(Pupil()->GetAddtionWisdon()); }},
+        {"StudentInfoNew::GetAddtionWisdon", [](Stage&) { return GeneralText(Pupil()->GetAddtionWisdon()); }},
         {"StudentInfoNew::GetAddtionDistance",
          [](Stage&) { return GeneralText(Pupil()->GetAddtionDistance()); }},
         {"StudentInfoNew::GetAddtionDiscipline",
@@ -144,81 +143,82 @@ const gallery::Room values(
          [](Stage&) { return Illness(1, IllnessName::咳嗽, -20, -12).GetIllnessEffectDiscript(); }},
     });
 
-const gallery::Room cards(
-    "学生", {
-                {"StudentInfoDetail::ShowDetail",
-                 [](Stage& stage) {
-                     stage.Make<StudentInfoDetail>("StudentInfoDetail").ShowDetail(*Pupil());
-                     return "";
-                 }},
-                {"NewStudentInfoDetail::ShowDetail",
-                 [](Stage& stage) {
-                     const StudentInfo& anybody = *Pupil();
-                     stage.Make<NewStudentInfoDetail>("NewStudentInfoDetail").ShowDetail(anybody);
-                     return "";
-                 }},
-                {"StudentInfobeforeClass::ShowStudent",
-                 [](Stage& stage) {
-                     std::string board = R"(<object name="Board" size="1000 860"><StudentInfobeforeClass/>
+const gallery::Room
+    cards("学生",
+          {
+              {"StudentInfoDetail::ShowDetail",
+               [](Stage& stage) {
+                   stage.Make<StudentInfoDetail>("StudentInfoDetail").ShowDetail(*Pupil());
+                   return "";
+               }},
+              {"NewStudentInfoDetail::ShowDetail",
+               [](Stage& stage) {
+                   const StudentInfo& anybody = *Pupil();
+                   stage.Make<NewStudentInfoDetail>("NewStudentInfoDetail").ShowDetail(anybody);
+                   return "";
+               }},
+              {"StudentInfobeforeClass::ShowStudent",
+               [](Stage& stage) {
+                   std::string board = R"(<object name="Board" size="1000 860"><StudentInfobeforeClass/>
                          <GridLayout cellSize="300 408" spacing="20 20" columns="3"/>)";
-                     for (int i = 0; i < 6; ++i)
-                         board += "<object name=\"Card" + std::to_string(i) +
-                                  "\" template=\"SingleStudentResultDisplay\"/>";
-                     stage.Read(board + "</object>").Get<StudentInfobeforeClass>()->ShowStudent();
-                     return "";
-                 }},
-                {"SingleStudentResultDisplay::SetThisAtExam",
-                 [](Stage& stage) {
-                     Card(stage).SetThisAtExam(std::static_pointer_cast<StudentInfo>(Pupil()));
-                     return "";
-                 }},
-                {"SingleStudentResultDisplay::GainFavorite",
-                 [](Stage& stage) {
-                     Card(stage).GainFavorite(3);
-                     return "";
-                 }},
-                {"SingleStudentResultDisplay::GainKnowlege",
-                 [](Stage& stage) {
-                     Card(stage).GainKnowlege(12);
-                     return "";
-                 }},
-                {"SingleStudentResultDisplay::GainRelationship",
-                 [](Stage& stage) {
-                     Card(stage).GainRelationship(2);
-                     return "";
-                 }},
-                {"SingleStudentResultDisplay::SetRelationshipGain",
-                 [](Stage& stage) {
-                     auto& card = Card(stage);
-                     card.RelationshipGain = card.KnowlegeGain;
-                     card.SetRelationshipGain(2);
-                     return "";
-                 }},
-                {"StudentPortrait::ShowGainHappiness",
-                 [](Stage& stage) {
-                     Portrait(stage).ShowGainHappiness(4);
-                     return "";
-                 }},
-                {"StudentPortrait::ShowGainKnowlege",
-                 [](Stage& stage) {
-                     Portrait(stage).ShowGainKnowlege(18);
-                     return "";
-                 }},
-                {"ChattingWithStudentPanel::ChattingWithStudent",
-                 [](Stage& stage) {
-                     auto& talk = stage.Make<ChattingWithStudentPanel>("ChattingWithStudentPanel");
-                     talk.TodayChattingLIst = {ChattingEventType::谈论学习, ChattingEventType::谈论考试};
-                     talk.Start(talk.ChattingWithStudent(Pupil()));
-                     return "";
-                 }},
-                {"ChattingWithStudentPanel::DoChattingEffect",
-                 [](Stage& stage) {
-                     const double before = Pupil()->Happaniss;
-                     auto& talk = stage.Make<ChattingWithStudentPanel>("ChattingWithStudentPanel");
-                     talk.SetPupil(Pupil());
-                     talk.DoChattingEffect("心情：-4");
-                     return Change(before, Pupil()->Happaniss);
-                 }},
-            });
+                   for (int i = 0; i < 6; ++i)
+                       board += "<object name=\"Card" + std::to_string(i) +
+                                "\" template=\"SingleStudentResultDisplay\"/>";
+                   stage.Read(board + "</object>").Get<StudentInfobeforeClass>()->ShowStudent();
+                   return "";
+               }},
+              {"SingleStudentResultDisplay::SetThisAtExam",
+               [](Stage& stage) {
+                   Card(stage).SetThisAtExam(std::static_pointer_cast<StudentInfo>(Pupil()));
+                   return "";
+               }},
+              {"SingleStudentResultDisplay::GainFavorite",
+               [](Stage& stage) {
+                   Card(stage).GainFavorite(3);
+                   return "";
+               }},
+              {"SingleStudentResultDisplay::GainKnowlege",
+               [](Stage& stage) {
+                   Card(stage).GainKnowlege(12);
+                   return "";
+               }},
+              {"SingleStudentResultDisplay::GainRelationship",
+               [](Stage& stage) {
+                   Card(stage).GainRelationship(2);
+                   return "";
+               }},
+              {"SingleStudentResultDisplay::SetRelationshipGain",
+               [](Stage& stage) {
+                   auto& card = Card(stage);
+                   card.RelationshipGain = card.KnowlegeGain;
+                   card.SetRelationshipGain(2);
+                   return "";
+               }},
+              {"StudentPortrait::ShowGainHappiness",
+               [](Stage& stage) {
+                   Portrait(stage).ShowGainHappiness(4);
+                   return "";
+               }},
+              {"StudentPortrait::ShowGainKnowlege",
+               [](Stage& stage) {
+                   Portrait(stage).ShowGainKnowlege(18);
+                   return "";
+               }},
+              {"ChattingWithStudentPanel::ChattingWithStudent",
+               [](Stage& stage) {
+                   auto& talk = stage.Make<ChattingWithStudentPanel>("ChattingWithStudentPanel");
+                   talk.TodayChattingLIst = {ChattingEventType::谈论学习, ChattingEventType::谈论考试};
+                   talk.Start(talk.ChattingWithStudent(Pupil()));
+                   return "";
+               }},
+              {"ChattingWithStudentPanel::DoChattingEffect",
+               [](Stage& stage) {
+                   const double before = Pupil()->Happaniss;
+                   auto& talk = stage.Make<ChattingWithStudentPanel>("ChattingWithStudentPanel");
+                   talk.SetPupil(Pupil());
+                   talk.DoChattingEffect("心情：-4");
+                   return Change(before, Pupil()->Happaniss);
+               }},
+          });
 
 } // namespace

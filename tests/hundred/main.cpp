@@ -64,7 +64,7 @@ int PlayOne(int seed) {
             LongGame::Ending ending;
             support::Career career(static_cast<std::uint64_t>(seed), *KindOf(seed).passion);
             career.isBeginner = KindOf(seed).isBeginner;
-            static_cast<support::Memoirs&>(ending) = career.Live(std::getenv("CLASSES") ? std::atoi(std::getenv("CLASSES")) : 3);
+            static_cast<support::Memoirs&>(ending) = career.Live();
             std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
             return 0;
         }

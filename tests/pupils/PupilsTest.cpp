@@ -156,7 +156,7 @@ TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
 
     pupil.Favorite = 99.9;
     EXPECT_EQ(pupil.GetDiscipline(), 3);
-    pupil.ChangeFavorite(5);
+    pupil.ChangeFavorite(5.0f);
     EXPECT_EQ(pupil.Favorite, 100);
     EXPECT_EQ(pupil.GetAddtionDisciplineStr(), "<color=green>(+4)</color>");
 
@@ -218,7 +218,7 @@ TEST_F(PupilsTest, AnIllnessSinksAndRises) {
     ASSERT_EQ(cold.illnessName, IllnessName::感冒);
     cold.maxIllValue = -100;
     cold.CureValue = 0;
-    Illness illness{.currentIllnessValue = -40, .illnessInscreaseValue = -30};
+    Illness illness(0, IllnessName::感冒, -40, -30);
     for (const int value : {-70, -82, -76, -52, -10}) {
         illness.IllnessDayGone();
         EXPECT_EQ(illness.currentIllnessValue, value);
@@ -230,7 +230,7 @@ TEST_F(PupilsTest, AnIllnessSinksAndRises) {
     EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::已痊愈);
 
     // Exactly on the floor it is serious, and a table that has lost the row ends it.
-    illness = {.currentIllnessValue = -80, .illnessInscreaseValue = -20};
+    illness = Illness(0, IllnessName::感冒, -80, -20);
     illness.IllnessDayGone();
     EXPECT_EQ(illness.illnessLevel, IllnessLevel::重);
     EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::加重);

@@ -53,8 +53,8 @@ struct Memoirs {
     void NoteFarewell() { farewells.push_back(Farewell::Now()); }
     void Close();
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, fame, money, earned, score, ideas, repairs,
-             visits, achivementNames, endings)
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, fame, money, earned, score, ideas,
+             repairs, visits, achivementNames, endings)
 };
 
 } // namespace support

@@ -55,9 +55,9 @@ std::vector<NamedText> GraphNamed(std::string_view name) {
 } // namespace
 
 std::unique_ptr<EventLineElementNode> EvenLineGraph::ReadNode(const engine::Json& json) {
-    static constexpr auto kinds = Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode,
-                                        EventResultNode, ConditionCheckerNode, ConditionSwichNode,
-                                        EventLineInfoNode>();
+    static constexpr auto kinds =
+        Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode, EventResultNode, ConditionCheckerNode,
+              ConditionSwichNode, EventLineInfoNode>();
     const std::string type = json.value("type", "");
     const auto kind = std::ranges::find(kinds, type, &NodeKind::name);
     if (kind == kinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");

@@ -1,4 +1,5 @@
-// What a program for drawing event lines needs: the game itself only reads the graphs that the build has made.
+// What a program for drawing event lines needs: the game itself only reads the graphs that the build has
+// made.
 
 #include "base/Expand.h"
 #include "base/ResourceManager.h"

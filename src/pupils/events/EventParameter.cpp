@@ -19,6 +19,7 @@ std::string ToldChange(const std::vector<double>& changes) {
     // Who hardly differs shares a number, and who already had all there is to have doesn't count.
     double sum = 0;
     for (const double change : changes) sum += change;
-    const double count = static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; }));
+    const double count =
+        static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; }));
     return number(count == 0 ? 0 : sum / count);
 }

@@ -3,6 +3,7 @@
 #include "engine/NumberText.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventParameter.h"
+#include "pupils/events/Story.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/events/StudentEventResult.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -21,9 +22,12 @@ std::string HintOf(const StudentEventResult& result) {
     if (!homework) return "";
     const int sheets = engine::ReadNumber<int>(homework->EventEffectStr).value_or(0);
     const int knowledge = StudentAndCourseManager::Instance()->KnowledgeFromHomework(sheets);
-    std::string hint = sheets == 0 ? "没有作业" : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
+    std::string hint = sheets == 0
+                           ? "没有作业"
+                           : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
     const StudentEventEffect* change = Find(result, StudentEventEffectType::AllStudentPropertyChange);
-    const std::vector<std::string> fields = change ? SplitParameter(change->EventEffectStr) : std::vector<std::string>();
+    const std::vector<std::string> fields =
+        change ? SplitParameter(change->EventEffectStr) : std::vector<std::string>();
     if (fields.size() == 2 && fields[0] == "Happiness") hint += "，心情" + fields[1];
     return hint;
 }
