@@ -57,17 +57,18 @@ std::string BeforeTheSchools() {
 }
 
 std::string BeforeThePapers() {
-    constexpr std::array papers{"简单的卷子", "普通的", "难的"};
-    std::string words = "今年的期考，";
+    constexpr std::array names{"简单的", "普通的", "难的"};
+    std::string papers = "期考的卷子，", ready;
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
+        const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
         const int line = TermExam(Year(), difficulty).PassLine();
-        const auto ready = CountPupils(
-            [line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > static_cast<float>(line); });
-        if (difficulty > TermExam::Easy) words += "，";
-        words += papers.at(static_cast<std::size_t>(difficulty - 1)) + std::string("要") +
-                 std::to_string(line) + "知识，" + Count(ready) + "过得了";
+        papers += name + "要" + std::to_string(line) + (difficulty < TermExam::Hard ? "，" : "知识。");
+        const auto count = CountPupils([line](const StudentInfoNew& pupil) {
+            return pupil.Get考试知识() > static_cast<float>(line);
+        });
+        if (count > 0) ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" + name;
     }
-    return words + "。";
+    return papers + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
 }
 
 } // namespace
@@ -84,7 +85,7 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
     if (passes(TermExam::Hard)) return "难的期考也能过";
     if (passes(TermExam::Normal)) return "普通期考能过";
     if (passes(TermExam::Easy)) return "简单期考能过";
-    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge) + 1;
+    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge);
     return "离期考及格还差" + std::to_string(missing);
 }
 

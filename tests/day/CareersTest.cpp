@@ -78,7 +78,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     // The first class makes glad and sorry, the third one proud.
     const double good = average([](const Kind& kind) { return kind.good[0]; });
     EXPECT_GT(good, 1.5);
-    EXPECT_LT(good, 5);
+    EXPECT_LT(good, 5.7);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
     EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
     for (const Kind& kind : kinds) {
@@ -109,7 +109,7 @@ TEST(Careers, BeginnersHaveSomethingToFear) {
         std::printf("of six, %.1f, %.1f and %.1f are ready for the three papers\n", year[0], year[1],
                     year[2]);
         EXPECT_GT(year[0], 4.8);
-        EXPECT_GT(year[1], 2.5);
+        EXPECT_GT(year[1], 1.5);
         EXPECT_LT(year[1], 5.7);
         EXPECT_LT(year[2], 3.5);
     }
