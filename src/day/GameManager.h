@@ -3,6 +3,7 @@
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
 #include "calendar/Today.h"
+#include "day/GameSettings.h"
 
 #include <string>
 #include <vector>
@@ -66,6 +67,21 @@ public:
     // A new class comes to school: the first while the cover hides everything, the second when it has gone.
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
+
+    // For whoever builds on it
+
+    // Saved with the game, and its own affair
+    std::vector<GameSettings> GameSettingsList;
+    // The other two offers of videos: growth for the field comes anew on some days, a fish on each.
+    bool isFastGrowAdsAppear = true;
+    bool IsGainFishByAdsToday = true;
+    // Marks beside the saved games, for the long game and for the quick day
+    void Set有存档() const;
+    void Cancel有存档() const;
+    bool Check有存档() const;
+    void SetShortGame有存档() const;
+    void CancelShortGame有存档() const;
+    bool CheckShortGame有存档() const;
 
     // The day it leads through.
     TimeSystem& Timer = Today::Instance()->Timer;

@@ -4,6 +4,7 @@
 #include "calendar/GlobalMemery.h"
 #include "calendar/SaverPoint.h"
 #include "calendar/TimeSystem.h"
+#include "day/GameSettings.h"
 #include "goods/Inventory.h"
 #include "teacher/Achivement.h"
 #include "teacher/BuffValue.h"
@@ -29,6 +30,9 @@ struct GameSaverNew {
     bool IsFirstTimeToCanteen = false;
     bool IsFirstTimeToFarm = false;
     bool isFirstTimeToMedicalRoom = false;
+    std::vector<::GameSettings> GameSettings;
+    // Nobody is met twice a day, so nobody is left from the day before.
+    std::vector<SavedMeeting> studentMeetEventAndStudents;
     GameConst gameConst;
     GlobalMemerySaver globalMemerySaver;
     std::string PlayerName;
@@ -65,7 +69,7 @@ struct GameSaverNew {
     std::vector<std::string> TodayMeetEventPlace;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
-             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
+             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, GameSettings, studentMeetEventAndStudents, gameConst, globalMemerySaver, PlayerName,
              ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
              TodayLetterList, TodayNoteList, NpcThatHadMeet, TodayDelegateList, characterList,
              TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear,

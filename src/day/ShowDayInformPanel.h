@@ -19,10 +19,14 @@ public:
 
     // Gone when it ends; the action follows the words.
     Routine ShowDayInform(std::string words, Action action);
+    // Without a word. The log tells what kind of day it is.
+    Routine ShowDayInform();
 
     DESCRIBE(ShowDayInformPanel, void, ShortDisplay, LongDisplay, qimokaoshi, jiaqi)
 
 private:
+    // With the cock, if it is morning.
+    Routine ShowBanner();
     Routine ShowDate();
     Routine ShowCountdown();
 };
