@@ -40,7 +40,9 @@ public:
     }
 
 private:
-    auto LastTold(const std::string& id) const { return std::ranges::find(ids, id); }
+    std::vector<std::string>::const_iterator LastTold(const std::string& id) const {
+        return std::ranges::find(ids, id);
+    }
 
     std::vector<std::string> ids;
 
