@@ -12,7 +12,7 @@
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
-#include "ui/SecondsOrTap.h"
+#include "ui/Hurry.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -65,9 +65,9 @@ Routine BlackCover::ShowOutsideActivityToDay(float time) {
 Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
     OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
     co_await ShowNomalBlackCover(time);
-    co_await SecondsOrTap(0.5f);
+    co_await WaitOrTouch(0.5f);
     co_await OnlyShowText->FadeIn(0.5f);
-    co_await SecondsOrTap(1);
+    co_await WaitOrTouch(1);
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {

@@ -93,6 +93,10 @@ void GameManager::AdsIsShown(AdsType type) {
 
 void GameManager::BeginSchoolYear() {
     IsGainGiftThisYear = false;
+    ClearAllVisitHomeData();
+}
+
+void GameManager::ClearAllVisitHomeData() {
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         pupil->GetVisitSetting().HadVisitThis = false;
         pupil->GetVisitSetting().ClearThisSemesterStr();

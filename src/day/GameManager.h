@@ -9,6 +9,8 @@
 #include <vector>
 
 class DemoBeggin;
+class EnddingSystem;
+class StudentInfoNew;
 enum class AdsType;
 struct GameSaverNew;
 
@@ -75,6 +77,8 @@ public:
     // The other two offers of videos: growth for the field comes anew on some days, a fish on each.
     bool isFastGrowAdsAppear = true;
     bool IsGainFishByAdsToday = true;
+    static EnddingSystem* GetEnddingSystem();
+    static const std::vector<std::shared_ptr<StudentInfoNew>>& StudentList();
     // Marks beside the saved games, for the long game and for the quick day
     void Set有存档() const;
     void Cancel有存档() const;
@@ -99,6 +103,7 @@ private:
     Routine DoReturnToMain();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
+    void ClearAllVisitHomeData();
     // The place and the interface that a morning begins with.
     void SetMorning();
     void ShowMorning(const std::string& words, Action afterwards);

@@ -18,14 +18,15 @@ public:
     Ref<UIAnimation> jiaqi;
 
     // Gone when it ends; the action follows the words.
-    Routine ShowDayInform(std::string words, Action action);
-    // Without a word. The log tells what kind of day it is.
+    Routine ShowDayInform(std::string words, Action action = {});
+
+    // For whoever builds on it: the banner alone
     Routine ShowDayInform();
+    void DestroyThisLater() { Object().Destroy(); }
 
     DESCRIBE(ShowDayInformPanel, void, ShortDisplay, LongDisplay, qimokaoshi, jiaqi)
 
 private:
-    // With the cock, if it is morning.
     Routine ShowBanner();
     Routine ShowDate();
     Routine ShowCountdown();

@@ -15,7 +15,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "ui/PellButton.h"
-#include "ui/SecondsOrTap.h"
+#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -109,7 +109,7 @@ Routine ExamPanel::DoExamBeggin() {
     ExamTItle->FadeIn();
     IsExaming = true;
     DoExam();
-    co_await SecondsOrTap(6);
+    co_await WaitOrTouch(6);
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();

@@ -12,7 +12,7 @@
 #include "exams/StandingClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
-#include "ui/SecondsOrTap.h"
+#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -94,10 +94,10 @@ Routine GraduatePanel::DoNewYear() {
     const std::vector<std::size_t> travellers = WhoLeavesTheVillage();
     co_await leavingBus->TakeOn(travellers);
     leavingBus->Start(leavingBus->DriveAway());
-    co_await SecondsOrTap(4);
+    co_await WaitOrTouch(4);
     (travellers.empty() ? NobodyLeft : Goodbye)->FadeIn();
     // By then it is behind the hills.
-    co_await SecondsOrTap(4);
+    co_await WaitOrTouch(4);
     co_await BlackCover->FadeIn(1);
     // The evening on which the third class has left is the end of a story, before the next one begins.
     if (!EnddingSystem::Instance()->IsEnddingAchive && EnddingSystem::Instance()->IsCheckingEnddingAchive()) {

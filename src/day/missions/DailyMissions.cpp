@@ -8,6 +8,7 @@
 #include "day/missions/MissionDisplay.h"
 #include "day/UIPanelManager.h"
 #include "engine/Record.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
 
@@ -54,7 +55,9 @@ void ClassEventManager::DayGone() {
     std::vector<std::shared_ptr<Mission>> fitting;
     std::ranges::copy_if(AllMissions, std::back_inserter(fitting), &Mission::CheckHappenCondition,
                          [](const auto& mission) -> const Mission& { return *mission; });
-    NewMissionThisTurn = Expand::GetRandomOne(fitting);
+    // By what is to be done: "找一位乡亲聊聊天" stays the same idea in other words.
+    NewMissionThisTurn = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.TellOneOf(
+        fitting, [](const auto& mission) { return mission->MissonInfo; });
     AddMission(NewMissionThisTurn);
 }
 

@@ -1,7 +1,9 @@
-// Marks that say whether there is a saved game, for whoever asks without opening one.
+// What the running game offers to whoever builds on it.
 
 #include "day/GameManager.h"
 #include "engine/Settings.h"
+#include "exams/EnddingSystem.h"
+#include "pupils/StudentAndCourseManager.h"
 
 namespace {
 
@@ -13,6 +15,13 @@ engine::Settings& Marks() {
 }
 
 } // namespace
+
+EnddingSystem* GameManager::GetEnddingSystem() {
+    return EnddingSystem::Instance();
+}
+const std::vector<std::shared_ptr<StudentInfoNew>>& GameManager::StudentList() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+}
 
 void GameManager::Set有存档() const {
     Marks().SetInteger(LongGame, 1);
