@@ -107,9 +107,9 @@ void TeachPanel::ContinueClass() {
             "复习奖励，和你当前的课程进度有关。；总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
             "期末复习提示");
     case TimeProcess::中考前一天:
-        return BegginReview(Sayings::Say({"时间过得飞快，明天就是中考了，该开始带同学们复习了。"}, "中考复习"),
-                            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
-                            "中考复习提示");
+        return BegginReview(
+            Sayings::Say({"时间过得飞快，明天就是中考了，该开始带同学们复习了。"}, "中考复习"),
+            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         SayMyself(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",

@@ -60,8 +60,9 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [] {
-            SayMyself(Sayings::Say({"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"}, "补课以后"),
-                      [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
+            SayMyself(
+                Sayings::Say({"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"}, "补课以后"),
+                [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         },
         lines, BlackCoverType::课外运动);
 }

@@ -69,10 +69,10 @@ struct GameSaverNew {
     std::vector<std::string> TodayMeetEventPlace;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
-             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, GameSettings, studentMeetEventAndStudents, gameConst, globalMemerySaver, PlayerName,
-             ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
-             TodayLetterList, TodayNoteList, NpcThatHadMeet, TodayDelegateList, characterList,
-             TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             isActionPointAdsAppear, FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent,
-             TodayMeetEventPlace, farmVegetableList, fieldWork)
+             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, GameSettings, studentMeetEventAndStudents,
+             gameConst, globalMemerySaver, PlayerName, ActionPoint, Money, Fame, buffValue,
+             playerPropertyList, MyINventoryList, letterCommander, TodayLetterList, TodayNoteList,
+             NpcThatHadMeet, TodayDelegateList, characterList, TodayExtraAction, AchivementRecordList,
+             IsNightPending, IsGainGiftThisYear, isActionPointAdsAppear, FourYearFame, FourYearMoney,
+             MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace, farmVegetableList, fieldWork)
 };

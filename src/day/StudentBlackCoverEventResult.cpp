@@ -56,6 +56,7 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
 Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
                                                              ToldTonight told) {
     toldTonight = std::move(told);
+    hasSentence = false;
     InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
@@ -123,7 +124,7 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
 
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
     const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
-    if (toldTonight->insert("自学").second)
+    if (MaySay("自学"))
         return Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "知识。",
                     EventType::好);
     Tell("自学 知识+" + gain, EventType::好);
@@ -187,11 +188,15 @@ void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
     ContentText->SetText(ContentText->GetText() + line + "\n");
 }
 
+bool StudentBlackCoverEventResult::MaySay(const std::string& sentence) {
+    if (hasSentence || !toldTonight->insert(sentence).second) return false;
+    return hasSentence = true;
+}
+
 void StudentBlackCoverEventResult::TellOnce(const StudentInfoNew& student, const std::string& words,
                                             const std::string& change, const std::string& inShort,
                                             EventType type) {
-    const bool isNew = toldTonight->insert(words).second;
-    Tell((isNew ? student.StudentName + words : inShort) + change, type);
+    Tell((MaySay(words) ? student.StudentName + words : inShort) + change, type);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {

@@ -18,8 +18,7 @@ enum class PupilFace;
 using ToldTonight = std::shared_ptr<std::set<std::string>>;
 
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
-// it happen, line by line. What was told of one child in a whole sentence stands in a few words on the cards
-// after it.
+// it happen, line by line. Each card then has one whole sentence that no other has, and the rest in a word.
 class StudentBlackCoverEventResult : public Component {
 public:
     Ref<PellText> StudentName;
@@ -52,6 +51,7 @@ private:
     void getColorStr(std::string& text, bool isRed) const;
     void Tell(std::string line, EventType type);
     // The sentence is the name, these words, and what came of it.
+    bool MaySay(const std::string& sentence);
     void TellOnce(const StudentInfoNew& student, const std::string& words, const std::string& change,
                   const std::string& inShort, EventType type);
     std::string SomePastime();
@@ -65,4 +65,5 @@ private:
     std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
 
     ToldTonight toldTonight;
+    bool hasSentence = false;
 };

@@ -14,8 +14,8 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
-#include "ui/PellButton.h"
 #include "ui/Hurry.h"
+#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -113,7 +113,8 @@ Routine ExamPanel::DoExamBeggin() {
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();
-    SayMyself(Sayings::Say({"考试结束了，该把卷子收上来了。。"}, "收卷子"), {this, &ExamPanel::CollectPapers});
+    SayMyself(Sayings::Say({"考试结束了，该把卷子收上来了。。"}, "收卷子"),
+              {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {
@@ -148,17 +149,17 @@ void ExamPanel::DoExam() {
 }
 
 void ExamPanel::CollectPapers() {
-    UIPanelManager::Instantce->LongTimeActivity([] { SoundManager::Instance()->PlaySound("上课铃", 1); },
-                                                [panel = Ref<ExamPanel>(this)] {
-                                                    panel->Content->DestroyNow();
-                                                    panel->Class->SetActive(false);
-                                                    panel->ExameScean->sprite = panel->AfterExamSprite;
-                                                },
-                                                [panel = Ref<ExamPanel>(this)] {
-                                                    SayMyself(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"},
-                                                                           "改完卷子"),
-                                                              {&*panel, &ExamPanel::ShowResults});
-                                                });
+    UIPanelManager::Instantce->LongTimeActivity(
+        [] { SoundManager::Instance()->PlaySound("上课铃", 1); },
+        [panel = Ref<ExamPanel>(this)] {
+            panel->Content->DestroyNow();
+            panel->Class->SetActive(false);
+            panel->ExameScean->sprite = panel->AfterExamSprite;
+        },
+        [panel = Ref<ExamPanel>(this)] {
+            SayMyself(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
+                      {&*panel, &ExamPanel::ShowResults});
+        });
 }
 
 void ExamPanel::ShowResults() {

@@ -69,12 +69,15 @@ SchoolSentence NewsOf(School school) {
     return {parts[0], parts[1]};
 }
 
-std::string FarewellOf(const StudentInfoNew& pupil, School school, bool speaksOfSchool) {
-    const Sentences way = AboutTheWayTo(school);
-    Sentences memories = WhatTheyWentThrough(pupil);
-    // Who stays in the village has no need to say goodbye like the others.
-    if (school == School::落榜) return Sayings::Say(way, memories);
+std::string FarewellOf(const StudentInfoNew& pupil, School school, std::size_t turn) {
+    Sentences nature;
     for (const StudentQualityNew& quality : pupil.studentQualitise)
-        std::ranges::copy(Sayings::For("告别·" + quality.QualityName), std::back_inserter(memories));
-    return speaksOfSchool ? Sayings::Say(way, memories) : Sayings::Say(memories, way);
+        std::ranges::copy(Sayings::For("告别·" + quality.QualityName), std::back_inserter(nature));
+    const Sentences memories = WhatTheyWentThrough(pupil), way = AboutTheWayTo(school);
+    // Who stays in the village does not speak as if it left.
+    if (school == School::落榜) return Sayings::Say(way, memories);
+    const std::array themes{nature, memories, way};
+    Sentences others = themes[(turn + 1) % 3];
+    std::ranges::copy(themes[(turn + 2) % 3], std::back_inserter(others));
+    return Sayings::Say(themes[turn % 3], others);
 }

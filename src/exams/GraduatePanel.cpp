@@ -60,11 +60,9 @@ void GraduatePanel::GenerateGradeuateScore() {
     StudentGraduateInfoList.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const StudentMiddleExamResult result = SchoolRecords::Instance()->Graduate(*pupil);
-        // A third of them think of what is to come.
-        const bool looksAhead = StudentGraduateInfoList.size() % 3 == 2;
-        StudentGraduateInfoList.push_back({pupil, result.Grade, result.school, MoneyFor(result.school),
-                                           FameFor(result.school),
-                                           FarewellOf(*pupil, result.school, looksAhead)});
+        StudentGraduateInfoList.push_back(
+            {pupil, result.Grade, result.school, MoneyFor(result.school), FameFor(result.school),
+             FarewellOf(*pupil, result.school, StudentGraduateInfoList.size())});
     }
 }
 

@@ -136,7 +136,7 @@ TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {
         for (int classes = 0; classes < 3; ++classes) {
             std::set<std::string> news;
             for (std::size_t i = 0; i < Pupils().size(); ++i) {
-                goodbyes.insert(FarewellOf(*Pupils()[i], school, i % 3 == 2));
+                goodbyes.insert(FarewellOf(*Pupils()[i], school, i));
                 news.insert(NewsOf(school).before + NewsOf(school).after);
             }
             EXPECT_GT(news.size(), 2u);

@@ -53,8 +53,7 @@ const gallery::Room day(
              Game().AdsIsShown(AdsType::直接获得鱼);
              return YesOrNo(Game().IsGainFishByAdsToday);
          }},
-        {"GameManager::Set有存档",
-         [](Stage&) { return Game().Set有存档(), YesOrNo(Game().Check有存档()); }},
+        {"GameManager::Set有存档", [](Stage&) { return Game().Set有存档(), YesOrNo(Game().Check有存档()); }},
         {"GameManager::Cancel有存档",
          [](Stage&) { return Game().Cancel有存档(), YesOrNo(Game().Check有存档()); }},
         {"GameManager::SetShortGame有存档",

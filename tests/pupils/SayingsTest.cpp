@@ -1,8 +1,10 @@
 // What is said again and again, and is not heard again too soon.
 
-#include "base/XmlElement.h"
-#include "day/Evening.h"
 #include "pupils/events/Sayings.h"
+
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
+#include "day/Evening.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -41,7 +43,8 @@ TEST_F(SayingsTest, EveryNatureHasAGoodbyeAndNoSentenceStandsTwice) {
     ASSERT_TRUE(table);
     for (const XmlElement& each : table->All("Saying"))
         EXPECT_TRUE(sentences.insert(each.Text()).second) << each.Place();
-    for (const StudentQualityNew& quality : StudentAndCourseManager::Instance()->studentGenerator.studentQualities)
+    for (const StudentQualityNew& quality :
+         StudentAndCourseManager::Instance()->studentGenerator.studentQualities)
         EXPECT_FALSE(Sayings::For("告别·" + quality.QualityName).empty()) << quality.QualityName;
 }
 
