@@ -1,7 +1,8 @@
 # All tests are one program; CTest finds them case by case.
 enable_testing()
 
-file(GLOB SUPPORT_SOURCES CONFIGURE_DEPENDS tests/support/*.cpp)
+file(GLOB SUPPORT_SOURCES CONFIGURE_DEPENDS tests/support/*.cpp tests/gallery/*.cpp)
+list(FILTER SUPPORT_SOURCES EXCLUDE REGEX "Test\\.cpp$")
 add_library(support OBJECT ${SUPPORT_SOURCES})
 target_include_directories(support PUBLIC tests)
 target_link_libraries(support PUBLIC game)
