@@ -3,7 +3,8 @@ enable_testing()
 find_package(GTest REQUIRED)
 include(GoogleTest)
 
-file(GLOB SUPPORT_SOURCES CONFIGURE_DEPENDS tests/support/*.cpp)
+file(GLOB SUPPORT_SOURCES CONFIGURE_DEPENDS tests/support/*.cpp tests/gallery/*.cpp)
+list(FILTER SUPPORT_SOURCES EXCLUDE REGEX "Test\\.cpp$")
 add_library(support OBJECT ${SUPPORT_SOURCES})
 target_include_directories(support PUBLIC tests)
 target_link_libraries(support PUBLIC game)
@@ -47,6 +48,11 @@ if(NOT SANITIZE)
         COMMAND tools/house/saved-members.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.SavedMembersReportsAnOffence PROPERTIES
         PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: Pupil does not save: Age")
+    add_test(NAME House.Callers COMMAND tools/house/callers.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.CallersReportsAnOffence
+        COMMAND tools/house/callers.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.CallersReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

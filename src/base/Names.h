@@ -13,8 +13,6 @@
 #include "engine/Sprite.h"
 #include "engine/World.h"
 
-#include <functional>
-
 using engine::Action;
 using engine::AtEnd;
 using engine::Callback;
@@ -36,6 +34,3 @@ using engine::World;
 // The callback of the framework and of many operations of the game.
 template<class... Args>
 using PellFramworkEvent = engine::Callback<Args...>;
-// One that answers yes or no. It may be empty; whoever calls it looks first.
-template<class Argument>
-using PellFramworkBoolEvent = std::function<bool(Argument)>;
