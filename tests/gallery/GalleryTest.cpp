@@ -18,7 +18,7 @@ TEST(Gallery, EveryButtonOfEveryRoomWorks) {
         for (std::size_t i = 0; i < room.Operations.size(); ++i) {
             SCOPED_TRACE(room.Caption + ", " + room.Operations[i].Name);
             const engine::log::Capture log;
-            rows->Child(static_cast<int>(i)).Get<PellButton>()->OnPointerClick();
+            rows->Child(static_cast<int>(i)).Get<PellButton>()->PointerClicked();
             play.Wait(1);
             EXPECT_EQ(log.Count(engine::LogLevel::Error), 0);
         }
