@@ -40,8 +40,8 @@ inline std::vector<std::string> SplitStrInfo(const std::string& info) {
 
 // The game's seed, 0 until the first draw. The class of pupils, which it is saved with, sets this.
 extern int& (*thisGameSeed)();
-// Draws that come out the same when a saved game is continued, whatever else was drawn meanwhile: each makes a
-// generator from the game's seed, takes one value, and moves the seed on by 1.
+// Draws that come out the same when a saved game is continued, whatever else was drawn meanwhile: each makes
+// a generator from the game's seed, takes one value, and moves the seed on by 1.
 engine::Generator NextStaticGenerator();
 
 inline engine::Random& Chance() {

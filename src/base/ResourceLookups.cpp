@@ -8,7 +8,8 @@
 std::optional<ResoursePathRecorder> ResourceManager::PathToRecorder(std::string_view line) {
     const std::optional<engine::ResourceEntry> entry = engine::ResourceEntry::Read(line);
     if (!entry) return std::nullopt;
-    return ResoursePathRecorder{entry->path, entry->line, entry->name, static_cast<ResourseType>(entry->kind)};
+    return ResoursePathRecorder{entry->path, entry->line, entry->name,
+                                static_cast<ResourseType>(entry->kind)};
 }
 
 bool ResourceManager::HasAll(std::string name, const std::vector<std::string>& labels) {
@@ -40,7 +41,8 @@ std::optional<XmlElement> ResourceManager::ReadXmlData(std::string_view name) co
     const std::string path = Path::ToResoursePath(GetResourcePathByName(name));
     if (path.empty()) return std::nullopt;
     try {
-        return XmlElement::Parse(path, engine::FileDisk().Read(engine::Resources::Folder() / path).value_or(""));
+        return XmlElement::Parse(path,
+                                 engine::FileDisk().Read(engine::Resources::Folder() / path).value_or(""));
     } catch (const XmlError& error) {
         engine::log::Error(error.what());
         return std::nullopt;

@@ -26,7 +26,8 @@ struct TransformTool {
     static void DestroyChildren(SceneObject& parent);
     static void DestroyChildrenImidiatly(SceneObject& parent);
     // A new child, made from a template and called as that is unless it gets a name.
-    static SceneObject& AddChild(SceneObject& parent, const engine::Template& made, const std::string& name = "");
+    static SceneObject& AddChild(SceneObject& parent, const engine::Template& made,
+                                 const std::string& name = "");
 };
 
 // Places a rectangle by presets and by the distance of its edges.

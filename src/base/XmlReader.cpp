@@ -2,14 +2,13 @@
 
 #include "engine/NumberText.h"
 
-#include <zip.h>
-
 #include <pugixml.hpp>
 
 #include <algorithm>
 #include <map>
 #include <memory>
 #include <optional>
+#include <zip.h>
 
 namespace {
 

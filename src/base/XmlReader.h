@@ -19,7 +19,7 @@ public:
 // Reads what people write with a spreadsheet program.
 class XmlReader {
 public:
-    // All sheets of an .xlsx file, with what their formulas came to. A date is its number of days, as the file
-    // has it. Throws a WorkbookError that says what is wrong with the file.
+    // All sheets of an .xlsx file, with what their formulas came to. A date is its number of days, as the
+    // file has it. Throws a WorkbookError that says what is wrong with the file.
     static std::vector<WorkbookSheet> ReadExcel(const std::filesystem::path& file);
 };

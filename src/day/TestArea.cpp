@@ -156,10 +156,11 @@ void TestArea::GainMission() {
     std::vector<std::string> names;
     for (const auto& mission : ClassEventManager::Instance()->AllMissions)
         names.push_back(mission->MissonName);
-    Choose({"开始一个想法", "请输入正确的教学物品ID", "没有找到对应的任务"}, names, [](const std::string& name) {
-        ClassEventManager& missions = *ClassEventManager::Instance();
-        missions.AddMission(missions.GetMissionByName(name));
-    });
+    Choose({"开始一个想法", "请输入正确的教学物品ID", "没有找到对应的任务"}, names,
+           [](const std::string& name) {
+               ClassEventManager& missions = *ClassEventManager::Instance();
+               missions.AddMission(missions.GetMissionByName(name));
+           });
 }
 
 void TestArea::AchiveAllAchivement() {

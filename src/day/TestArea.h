@@ -90,8 +90,8 @@ public:
              GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
              DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
              GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,
-             DeleteAllCards, FinishCourseReward, tryDrawLine, GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore,
-             OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
+             DeleteAllCards, FinishCourseReward, tryDrawLine, GainItem, GainCollection, GainGoods,
+             ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

@@ -56,9 +56,10 @@ void TestArea::TestBeggingTeachPanel() {
 }
 
 void TestArea::GetTeachItem() {
-    Choose({"得到一件教学物品", "请输入正确的教学物品ID", "没有找到对应的教学物品"}, ToolNames(), [](const std::string& name) {
-        Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
-    });
+    Choose({"得到一件教学物品", "请输入正确的教学物品ID", "没有找到对应的教学物品"}, ToolNames(),
+           [](const std::string& name) {
+               Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
+           });
 }
 
 void TestArea::UnlockAllCommanders() {
@@ -158,11 +159,12 @@ void TestArea::FinishCourseReward() {
     std::vector<std::string> names;
     for (const NV_Course& course : StudentAndCourseManager::Instance()->AllCourses)
         names.push_back(course.CourseName);
-    Choose({"学完一门课程", "请输入正确的教学物品ID", "没有找到对应的课程"}, names, [process = Ref(process)](const std::string& name) {
-        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-        roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
-        if (process) process->ShowFinishCourseReward();
-    });
+    Choose({"学完一门课程", "请输入正确的教学物品ID", "没有找到对应的课程"}, names,
+           [process = Ref(process)](const std::string& name) {
+               StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+               roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
+               if (process) process->ShowFinishCourseReward();
+           });
 }
 
 void TestArea::tryDrawLine() {

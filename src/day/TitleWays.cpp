@@ -13,8 +13,8 @@ void LoadGamePanel::ShowLoadGamePanelImi() {
 
 Routine LoadGamePanel::ShowRestartPanel() {
     SoundManager::Instance()->MusicBeggin("桌面", 1);
-    for (const auto& each :
-         {Logo, NewGameBegginBtn, hasSaver ? GameContinueBtn : NewGameBegginBtn, GameDataBtn, ShowRecommandBtn})
+    for (const auto& each : {Logo, NewGameBegginBtn, hasSaver ? GameContinueBtn : NewGameBegginBtn,
+                             GameDataBtn, ShowRecommandBtn})
         co_await each->FadeIn(0.5f);
 }
 

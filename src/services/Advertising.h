@@ -26,8 +26,8 @@ public:
     virtual void didGetUserLocation(int code) = 0;
 };
 
-// A network that shows short videos and tells whether they were watched, and other adverts as well. Everything
-// is asked for by its place; what needs time answers in some later step of the game.
+// A network that shows short videos and tells whether they were watched, and other adverts as well.
+// Everything is asked for by its place; what needs time answers in some later step of the game.
 class Advertising {
 public:
     struct End {

@@ -64,5 +64,6 @@ struct ServiceSettings {
     static ServiceSettings Read(const engine::Disk::Path& folder);
 
     DESCRIBE(ServiceSettings, void, channel, privacyPolicy, userAgreement, chatGroup, platformGameId,
-             crashReportId, statisticsKey, statisticsLabel, version, playedPlatform, playedAdvert, playedInTheEU, advertPlaces)
+             crashReportId, statisticsKey, statisticsLabel, version, playedPlatform, playedAdvert,
+             playedInTheEU, advertPlaces)
 };

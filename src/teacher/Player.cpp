@@ -24,7 +24,7 @@ constexpr int LongestName = 8;
 // Leaves out what nobody sees: tabs, an editor's mark at the beginning, and signs without a width or for the
 // direction of writing.
 std::string WithoutUnseenSigns(std::string_view text) {
-    constexpr std::pair<char32_t, char32_t> unseen[] = {{'\t', '\t'},       {0xAD, 0xAD},     {0x200B, 0x200F},
+    constexpr std::pair<char32_t, char32_t> unseen[] = {{'\t', '\t'},     {0xAD, 0xAD},     {0x200B, 0x200F},
                                                         {0x202A, 0x202E}, {0x2060, 0x206F}, {0xFEFF, 0xFEFF}};
     std::string seen;
     while (!text.empty()) {

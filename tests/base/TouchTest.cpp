@@ -14,8 +14,10 @@ class Touches : public testing::Test {
 protected:
     Touches() {
         world.Root().AddChild("manager").Add<InteractManager>();
-        InteractManager::TouchGameOjbEvents.Add(&world.Root(), [this](SceneObject* hit) { touched = hit->name; });
-        InteractManager::TouchUIObjEvents.Add(&world.Root(), [this](SceneObject* hit) { touched = hit->name; });
+        InteractManager::TouchGameOjbEvents.Add(&world.Root(),
+                                                [this](SceneObject* hit) { touched = hit->name; });
+        InteractManager::TouchUIObjEvents.Add(&world.Root(),
+                                              [this](SceneObject* hit) { touched = hit->name; });
     }
 
     SceneObject& Put(const std::string& name, Vec2 place) {

@@ -10,13 +10,13 @@
 #include "gallery/Shown.h"
 
 #include <gtest/gtest.h>
-#include <zip.h>
 
 #include <cmath>
 #include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <unistd.h>
+#include <zip.h>
 
 using engine::Json;
 using gallery::Shown;
@@ -43,10 +43,13 @@ TEST(Values, AreRightWhereOneEasilyGoesWrong) {
         {Shown(RandomTool::GetRandomMinusValue(6, 2)) + Shown(RandomTool::GetRandomMinusValue(6, -1)), "3-6"},
         {Shown(RandomTool::GetRandomMinusValue(6, 0)), "0"},
 
-        {Shown(Expand::ToInt(Json(-2.9))) + Shown(Expand::ToInt(Json("7"))) + Shown(Expand::ToInt(Json())), "-200"},
+        {Shown(Expand::ToInt(Json(-2.9))) + Shown(Expand::ToInt(Json("7"))) + Shown(Expand::ToInt(Json())),
+         "-200"},
         {Shown(Expand::ToInt(Json(1e300))) + Shown(Expand::TOLong(Json(5000000000))), "21474836475000000000"},
-        {Shown(Expand::ToDouble("2.5")) + Shown(Expand::ToDouble("two")) + Shown(Expand::ToDouble(Json())), "2.500"},
-        {Shown(Expand::ToVector3({1, 2})) + Shown(Expand::ToVector2(Json())), "(1.00, 2.00, 0.00)(0.00, 0.00)"},
+        {Shown(Expand::ToDouble("2.5")) + Shown(Expand::ToDouble("two")) + Shown(Expand::ToDouble(Json())),
+         "2.500"},
+        {Shown(Expand::ToVector3({1, 2})) + Shown(Expand::ToVector2(Json())),
+         "(1.00, 2.00, 0.00)(0.00, 0.00)"},
         {Shown(Expand::IsVector({1, 2})) + Shown(Expand::IsVector({"1", 2, 3})), "不是不是"},
         {Shown(Expand::ToJson(Vec3{1, -0.5f, 9})), "[1.0,-0.5]"},
 
@@ -56,7 +59,8 @@ TEST(Values, AreRightWhereOneEasilyGoesWrong) {
         {Shown(Expand::VectorRotate({1, 0, 0}, 90, {0, 0, 5})), "(0.00, 1.00, 0.00)"},
         {Shown(Expand::VectorRotate({1, 0, 0}, 90, {})), "(1.00, 0.00, 0.00)"},
         {Shown(Expand::IsDistanceLess({0, 0}, {3, 4}, 5)), "不是"},
-        {Shown(Expand::Incloud(6, 0)) + Shown(Expand::Incloud(6, 2)) + Shown(Expand::Incloud(~0u, 32)), "不是是不是"},
+        {Shown(Expand::Incloud(6, 0)) + Shown(Expand::Incloud(6, 2)) + Shown(Expand::Incloud(~0u, 32)),
+         "不是是不是"},
 
         {Expand::GetTime(3723, true) + " " + Expand::GetTime(3723, false), "01:02:03 62:03"},
         {Expand::GetTime(-5, false) + " " + Expand::FormatSecondHMS(3723), "00:00 1:2:3"},
@@ -88,8 +92,8 @@ protected:
             {"xl/workbook.xml", R"(<workbook><sheets><sheet name="名单" r:id="r1"/></sheets></workbook>)"},
             {"xl/_rels/workbook.xml.rels",
              R"(<Relationships><Relationship Id="r1" Target="worksheets/sheet1.xml"/></Relationships>)"},
-            {"xl/sharedStrings.xml",
-             "<sst><si><t>小满</t></si><si><r><t xml:space=\"preserve\">阿 </t></r><r><t>北</t></r></si></sst>"},
+            {"xl/sharedStrings.xml", "<sst><si><t>小满</t></si><si><r><t xml:space=\"preserve\">阿 "
+                                     "</t></r><r><t>北</t></r></si></sst>"},
             {"xl/worksheets/sheet1.xml", "<worksheet><sheetData>" + rows + "</sheetData></worksheet>"},
         };
         zip_t* zip = zip_open(file.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
@@ -112,8 +116,9 @@ TEST_F(Workbook, IsReadWithEmptyCellsInTheirPlaces) {
         <row><c t="inlineStr"><is><t>末尾</t></is></c></row>)"));
     ASSERT_EQ(sheets.size(), 1u);
     EXPECT_EQ(sheets[0].name, "名单");
-    EXPECT_EQ(sheets[0].rows, (std::vector<std::vector<std::string>>{
-                                  {"小满", "", "阿 北"}, {"", "", ""}, {"", "0.3", "true"}, {"末尾", "", ""}}));
+    EXPECT_EQ(sheets[0].rows,
+              (std::vector<std::vector<std::string>>{
+                  {"小满", "", "阿 北"}, {"", "", ""}, {"", "0.3", "true"}, {"末尾", "", ""}}));
 }
 
 TEST_F(Workbook, ThatIsNoneIsRefused) {

@@ -12,6 +12,7 @@
 #include "base/XmlElement.h"
 #include "base/XmlReader.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "gallery/Shown.h"
 #include "ui/UIManager.h"
@@ -79,9 +80,8 @@ const gallery::Room managers(
              return isEven && isEven(4);
          })},
         {"RandomTool::GetRandomMinusValue", Of([] { return RandomTool::GetRandomMinusValue(7, 2); })},
-        {"AESHelper::AESDecrypt", Of([] {
-             return AESHelper::AESDecrypt(AESHelper::AESEncrypt("悄悄话", "钥匙"), "钥匙");
-         })},
+        {"AESHelper::AESDecrypt",
+         Of([] { return AESHelper::AESDecrypt(AESHelper::AESEncrypt("悄悄话", "钥匙"), "钥匙"); })},
         {"SaverFile::LoadThisFile", Of([] { return KeepAndLoad(&SaverFile::LoadThisFile); })},
         {"SaverFile::LoadSecretSaver", Of([] { return KeepAndLoad(&SaverFile::LoadSecretSaver); })},
         {"SaverFile::TryLoadSecret", Of([] { return KeepAndLoad(&SaverFile::TryLoadSecret); })},
@@ -117,7 +117,7 @@ const gallery::Room resources(
          })},
         {"ResourceManager::GetResourcesByLabel", Of([] {
              return ResourceManager::Instance()
-                 ->GetResourcesByLabel<TemplatePointer>({"Bomb", "_SpecialEffect"})
+                 ->GetResourcesByLabel<TemplatePointer>(std::vector<std::string>{"Bomb", "_SpecialEffect"})
                  ->Name();
          })},
         {"ResourceManager::GetResourceByNameEditor", Of([] {
@@ -130,9 +130,9 @@ const gallery::Room resources(
                  ResourceManager::Instance()->ReadXmlData("GoodSettings")->All("Good").size());
          })},
         {"ResourceManager::ReadJsonDataInEditor", Of([] {
-             const std::string file =
-                 engine::Resources::Folder() /
-                 Path::ToResoursePath(ResourceManager::Instance()->GetResourcePathByName("CardTypeOriginDataJS"));
+             const std::string file = engine::Resources::Folder() /
+                                      Path::ToResoursePath(ResourceManager::Instance()->GetResourcePathByName(
+                                          "CardTypeOriginDataJS"));
              return static_cast<int>(ResourceManager::ReadJsonDataInEditor(file).size());
          })},
         {"ResourceManager::DestroyAllChidren",
@@ -152,8 +152,7 @@ const gallery::Room touches(
          [](Stage& stage) {
              return StoneUnderThePointer(&RayCaster::GetColliderWithComponent<engine::Image>, stage);
          }},
-        {"RayCaster::GetUIWithComponent",
-         Of([] { return RayCaster::GetUIWithComponent<engine::Image>(); })},
+        {"RayCaster::GetUIWithComponent", Of([] { return RayCaster::GetUIWithComponent<engine::Image>(); })},
         {"InteractManager::TouchGameOjbEvents",
          [](Stage& stage) {
              SceneObject& hint = stage.Read("<object style=\"title\" text=\"点一下没有按钮的地方\"/>");
@@ -178,14 +177,16 @@ const gallery::Room touches(
 const gallery::Room places(
     "框架",
     {
-        {"RectTransformTool::SetAnchor",
-         Place([](SceneObject& tree) { RectTransformTool::SetAnchor(tree, AnchorPresets::TopLeft, 80, -80); })},
+        {"RectTransformTool::SetAnchor", Place([](SceneObject& tree) {
+             RectTransformTool::SetAnchor(tree, AnchorPresets::TopLeft, 80, -80);
+         })},
         {"RectTransformTool::SetPivot",
          Place([](SceneObject& tree) { RectTransformTool::SetPivot(tree, PivotPresets::BottomRight); })},
         {"RectTransformTool::SetLeft", Place([](SceneObject& tree) { RectTransformTool::SetLeft(tree, 0); })},
         {"RectTransformTool::SetRight",
          Place([](SceneObject& tree) { RectTransformTool::SetRight(tree, -400); })},
-        {"RectTransformTool::SetTop", Place([](SceneObject& tree) { RectTransformTool::SetTop(tree, -200); })},
+        {"RectTransformTool::SetTop",
+         Place([](SceneObject& tree) { RectTransformTool::SetTop(tree, -200); })},
         {"RectTransformTool::SetBottom",
          Place([](SceneObject& tree) { RectTransformTool::SetBottom(tree, -200); })},
         {"TransformTool::AddChild",

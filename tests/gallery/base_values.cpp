@@ -51,7 +51,8 @@ const gallery::Room numbers(
         {"Expand::Round", Of([] { return Expand::Round(-2.5f); })},
         {"Expand::IsInt", Of([] { return Expand::IsInt(2.5f); })},
         {"Expand::GetAbs", Of([] { return Expand::GetAbs(-2.5f); })},
-        {"Expand::GetValueInRange", Of([] { return Expand::GetValueInRange(std::span<const int>(Weights), 9); })},
+        {"Expand::GetValueInRange",
+         Of([] { return Expand::GetValueInRange(std::span<const int>(Weights), 9); })},
         {"Expand::GetDamageContent", Of([] { return Expand::GetDamageContent(12345); })},
         {"Expand::SetRandomSeed", Of([] {
              Expand::SetRandomSeed(1);
@@ -68,19 +69,20 @@ const gallery::Room numbers(
         {"Expand::GetOneByFloat", Of([] { return Expand::GetOneByFloat(Names, 0.5f); })},
     });
 
-const gallery::Room json("换算", {
-                                     {"Expand::ToInt", Of([] { return Expand::ToInt(engine::Json(-2.9)); })},
-                                     {"Expand::TOLong", Of([] { return Expand::TOLong(5000000000); })},
-                                     {"Expand::ToFloat", Of([] { return Expand::ToFloat(0.5); })},
-                                     {"Expand::ToDouble", Of([] { return Expand::ToDouble("0.5"); })},
-                                     {"Expand::ToVector2", Of([] { return Expand::ToVector2({1, 2.5}); })},
-                                     {"Expand::ToVector", Of([] { return Expand::ToVector({1, 2.5}); })},
-                                     {"Expand::ToVector3", Of([] { return Expand::ToVector3({1, 2.5}); })},
-                                     {"Expand::ToVector2Int", Of([] { return Expand::ToVector2Int({1, 2.5}); })},
-                                     {"Expand::IsVector", Of([] { return Expand::IsVector({1, 2, 3}); })},
-                                     {"Expand::ToJsonData", Of([] { return Expand::ToJsonData({1, 2}); })},
-                                     {"Expand::ToJson", Of([] { return Expand::ToJson(Vec3{1, 2, 3}); })},
-                                 });
+const gallery::Room json("换算",
+                         {
+                             {"Expand::ToInt", Of([] { return Expand::ToInt(engine::Json(-2.9)); })},
+                             {"Expand::TOLong", Of([] { return Expand::TOLong(5000000000); })},
+                             {"Expand::ToFloat", Of([] { return Expand::ToFloat(0.5); })},
+                             {"Expand::ToDouble", Of([] { return Expand::ToDouble("0.5"); })},
+                             {"Expand::ToVector2", Of([] { return Expand::ToVector2({1, 2.5}); })},
+                             {"Expand::ToVector", Of([] { return Expand::ToVector({1, 2.5}); })},
+                             {"Expand::ToVector3", Of([] { return Expand::ToVector3({1, 2.5}); })},
+                             {"Expand::ToVector2Int", Of([] { return Expand::ToVector2Int({1, 2.5}); })},
+                             {"Expand::IsVector", Of([] { return Expand::IsVector({1, 2, 3}); })},
+                             {"Expand::ToJsonData", Of([] { return Expand::ToJsonData({1, 2}); })},
+                             {"Expand::ToJson", Of([] { return Expand::ToJson(Vec3{1, 2, 3}); })},
+                         });
 
 const gallery::Room geometry(
     "换算",
@@ -100,16 +102,15 @@ const gallery::Room geometry(
          [](Stage& stage) { return Centre(stage, &Expand::GetSpriteRenderCenter); }},
         {"Expand::GetObjectCenter",
          [](Stage& stage) {
-             return Centre(stage, [](const engine::Image& each) { return Expand::GetObjectCenter(each.Object()); });
+             return Centre(stage,
+                           [](const engine::Image& each) { return Expand::GetObjectCenter(each.Object()); });
          }},
         {"Expand::SetColor", InColor([] { return Expand::SetColor("柿子", "orange"); })},
         {"Expand::SetColorAlpha", Of([] { return Expand::SetColorAlpha({1, 0, 0, 1}, 0.5f); })},
         {"Expand::AddLight",
          InColor([] { return Expand::SetColor("暗一半", Expand::AddLight({1, 0.6f, 0.2f, 1}, -1)); })},
         {"Expand::GetClipLength",
-         [](Stage& stage) {
-             return gallery::Shown(Expand::GetClipLength(&FlipBook(stage), "BombDestroy"));
-         }},
+         [](Stage& stage) { return gallery::Shown(Expand::GetClipLength(&FlipBook(stage), "BombDestroy")); }},
         {"Expand::SetAnimProgress",
          [](Stage& stage) {
              engine::FrameAnimator& book = FlipBook(stage);
@@ -118,38 +119,38 @@ const gallery::Room geometry(
          }},
     });
 
-const gallery::Room times(
-    "换算",
-    {
-        {"Expand::GetTime", Of([] { return Expand::GetTime(3723, true); })},
-        {"Expand::FormatSecondHMS", Of([] { return Expand::FormatSecondHMS(3723); })},
-        {"Expand::FormatSecondMS", Of([] { return Expand::FormatSecondMS(3723); })},
-        {"Expand::GetTimeStamp", Of([] { return Expand::GetTimeStamp(DateTime{}); })},
-        {"Expand::ToTimeStamp", Of([] { return Expand::ToTimeStamp(DateTime{}); })},
-        {"Expand::ConvertTimestamp", Of([] { return Expand::ConvertTimestamp(0); })},
-        {"Expand::NumberToStringVersion", Of([] { return Expand::NumberToStringVersion(1002003); })},
-        {"Expand::StringToNumberVersion", Of([] { return Expand::StringToNumberVersion("1.2.3"); })},
-        {"TimeStampToDataTime::GetDateTimeSeconds",
-         Of([] { return TimeStampToDataTime::GetDateTimeSeconds(0); })},
-        {"TimeStampToDataTime::GetTimeStampSeconds",
-         Of([] { return TimeStampToDataTime::GetTimeStampSeconds(DateTime{}); })},
-        {"TimeStampToDataTime::GetDateTimeMilliseconds",
-         Of([] { return TimeStampToDataTime::GetDateTimeMilliseconds(1500); })},
-        {"TimeStampToDataTime::GetTimeStampMilliseconds",
-         Of([] { return TimeStampToDataTime::GetTimeStampMilliseconds(DateTime{}); })},
-        {"TimeStampToDataTime::GetUnixDateTimeSeconds",
-         Of([] { return TimeStampToDataTime::GetUnixDateTimeSeconds(0); })},
-        {"TimeStampToDataTime::GetUnixTimeStampSeconds",
-         Of([] { return TimeStampToDataTime::GetUnixTimeStampSeconds(DateTime{}); })},
-        {"TimeStampToDataTime::GetUnixDateTimeMilliseconds",
-         Of([] { return TimeStampToDataTime::GetUnixDateTimeMilliseconds(1500); })},
-        {"TimeStampToDataTime::GetUnixTimeStampMilliseconds",
-         Of([] { return TimeStampToDataTime::GetUnixTimeStampMilliseconds(DateTime{}); })},
-        {"Expand::IsNotNullOrEmpty", Of([] { return Expand::IsNotNullOrEmpty(std::nullopt); })},
-        {"Expand::Contains", Of([] { return Expand::Contains(Names, "阿北"); })},
-        {"Expand::StringToEnum",
-         Of([] { return static_cast<int>(Expand::StringToEnum<VertexColorFilter>("OverLap")); })},
-        {"Expand::TransReflection", Of([] { return Expand::TransReflection<Label>(Seed{}).Name; })},
-    });
+const gallery::Room
+    times("换算",
+          {
+              {"Expand::GetTime", Of([] { return Expand::GetTime(3723, true); })},
+              {"Expand::FormatSecondHMS", Of([] { return Expand::FormatSecondHMS(3723); })},
+              {"Expand::FormatSecondMS", Of([] { return Expand::FormatSecondMS(3723); })},
+              {"Expand::GetTimeStamp", Of([] { return Expand::GetTimeStamp(DateTime{}); })},
+              {"Expand::ToTimeStamp", Of([] { return Expand::ToTimeStamp(DateTime{}); })},
+              {"Expand::ConvertTimestamp", Of([] { return Expand::ConvertTimestamp(0); })},
+              {"Expand::NumberToStringVersion", Of([] { return Expand::NumberToStringVersion(1002003); })},
+              {"Expand::StringToNumberVersion", Of([] { return Expand::StringToNumberVersion("1.2.3"); })},
+              {"TimeStampToDataTime::GetDateTimeSeconds",
+               Of([] { return TimeStampToDataTime::GetDateTimeSeconds(0); })},
+              {"TimeStampToDataTime::GetTimeStampSeconds",
+               Of([] { return TimeStampToDataTime::GetTimeStampSeconds(DateTime{}); })},
+              {"TimeStampToDataTime::GetDateTimeMilliseconds",
+               Of([] { return TimeStampToDataTime::GetDateTimeMilliseconds(1500); })},
+              {"TimeStampToDataTime::GetTimeStampMilliseconds",
+               Of([] { return TimeStampToDataTime::GetTimeStampMilliseconds(DateTime{}); })},
+              {"TimeStampToDataTime::GetUnixDateTimeSeconds",
+               Of([] { return TimeStampToDataTime::GetUnixDateTimeSeconds(0); })},
+              {"TimeStampToDataTime::GetUnixTimeStampSeconds",
+               Of([] { return TimeStampToDataTime::GetUnixTimeStampSeconds(DateTime{}); })},
+              {"TimeStampToDataTime::GetUnixDateTimeMilliseconds",
+               Of([] { return TimeStampToDataTime::GetUnixDateTimeMilliseconds(1500); })},
+              {"TimeStampToDataTime::GetUnixTimeStampMilliseconds",
+               Of([] { return TimeStampToDataTime::GetUnixTimeStampMilliseconds(DateTime{}); })},
+              {"Expand::IsNotNullOrEmpty", Of([] { return Expand::IsNotNullOrEmpty(std::nullopt); })},
+              {"Expand::Contains", Of([] { return Expand::Contains(Names, "阿北"); })},
+              {"Expand::StringToEnum",
+               Of([] { return static_cast<int>(Expand::StringToEnum<VertexColorFilter>("OverLap")); })},
+              {"Expand::TransReflection", Of([] { return Expand::TransReflection<Label>(Seed{}).Name; })},
+          });
 
 } // namespace

@@ -1,7 +1,8 @@
+#include "services/Services.h"
+
 #include "gallery/Shown.h"
 #include "services/ADManager.h"
 #include "services/PlayedAdvertising.h"
-#include "services/Services.h"
 
 using gallery::Stage;
 
@@ -17,26 +18,27 @@ std::function<std::string(Stage&)> With(void (*ask)(ADManager& adverts)) {
     };
 }
 
-const gallery::Room services(
-    "外面的世界",
-    {
-        {"ADManager::Init", With([](ADManager& adverts) { adverts.Init(); })},
-        {"ADManager::PlayVideoAdNew", With([](ADManager& adverts) {
-             adverts.Init();
-             adverts.PlayVideoAdNew("获得体力", {});
-         })},
-        {"ADManager::ShowBanner", With([](ADManager& adverts) {
-             adverts.loadBannerAd();
-             adverts.ShowBanner();
-         })},
-        {"ADManager::HideBanner", With([](ADManager& adverts) { adverts.HideBanner(); })},
-        {"ADManager::ShowInterstitialAd", With([](ADManager& adverts) {
-             adverts.LoadInterstitialAd();
-             adverts.ShowInterstitialAd();
-         })},
-        {"ADManager::GetPremission", With([](ADManager& adverts) { adverts.GetPremission(); })},
-        {"GetLocationListener::didGetUserLocation",
-         With([](ADManager&) { GetLocationListener().didGetUserLocation(LocationListener::InTheEU); })},
-    });
+const gallery::Room
+    services("外面的世界",
+             {
+                 {"ADManager::Init", With([](ADManager& adverts) { adverts.Init(); })},
+                 {"ADManager::PlayVideoAdNew", With([](ADManager& adverts) {
+                      adverts.Init();
+                      adverts.PlayVideoAdNew("获得体力", {});
+                  })},
+                 {"ADManager::ShowBanner", With([](ADManager& adverts) {
+                      adverts.loadBannerAd();
+                      adverts.ShowBanner();
+                  })},
+                 {"ADManager::HideBanner", With([](ADManager& adverts) { adverts.HideBanner(); })},
+                 {"ADManager::ShowInterstitialAd", With([](ADManager& adverts) {
+                      adverts.LoadInterstitialAd();
+                      adverts.ShowInterstitialAd();
+                  })},
+                 {"ADManager::GetPremission", With([](ADManager& adverts) { adverts.GetPremission(); })},
+                 {"GetLocationListener::didGetUserLocation", With([](ADManager&) {
+                      GetLocationListener().didGetUserLocation(LocationListener::InTheEU);
+                  })},
+             });
 
 } // namespace

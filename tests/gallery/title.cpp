@@ -12,33 +12,33 @@ LoadGamePanel& Title(Stage& stage) {
     return stage.Make<LoadGamePanel>("LoadGame_Panel");
 }
 
-const gallery::Room title(
-    "标题",
-    {
-        {"LoadGamePanel::ShowLoadGamePanelImi",
-         [](Stage& stage) { return Title(stage).ShowLoadGamePanelImi(), ""; }},
-        {"LoadGamePanel::ShowRestartPanel",
-         [](Stage& stage) {
-             LoadGamePanel& panel = Title(stage);
-             panel.Start(panel.ShowRestartPanel());
-             return "";
-         }},
-        {"LoadGamePanel::LoginAgain",
-         [](Stage& stage) {
-             auto& platform = World::Current().Get<Services>().platform;
-             if (!platform) platform = std::make_unique<PlayedPublisher>(PlayedPlatform{});
-             return Title(stage).LoginAgain(), "";
-         }},
-        {"LoadGamePanel::callbackmethod",
-         [](Stage&) { return LoadGamePanel::callbackmethod(true, "统计"), "写在日志里"; }},
-        {"NewSaverPanel::ShowNewSaverPanel",
-         [](Stage& stage) {
-             return stage.Make<NewSaverPanel>("NewSaverPanel").ShowNewSaverPanel(true, "第一个班"), "";
-         }},
-        {"NewSaverPanel::SaverText",
-         [](Stage& stage) {
-             return stage.Make<NewSaverPanel>("NewSaverPanel").ShowNewSaverPanel(false, ""), "";
-         }},
-    });
+const gallery::Room
+    title("标题",
+          {
+              {"LoadGamePanel::ShowLoadGamePanelImi",
+               [](Stage& stage) { return Title(stage).ShowLoadGamePanelImi(), ""; }},
+              {"LoadGamePanel::ShowRestartPanel",
+               [](Stage& stage) {
+                   LoadGamePanel& panel = Title(stage);
+                   panel.Start(panel.ShowRestartPanel());
+                   return "";
+               }},
+              {"LoadGamePanel::LoginAgain",
+               [](Stage& stage) {
+                   auto& platform = World::Current().Get<Services>().platform;
+                   if (!platform) platform = std::make_unique<PlayedPublisher>(PlayedPlatform{});
+                   return Title(stage).LoginAgain(), "";
+               }},
+              {"LoadGamePanel::callbackmethod",
+               [](Stage&) { return LoadGamePanel::callbackmethod(true, "统计"), "写在日志里"; }},
+              {"NewSaverPanel::ShowNewSaverPanel",
+               [](Stage& stage) {
+                   return stage.Make<NewSaverPanel>("NewSaverPanel").ShowNewSaverPanel(true, "第一个班"), "";
+               }},
+              {"NewSaverPanel::SaverText",
+               [](Stage& stage) {
+                   return stage.Make<NewSaverPanel>("NewSaverPanel").ShowNewSaverPanel(false, ""), "";
+               }},
+          });
 
 } // namespace

@@ -33,8 +33,9 @@ PellText& Words(Stage& stage, const std::string& text) {
 // Something that does what it is told to.
 std::function<std::string(Stage&)> Acts(void (*act)(UIAnimation& actor)) {
     return [act](Stage& stage) {
-        act(stage.Read("<object style=\"panel\" size=\"300 200\"><UIAnimation/><PellText text=\"小满\" "
-                       "fontSize=\"60\" color=\"ink\" align=\"Center\"/></object>")
+        act(stage
+                .Read("<object style=\"panel\" size=\"300 200\"><UIAnimation/><PellText text=\"小满\" "
+                      "fontSize=\"60\" color=\"ink\" align=\"Center\"/></object>")
                 .GetOrAdd<UIAnimation>());
         return "";
     };
@@ -104,7 +105,8 @@ const gallery::Room texts(
          }},
         {"TextAnimator::TextOneByOneMoveIn",
          [](Stage& stage) {
-             stage.Read(R"(<object size="900 130">
+             stage
+                 .Read(R"(<object size="900 130">
                  <HorizontalLayout horizontal="Middle" vertical="Middle" countHidden="true"/><TextAnimator/>
                  <object style="title" size="90 110"><UIAnimation/></object></object>)")
                  .Get<TextAnimator>()
@@ -124,7 +126,8 @@ const gallery::Room motion(
         {"UIAnimation::SetZero", Acts([](UIAnimation& actor) { actor.SetZero(); })},
         {"UIAnimation::HeightUp", Acts([](UIAnimation& actor) { actor.Start(actor.HeightUp(0.01f)); })},
         {"UIAnimation::HeightBack", Acts([](UIAnimation& actor) { actor.Start(actor.HeightBack(0.01f)); })},
-        {"UIAnimation::ShowTextFloating", Acts([](UIAnimation& actor) { actor.ShowTextFloating("+5", 1, 0.3f); })},
+        {"UIAnimation::ShowTextFloating",
+         Acts([](UIAnimation& actor) { actor.ShowTextFloating("+5", 1, 0.3f); })},
         {"UIAnimation::DOTextShowStillAni",
          Acts([](UIAnimation& actor) { actor.DOTextShowStillAni("+5", 1, 0.3f); })},
         {"UIAnimation::MoinvgUpAndFadeOut", Acts([](UIAnimation& actor) { actor.MoinvgUpAndFadeOut(); })},
@@ -135,14 +138,16 @@ const gallery::Room motion(
         {"UIAnimation::UIObjectClose", Acts([](UIAnimation& actor) { actor.UIObjectClose(); })},
         {"PellImage::ColorChangeAni",
          [](Stage& stage) {
-             auto& picture = stage.Read("<object size=\"300 200\"><PellImage/></object>").GetOrAdd<PellImage>();
+             auto& picture =
+                 stage.Read("<object size=\"300 200\"><PellImage/></object>").GetOrAdd<PellImage>();
              picture.SetColor({0.9f, 0.5f, 0.3f, 1});
              picture.ColorChangeAni({1, 1, 1, 1}, 0.5f);
              return "";
          }},
         {"DrawnLine::EndPoint",
          [](Stage& stage) {
-             SceneObject& line = ScreenEffects::Instance()->DrawLine({-2, 0}, {2, 1}, {1, 0, 0, 1}, stage.Pane);
+             SceneObject& line =
+                 ScreenEffects::Instance()->DrawLine({-2, 0}, {2, 1}, {1, 0, 0, 1}, stage.Pane);
              const auto& drawn = *line.Get<DrawnLine>();
              return gallery::Shown(drawn.StartPoint()) + " → " + gallery::Shown(drawn.EndPoint());
          }},
@@ -165,37 +170,37 @@ const gallery::Room motion(
          }},
     });
 
-const gallery::Room sounds(
-    "界面",
-    {
-        {"SoundManager::PlayFootStepSound",
-         [](Stage&) { return SoundManager::Instance()->PlayFootStepSound(), ""; }},
-        {"SoundManager::PlayTravelSound",
-         [](Stage&) { return SoundManager::Instance()->PlayTravelSound(), ""; }},
-        {"SoundManager::PlayMessageSound",
-         [](Stage&) { return SoundManager::Instance()->PlayMessageSound(), ""; }},
-        {"SoundManager::PlayGameClickSound",
-         [](Stage&) { return SoundManager::Instance()->PlayGameClickSound(), ""; }},
-        {"SoundManager::PlayMusicByName",
-         [](Stage&) { return SoundManager::Instance()->PlayMusicByName("田野"), ""; }},
-        {"SoundManager::ChangeMusicVolume",
-         [](Stage&) { return SoundManager::Instance()->ChangeMusicVolume(0.3f), ""; }},
-        {"SoundManager::MusicFadeIn",
-         [](Stage&) {
-             const Ref<SoundManager> sounds = SoundManager::Instance();
-             sounds->Start(sounds->MusicFadeIn());
-             return "";
-         }},
-        {"SoundManager::StopMusic", [](Stage&) { return SoundManager::Instance()->StopMusic(), ""; }},
-        {"SoundManager::SetUI", [](Stage&) { return SoundManager::Instance()->SetUI(), ""; }},
-        {"SoundSystem::ChangeAllMute",
-         [](Stage& stage) {
-             auto& older = stage.Read(R"(<object><SoundSystem bg_music="Music" Sound_Source="Sounds"/>
+const gallery::Room
+    sounds("界面",
+           {
+               {"SoundManager::PlayFootStepSound",
+                [](Stage&) { return SoundManager::Instance()->PlayFootStepSound(), ""; }},
+               {"SoundManager::PlayTravelSound",
+                [](Stage&) { return SoundManager::Instance()->PlayTravelSound(), ""; }},
+               {"SoundManager::PlayMessageSound",
+                [](Stage&) { return SoundManager::Instance()->PlayMessageSound(), ""; }},
+               {"SoundManager::PlayGameClickSound",
+                [](Stage&) { return SoundManager::Instance()->PlayGameClickSound(), ""; }},
+               {"SoundManager::PlayMusicByName",
+                [](Stage&) { return SoundManager::Instance()->PlayMusicByName("田野"), ""; }},
+               {"SoundManager::ChangeMusicVolume",
+                [](Stage&) { return SoundManager::Instance()->ChangeMusicVolume(0.3f), ""; }},
+               {"SoundManager::MusicFadeIn",
+                [](Stage&) {
+                    const Ref<SoundManager> sounds = SoundManager::Instance();
+                    sounds->Start(sounds->MusicFadeIn());
+                    return "";
+                }},
+               {"SoundManager::StopMusic", [](Stage&) { return SoundManager::Instance()->StopMusic(), ""; }},
+               {"SoundManager::SetUI", [](Stage&) { return SoundManager::Instance()->SetUI(), ""; }},
+               {"SoundSystem::ChangeAllMute",
+                [](Stage& stage) {
+                    auto& older = stage.Read(R"(<object><SoundSystem bg_music="Music" Sound_Source="Sounds"/>
                  <object name="Music"><AudioSource/></object><object name="Sounds"><AudioSource/></object></object>)");
-             older.Get<SoundSystem>()->PlayTapSound();
-             older.Get<SoundSystem>()->ChangeAllMute(true);
-             return gallery::Shown(SoundSystem::Instance()->IsMute);
-         }},
-    });
+                    older.Get<SoundSystem>()->PlayTapSound();
+                    older.Get<SoundSystem>()->ChangeAllMute(true);
+                    return gallery::Shown(SoundSystem::Instance()->IsMute);
+                }},
+           });
 
 } // namespace

@@ -5,7 +5,7 @@ using Tessel::ShakeTest;
 
 namespace {
 
-gallery::Operation Shake(const std::string& name, bool ShakeTest::*trigger) {
+gallery::Operation Shake(const std::string& name, bool ShakeTest::* trigger) {
     return {"ShakeExtensions::" + name, [trigger](gallery::Stage& stage) {
                 auto& trial = stage.Read("<object style=\"panel\" size=\"300 200\"><ShakeTest/></object>");
                 trial.Get<ShakeTest>()->*trigger = true;

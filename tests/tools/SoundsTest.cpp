@@ -64,7 +64,8 @@ TEST_F(Sounds, AreHeardAtOnceAndNeverClip) {
         // What goes round never leaves the place in silence.
         constexpr size_t rest = 5 * rate;
         for (size_t i = 0; i + rest < sound.size(); i += rate)
-            ASSERT_GT(Peak(sound.begin() + i, sound.begin() + i + rest), peak / 100) << "at " << i / rate << " s";
+            ASSERT_GT(Peak(sound.begin() + i, sound.begin() + i + rest), peak / 100)
+                << "at " << i / rate << " s";
 
         float usual = 0;
         for (size_t i = 0; i < rate / 10; ++i)

@@ -171,7 +171,8 @@ TEST_F(PellTextTest, APictureCanBeClicked) {
     text.textProQiad->InitThis();
     text.textProQiad->eventDict["Open"] = [&] { clicks += text.CurrentClickImage ? 1 : 100; };
     // In a screen
-    engine::FieldSource written{"Clear = PellText.ClearText | Dots = PellText.EllipsisAniOn", &text.Object(), {}};
+    engine::FieldSource written{
+        "Clear = PellText.ClearText | Dots = PellText.EllipsisAniOn", &text.Object(), {}};
     SerializationEventDict read;
     ReadField(written, read);
     EXPECT_EQ(written.error, "");

@@ -27,8 +27,7 @@ Vec3 Cross(Vec3 one, Vec3 other) {
 } // namespace
 
 Vec2 Expand::ToVec2(std::string_view text) {
-    const std::vector<std::string> parts =
-        Split(Replace(Replace(std::string(text), "(", ""), ")", ""), ",");
+    const std::vector<std::string> parts = Split(Replace(Replace(std::string(text), "(", ""), ")", ""), ",");
     const auto part = [&](std::size_t index) {
         return index < parts.size() ? engine::ReadNumber<float>(parts[index]).value_or(0) : 0;
     };
