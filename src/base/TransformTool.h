@@ -75,7 +75,9 @@ public:
         for (std::size_t i = 0; i < count; ++i) (*this)[serializationKeys[i]] = serializationValues[i];
     }
 
-    void SyncSerializationKeysAndValues() { serializationKeys.resize(serializationValues.size()); }
+    void SyncSerializationKeysAndValues() {
+        if (!serializationValues.empty()) serializationKeys.resize(serializationValues.size());
+    }
 
     template<class KeyOf>
     void SetSerializationKeys(KeyOf keyOf) {
