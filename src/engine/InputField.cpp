@@ -61,7 +61,7 @@ void InputField::Enter() {
 void InputField::EachStep() {
     if (!Words) return;
     const bool isMarked = IsWriting() && GetWorld().Now() / Blink % 2 == 0;
-    Words->text = text + (isMarked ? "|" : "");
+    Words->text = text.empty() && !IsWriting() ? hint : text + (isMarked ? "|" : "");
 }
 
 } // namespace engine

@@ -33,6 +33,8 @@ private:
 class InputField : public Component, public PointerListener {
 public:
     std::string text;
+    // What stands there while it is empty
+    std::string hint;
     Ref<Text> Words;
     // Characters
     int longest = 20;
@@ -47,7 +49,7 @@ public:
     void EachStep() override;
     void PointerClicked() override;
 
-    DESCRIBE(InputField, void, text, Words, longest, onEnter)
+    DESCRIBE(InputField, void, text, hint, Words, longest, onEnter)
 
 private:
     void Leave();

@@ -36,10 +36,11 @@ TEST(TestArea, TakesTheNameThatIsTyped) {
     play.Tap("展开所有GM");
     play.Tap("得到物品…");
     EXPECT_TRUE(play.Sees("请输入正确的物品ID"));
+    play.Wait(1);
     play.Tap("白菜种子");
     EXPECT_TRUE(InventoryManager::Instance()->ContainGood("白菜种子", 1));
-    play.Tap("#TypedName");
     for (const char* name : {"白菜种子", "石头汤"}) {
+        play.Tap("#TypedName");
         World::Current().Find<engine::InputField>()->text = "";
         World::Current().Get<engine::Keyboard>().Type(name);
         play.Tap("得到物品…");

@@ -191,8 +191,8 @@ const gallery::Room places(
          Place([](SceneObject& tree) { RectTransformTool::SetBottom(tree, -200); })},
         {"TransformTool::AddChild",
          [](Stage& stage) {
-             const TemplatePointer card = ResourceManager::Instance()->GetTemplateByName("Card");
-             return TransformTool::AddChild(stage.Pane, *card, "小满的牌").name;
+             const TemplatePointer note = ResourceManager::Instance()->GetTemplateByName("PellDemo");
+             return TransformTool::AddChild(stage.Pane, *note, "小满的话").name;
          }},
         {"TransformTool::DestroyChildren",
          [](Stage& stage) {

@@ -88,7 +88,8 @@ TEST_F(Panels, NewerMessagesCoverNoOlderOnes) {
     const engine::Rect older = Manager().ActivePanels[0]->Object().RectOnCanvas(),
                        newer = Manager().ActivePanels[1]->Object().RectOnCanvas();
     EXPECT_GT(older.min.y, newer.max.y);
-    EXPECT_TRUE(player.Sees("<color=redChalk>听完"));
+    EXPECT_EQ(Manager().ActivePanels[0]->Object().GetBelow<PellText>()->GetText(),
+              "先把话<color=redChalk>听完</color>。");
 }
 
 TEST_F(Panels, TheDemonstrationGreetsAndSaysGoodbye) {
@@ -109,6 +110,10 @@ TEST_F(Panels, AFullBarThatIsEmptiedClimbsAgain) {
     auto& bar = track.Add<DisplayBar>();
     bar.AheadBarRect = &track.AddChild("ahead");
     bar.FollowBarRect = &track.AddChild("follow");
+    for (const auto& each : {bar.AheadBarRect, bar.FollowBarRect}) {
+        each->SetAnchors({0, 0}, {1, 1});
+        each->SetOffsets({}, {});
+    }
     int full = 0;
     bar.OnDisplayBarFullEvent = [&] {
         ++full;
