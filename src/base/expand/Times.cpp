@@ -7,15 +7,15 @@
 #include <cstdio>
 #include <ctime>
 
-using namespace std::chrono;
+namespace chrono = std::chrono;
 
 namespace {
 
 // How far the clock of this computer was ahead of Greenwich at that time.
-seconds AheadOfGreenwich(std::time_t when) {
+chrono::seconds AheadOfGreenwich(std::time_t when) {
     std::tm local{};
     localtime_r(&when, &local);
-    return seconds(local.tm_gmtoff);
+    return chrono::seconds(local.tm_gmtoff);
 }
 
 } // namespace
@@ -46,11 +46,11 @@ double Expand::GetTimeStamp(DateTime date) {
 }
 
 std::int64_t Expand::ToTimeStamp(DateTime date) {
-    return duration_cast<seconds>(date.time_since_epoch() - AheadOfGreenwich(0)).count();
+    return chrono::duration_cast<chrono::seconds>(date.time_since_epoch() - AheadOfGreenwich(0)).count();
 }
 
 DateTime Expand::ConvertTimestamp(std::int64_t seconds) {
-    return DateTime(std::chrono::seconds(seconds) + AheadOfGreenwich(seconds));
+    return DateTime(chrono::seconds(seconds) + AheadOfGreenwich(seconds));
 }
 
 std::string Expand::NumberToStringVersion(int number) {
