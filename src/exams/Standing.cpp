@@ -63,9 +63,8 @@ std::string BeforeThePapers() {
         const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
         const int line = TermExam(Year(), difficulty).PassLine();
         papers += name + "要" + std::to_string(line) + (difficulty < TermExam::Hard ? "，" : "知识。");
-        const auto count = CountPupils([line](const StudentInfoNew& pupil) {
-            return pupil.Get考试知识() > static_cast<float>(line);
-        });
+        const auto count = CountPupils(
+            [line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > static_cast<float>(line); });
         if (count > 0) ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" + name;
     }
     return papers + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");

@@ -21,6 +21,23 @@ std::shared_ptr<StudentInfoNew> Pupil() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
 }
 
+// A child of the old boards, with a quality of theirs
+StudentInfo Old() {
+    StudentInfo pupil;
+    StudentQuality quality;
+    quality.QualityName = "早到一刻";
+    quality.知识获得量增加 = 2;
+    quality.自学能力 = 1;
+    quality.坦诚概率 = 0.5f;
+    quality.体制 = 1;
+    pupil.oldstudentQualitise = {quality};
+    pupil.studentValue.自学能力 = 5;
+    pupil.studentValue.学习能力 = 1;
+    pupil.studentValue.心情 = 90;
+    pupil.studentValue.DetermineHappinessStat();
+    return pupil;
+}
+
 std::string List(const std::vector<std::string>& names) {
     std::string list;
     for (const std::string& name : names) list += (list.empty() ? "" : " ") + name;
@@ -59,6 +76,28 @@ const gallery::Room values(
          [](Stage&) { return Pupil()->StudentInfo::GetStudentFavoriteKnowlegeBuffStr(); }},
         {"StudentInfoNew::GetStudentFavoriteKnowlegeBuffStr",
          [](Stage&) { return Pupil()->GetStudentFavoriteKnowlegeBuffStr(); }},
+        {"StudentInfo::GainExamSkill", [](Stage&) { return GeneralText(Old().GainExamSkill(4)); }},
+        {"StudentInfo::GetStudentHappinessStatEffectStr",
+         [](Stage&) { return Old().GetStudentHappinessStatEffectStr(); }},
+        {"StudentInfo::GetTizhiInfluence", [](Stage&) { return GeneralText(Old().GetTizhiInfluence()); }},
+        {"StudentInfo::Get坦诚概率", [](Stage&) { return GeneralText(Old().Get坦诚概率()); }},
+        {"StudentInfo::Get自学能力", [](Stage&) { return GeneralText(Old().Get自学能力()); }},
+        {"StudentInfo::Update知识改变量",
+         [](Stage&) {
+             StudentInfo pupil = Old();
+             pupil.Update知识改变量();
+             return GeneralText(pupil.studentValue.学习能力);
+         }},
+        {"StudentInfo::StudentDayPass",
+         [](Stage&) {
+             StudentInfo pupil = Old();
+             pupil.StudentDayPass();
+             return GeneralText(pupil.GetCurrentKnowlege());
+         }},
+        {"StudentQuality::GetQualityLevel",
+         [](Stage&) { return engine::NameOf(Old().oldstudentQualitise.front().GetQualityLevel()); }},
+        {"StudentHomeVisitSetting::AdditionConsum",
+         [](Stage&) { return std::to_string(Pupil()->GetVisitSetting().AdditionConsum()); }},
         {"StudentInfoNew::StudentInfoNew",
          [](Stage&) {
              return StudentInfoNew("溪溪", Sex::女, 3, StudentRank::A, Pupil()->studentQualitise)
