@@ -1,5 +1,6 @@
 #pragma once
 
+#include "calendar/GameConfig.h"
 #include "engine/Describe.h"
 
 // The rules that change while the game goes on: sizes, prices, chances and what a new pupil begins with.
@@ -62,32 +63,61 @@ struct GameConst {
     int OriginBaseInspoDailyGainAddition = 0;
     int BeikeActionTimeAddition = 0;
 
-    int PairMutiplyTotal() const { return HandTypeBuffs(HandType::一对, 3 + PairMutiplyAddtion); }
-    int TwoPairMutiplyTotal() const { return HandTypeBuffs(HandType::两对, 4 + TwoPairMutiplyAddtion); }
-    int ThreeMutiplyTotal() const { return HandTypeBuffs(HandType::三条, 1 + ThreeMutiplyAddtion); }
-    int FourMutiplyTotal() const { return HandTypeBuffs(HandType::四条, 8 + FourMutiplyAddtion); }
-    int FiveMutiplyTotal() const { return 10 + FiveMutiplyAddtion; }
-    int SameColorMutiplyTotal() const { return HandTypeBuffs(HandType::同花, 6 + SameColorMutiplyAddtion); }
-    int StraightMutiplyTotal() const { return HandTypeBuffs(HandType::顺子, 7 + StraightMutiplyAddtion); }
-    int FullHouseMutiplyTotal() const { return HandTypeBuffs(HandType::葫芦, 6 + FullHouseMutiplyAddtion); }
-    int StraightFlushMutiplyTotal() const {
-        return HandTypeBuffs(HandType::同花顺, 10 + StraightFlushMutiplyAddtion);
+    int PairMutiplyTotal() const {
+        return HandTypeBuffs(HandType::一对, GameConfig::PairMutiply + PairMutiplyAddtion);
     }
-    int OriginItemPriceTotal() const { return 3 + OriginItemPriceAddtion; }
-    int AttackTimeTotal() const { return AttackTimeAddition; }
-    int DropCardTimeTotal() const { return DropCardTimeAddition; }
-    int CardSlotsTotal() const { return 8 + CardSlotsAddition; }
-    int ItemSlotsTotal() const { return 2 + ItemSlotsAddition; }
-    int BeatEnemyCoinGainTotal() const { return 6 + OriginBeatEnemyCoinGainAddition; }
-    int GetOriginBaseInspoDaylyGainTotal() const { return 1 + OriginBaseInspoDailyGainAddition; }
-    double OriginLixiTotal() const { return 1 + lixiAddition; }
-    int SelectCardTotal() const { return 3 + SelectCardAddition; }
-    double BasicKnowlegeGainTotal() const { return 1 + BasicKnowlegeGainAddition; }
-    double BasicCaculateGainTotal() const { return 1 + BasicCaculateGainAddition; }
-    double BasicLanguageGainTotal() const { return 1 + BasicLanguageGainAddition; }
-    double BasicTeachProcessGainTotal() const { return 1 + BasicTeachProcessGainAddition; }
-    double BasicNoticeGainTotal() const { return 1 + BasicNoticeGainAddition; }
-    double BasicTeachEnviromentGainTotal() const { return 5 + BasicTeachEnviromentGainAddition; }
+    int TwoPairMutiplyTotal() const {
+        return HandTypeBuffs(HandType::两对, GameConfig::TwoPairMutiply + TwoPairMutiplyAddtion);
+    }
+    int ThreeMutiplyTotal() const {
+        return HandTypeBuffs(HandType::三条, GameConfig::ThreeMutiply + ThreeMutiplyAddtion);
+    }
+    int FourMutiplyTotal() const {
+        return HandTypeBuffs(HandType::四条, GameConfig::FourMutiply + FourMutiplyAddtion);
+    }
+    int FiveMutiplyTotal() const { return GameConfig::FiveMutiply + FiveMutiplyAddtion; }
+    int SameColorMutiplyTotal() const {
+        return HandTypeBuffs(HandType::同花, GameConfig::SameColorMutiply + SameColorMutiplyAddtion);
+    }
+    int StraightMutiplyTotal() const {
+        return HandTypeBuffs(HandType::顺子, GameConfig::StraightMutiply + StraightMutiplyAddtion);
+    }
+    int FullHouseMutiplyTotal() const {
+        return HandTypeBuffs(HandType::葫芦, GameConfig::FullHouseMutiply + FullHouseMutiplyAddtion);
+    }
+    int StraightFlushMutiplyTotal() const {
+        return HandTypeBuffs(HandType::同花顺,
+                             GameConfig::StraightFlushMutiply + StraightFlushMutiplyAddtion);
+    }
+    int OriginItemPriceTotal() const { return GameConfig::OriginItemPrice + OriginItemPriceAddtion; }
+    int AttackTimeTotal() const { return GameConfig::OriginAttackTime + AttackTimeAddition; }
+    int DropCardTimeTotal() const { return GameConfig::OriginDropCardTime + DropCardTimeAddition; }
+    int CardSlotsTotal() const { return GameConfig::OriginCardSlots + CardSlotsAddition; }
+    int ItemSlotsTotal() const { return GameConfig::OriginItemSlots + ItemSlotsAddition; }
+    int BeatEnemyCoinGainTotal() const {
+        return GameConfig::OriginBeatEnemyCoinGain + OriginBeatEnemyCoinGainAddition;
+    }
+    int GetOriginBaseInspoDaylyGainTotal() const {
+        return GameConfig::OriginBaseInspoDailyGain + OriginBaseInspoDailyGainAddition;
+    }
+    double OriginLixiTotal() const { return GameConfig::OriginLixi + lixiAddition; }
+    int SelectCardTotal() const { return GameConfig::OriginCardSelection + SelectCardAddition; }
+    double BasicKnowlegeGainTotal() const {
+        return GameConfig::BasicKnowlegeGain + BasicKnowlegeGainAddition;
+    }
+    double BasicCaculateGainTotal() const {
+        return GameConfig::BasicCaculateGain + BasicCaculateGainAddition;
+    }
+    double BasicLanguageGainTotal() const {
+        return GameConfig::BasicLanguageGain + BasicLanguageGainAddition;
+    }
+    double BasicTeachProcessGainTotal() const {
+        return GameConfig::BasicTeachProcessGain + BasicTeachProcessGainAddition;
+    }
+    double BasicNoticeGainTotal() const { return GameConfig::BasicNoticeGain + BasicNoticeGainAddition; }
+    double BasicTeachEnviromentGainTotal() const {
+        return GameConfig::BasicTeachEnviromentGain + BasicTeachEnviromentGainAddition;
+    }
     double 灯泡获取率Total() const { return 灯泡获取率Addition; }
     double 尺子获取率Total() const { return 尺子获取率Addition; }
     double A获取率Total() const { return A获取率Addition; }
@@ -104,12 +134,14 @@ struct GameConst {
     double OriginATotal() const { return OriginAAddition; }
     double Origin好感度Total() const { return Origin好感度Addition; }
     double Origin心情Total() const { return Origin心情Addition; }
-    int SelectCourseNumTotal() const { return 2 + SelectCourseNumAddition; }
-    int MaxLixiTotal() const { return 5 + MaxLixiAddition; }
-    int RefleshStoreCostTotal() const { return 6 + RefleshStroeCostAddition; }
-    int MaxCommanderCapacityTotal() const { return 5 + MaxCommanderCapacityAddition; }
+    int SelectCourseNumTotal() const { return GameConfig::OriginSelectCourseNum + SelectCourseNumAddition; }
+    int MaxLixiTotal() const { return GameConfig::MaxLixi + MaxLixiAddition; }
+    int RefleshStoreCostTotal() const { return GameConfig::RefleshStoreCost + RefleshStroeCostAddition; }
+    int MaxCommanderCapacityTotal() const {
+        return GameConfig::MaxCommanderCapacity + MaxCommanderCapacityAddition;
+    }
     float BaseGererateSpecialCommanderRateTotal() const {
-        return 0.05f + BaseGenerateSpecialCommanderRateAddition;
+        return GameConfig::BaseGenerateSpecialCommanderRate + BaseGenerateSpecialCommanderRateAddition;
     }
     int BeikeActionTimeTotal() const { return BeikeActionTimeAddition; }
 

@@ -20,6 +20,7 @@ public:
     TimeSystem Timer;
     GlobalMemery globalMemery;
     GameConst gameConst;
+    GameConfig gameConfig;
     SaverPoint CurrentGameStat = SaverPoint::Morning;
     // Guides that are still to come; the medical room's is still to come while this is false.
     bool IsFirstTimeToCanteen = true;

@@ -1,5 +1,6 @@
 #include "classroom/StudentPortrait.h"
 
+#include "calendar/GameConfig.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
@@ -22,11 +23,11 @@ void StudentPortrait::SetStudentPotrait(std::shared_ptr<StudentInfoNew> student)
 }
 
 void StudentPortrait::ShowGainHappiness(int value) {
-    ShowGain(displayBar->Object(), value, {1, 0, 0, 1});
+    ShowGain(displayBar->Object(), value, GameConfig::RedText);
 }
 
 void StudentPortrait::ShowGainKnowlege(int value) {
-    ShowGain(StudentKnowlege->Object(), value, {0, 0, 1, 1});
+    ShowGain(StudentKnowlege->Object(), value, GameConfig::BlueText);
 }
 
 void StudentPortrait::ShowGain(SceneObject& place, int value, Color color) {

@@ -1,5 +1,6 @@
 // What an object does again and again.
 
+#include "calendar/GameConfig.h"
 #include "engine/Characters.h"
 #include "engine/Text.h"
 #include "ui/AnimationTools.h"
@@ -82,7 +83,7 @@ void UIAnimation::EachStep() {
         break;
     case UpdateAnimationType::文字跳动:
         if (engine::Text* text = OwnText(); text && IsOver(time, TextJupingTime)) {
-            text->color = SmallOrBig ? Color{0, 0, 1, 1} : Color{1, 0, 0, 1};
+            text->color = SmallOrBig ? GameConfig::BlueText : GameConfig::RedText;
             text->fontSize = SmallOrBig ? 37 : 40;
             SmallOrBig = !SmallOrBig;
         }

@@ -1,5 +1,6 @@
 #include "ui/text/LocalizationTextHandler.h"
 
+#include "calendar/GameConfig.h"
 #include "engine/Text.h"
 
 COMPONENT(LocalizationTextHandler)
@@ -14,5 +15,5 @@ void LocalizationTextHandler::UpdateText(engine::Text& target) const {
     // The heavy letters are those of titles.
     target.bold = m_TextStyleCN != TextStyleCN::小标题;
     target.fontSize = isSystem ? 35 : 25;
-    target.color = isSystem ? Color{0, 0, 1, 1} : Color{1, 0.92156863f, 0.015686275f, 1};
+    target.color = isSystem ? GameConfig::BlueText : GameConfig::YellowText;
 }
