@@ -1,13 +1,12 @@
 #include "older/ClassOverPanel.h"
 
 #include "base/Expand.h"
-#include "classroom/NewStudentSitDisplay.h"
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/Stars.h"
 #include "engine/Pointer.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
-#include "pupils/StudentInfoNew.h"
+#include "older/StudentSit.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
@@ -70,7 +69,7 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
         co_await Seconds(Beat);
     }
     if (gainsExperience && std::ranges::none_of(room->NoEmptySit, [](const auto& seat) {
-            return seat->thisStudent->GetCurrentHappiness() > 40;
+            return seat->studentInfo->GetCurrentHappiness() > 40;
         }))
         AchivementManager::Instance()->DoAchivement("痛苦面具");
     const ClassOverAchivment grade = JudgeClassOverAchivment(room->KnowlegeGain());

@@ -1,6 +1,7 @@
 #include "older/OlderLessons.h"
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
 #include "classroom/TeachPanel.h"
 #include "day/UIPanelManager.h"
 #include "engine/Random.h"
@@ -19,6 +20,17 @@ void OlderLessons::Init() {
     LoadCourse();
     LoadClassTarget();
     Mornings.LoadStudentMorningEvent();
+}
+
+bool OlderLessons::CanTeach() {
+    if (!UIPanelManager::CanGoElsewhere()) return false;
+    const TimeSystem& timer = Today::Instance()->Timer;
+    const TimeProcess day = timer.GetCurrentDayTimeProcess();
+    const bool isExam = day == TimeProcess::考试日 || day == TimeProcess::中考日;
+    if (!isExam && !timer.CheckIsVacationDay()) return true;
+    UIPanelManager::Instantce->ShowGlobalMessage(isExam ? "今天考试，不上课。"
+                                                        : "放假了，教室里一个人也没有。");
+    return false;
 }
 
 void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {

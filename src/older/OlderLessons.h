@@ -57,6 +57,8 @@ public:
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
 
+    // Whether a lesson without an exam in it can be held today. If not, the teacher is told why.
+    static bool CanTeach();
     // The afternoon after one, with a last change to the classroom before it is seen.
     void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 

@@ -75,6 +75,10 @@ public:
     float Get坦诚概率() const { return Sum(&StudentQuality::坦诚概率); }
     float GetTizhiInfluence() const { return Sum(&StudentQuality::体制) / 100; }
     int Get每日心情提高() const;
+    // No quality touches them.
+    int Get初始纪律() const { return 0; }
+    float Get总纪律改变量() const { return 0; }
+    int Get氛围衰减() const { return 0; }
 
     // How learning goes there, from the mood, the favour and the health of the child.
     float Get学习能力() const;

@@ -9,9 +9,11 @@
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "quickday/QuickDayResult.h"
 #include "quickday/ShortGameClassPanel.h"
 #include "quickday/ShortGameSelectCoursePanel.h"
-#include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 
 #include <algorithm>
@@ -67,6 +69,12 @@ void QuickDay::LoadClassSelectionInfo() {
 
 void QuickDay::Begin() {
     asked.clear();
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    StudentList = {pupils.begin(), pupils.end()};
+    mornings.clear();
+    for (const auto& pupil : StudentList)
+        mornings.push_back(
+            {pupil->GetCurrentKnowlege(), pupil->GetCurrentHappiness(), pupil->GetCurrentFavorite()});
     // An ordinary day: nobody needs to be shown around. The cupboard has what an afternoon takes.
     Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 3;
     InventoryManager::Instance()->GainGood("作业本", 3);
@@ -97,8 +105,15 @@ void QuickDay::ClassOver() {
 }
 
 void QuickDay::End() {
-    SayMyself("最后一个孩子也走出了校门。；今天虽然只有一天，可也是实实在在的一天。",
-              [] { GameManager::Instance()->ReturnToMain(); });
+    for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
+    UIPanelManager::Instantce->LongTimeActivity(
+        {},
+        [] {
+            UIPanelManager& director = *UIPanelManager::Instantce;
+            director.DestroyAllPanel();
+            OpenScreen<QuickDayResult>(director.Object()).ShowThis();
+        },
+        {});
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {

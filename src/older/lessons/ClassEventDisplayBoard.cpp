@@ -5,6 +5,7 @@
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
 #include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
@@ -91,7 +92,16 @@ Routine ClassEventDisplayBoard::DoClass(bool isReview) {
     ShowTitle("课堂结束");
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
     co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
-    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    co_await classWindow->WaitForBtn();
+    co_await DoShowClassResult();
+}
+
+void ClassEventDisplayBoard::ShowClassResult() {
+    StopRoutines();
+    Start(DoShowClassResult());
+}
+
+Routine ClassEventDisplayBoard::DoShowClassResult() {
     classRemainder->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.3f);
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
@@ -146,8 +156,18 @@ void ClassEventDisplayBoard::ShowTitle(const char* title) {
     EventCountText->SetText("");
 }
 
+// A grey morning comes into the room.
+void ClassEventDisplayBoard::ShowWeather(int mood) {
+    if (mood < 0) {
+        room->enviroment->BecomeHazyScean();
+    } else {
+        room->enviroment->BecomeNormalScean();
+    }
+}
+
 Routine ClassEventDisplayBoard::DoSeletCourseNum() {
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    ShowWeather(weather.mood);
     room->获得心情(weather.mood);
     const auto& opened = Player::Instance()->buffValue.开启功能记录;
     const bool isSixOpen = std::ranges::find(opened, "八节课") != opened.end();
@@ -177,6 +197,7 @@ Routine ClassEventDisplayBoard::DoSeletCourseNum() {
 Routine ClassEventDisplayBoard::DoLittleTest() {
     TodayCourseNum = 5;
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    ShowWeather(weather.mood);
     room->获得心情(weather.moodAtATest);
     co_await Ask(weather.words + Mood(weather.moodAtATest), {{"宣布今天测验"}});
     const std::pair<int, std::string> reactions[] = {

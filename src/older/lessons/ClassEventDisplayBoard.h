@@ -5,6 +5,7 @@
 
 class ClassOverPanel;
 class ClassRemainder;
+class ClassWindow;
 struct Inventory;
 class OldClassroom;
 class TeachProcessDisplay;
@@ -20,6 +21,7 @@ public:
     Ref<PellText> EventCountText;
     Ref<TeachProcessDisplay> processDisplay;
     Ref<ClassRemainder> classRemainder;
+    Ref<ClassWindow> classWindow;
     Ref<ClassOverPanel> classOverPanel;
 
     // The class sits already.
@@ -28,10 +30,16 @@ public:
     void BegginReview();
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
-             processDisplay, classRemainder, classOverPanel)
+             processDisplay, classRemainder, classWindow, classOverPanel)
+
+    // For whoever builds on it
+    // The lesson is over at once.
+    void ShowClassResult();
 
 private:
     Routine DoClass(bool isReview);
+    Routine DoShowClassResult();
+    void ShowWeather(int mood);
     Routine ArrangeReview();
     Routine SelectPapers();
     void ShowTitle(const char* title);
