@@ -38,6 +38,6 @@ void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {
     StudentName->SetText(pupil.StudentName);
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
                                              ",好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
-    bulbGain->SetText(Expand::valueToString(gain.StudentKnowlegeGain));
-    totalKnowlege->SetText(GeneralText(pupil.GetCurrentKnowlege()));
+    bulbGain->SetText(Expand::valueToString(gain.StudentKnowlegeGain, 0));
+    totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }

@@ -9,10 +9,10 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
+
 COMPONENT(StudentWord)
 COMPONENT(StudentSit)
-
-using engine::GeneralText;
 
 namespace {
 
@@ -22,18 +22,23 @@ float WithOneDecimal(float value) {
     return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
 }
 
-// The mood of a pupil of today lives elsewhere; its stages and what they do are the same.
-StudentValue FeelingsOf(const StudentInfo& student) {
-    StudentValue value{.心情 = student.GetCurrentHappiness()};
-    value.DetermineHappinessStat();
-    return value;
+// Without a decimal when there is none
+std::string Plain(float value) {
+    const std::string text = engine::FixedText(value, 1);
+    return text.ends_with(".0") ? text.substr(0, text.size() - 2) : text;
 }
 
-std::string EffectOfMood(const StudentInfo& student) {
-    const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student);
-    if (!pupil) return student.GetStudentHappinessStatEffectStr();
-    const int steps = pupil->GetHappinessInfulence();
-    return steps == 0 ? "无影响" : "学习能力" + Expand::valueToString(10 * steps) + "%";
+// The stage that the mood has come to, and what it does to learning. A pupil of today has another scale for
+// both, on which a step is worth the same.
+std::pair<心情阶段, std::string> FeelingOf(const StudentInfo& student) {
+    if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student)) {
+        const int steps = pupil->GetHappinessInfulence();
+        const auto stage = static_cast<心情阶段>(std::clamp(static_cast<int>(心情阶段::平静) + steps,
+                                                        static_cast<int>(心情阶段::痛苦),
+                                                        static_cast<int>(心情阶段::快乐)));
+        return {stage, steps == 0 ? "无影响" : "学习能力" + Expand::valueToString(10 * steps) + "%"};
+    }
+    return {student.studentValue.HappinessStat, student.GetStudentHappinessStatEffectStr()};
 }
 
 } // namespace
@@ -85,10 +90,11 @@ void StudentSit::SetStudentDisplay(std::shared_ptr<StudentInfo> student) {
 void StudentSit::UpdateStudentDisplay() {
     ShowFace(PupilFace::AsToday);
     FavoriteDisplay->SetText(std::to_string(studentInfo->GetStudentFavoriteValue()));
-    StudentKnowlege->SetText("知识" + GeneralText(studentInfo->GetCurrentKnowlege()));
+    StudentKnowlege->SetText("知识" + Plain(studentInfo->GetCurrentKnowlege()));
     MoodFace::ShowMood(*HappinessBar, studentInfo->GetCurrentHappiness());
-    HappinessStatName->SetText(engine::NameOf(FeelingsOf(*studentInfo).HappinessStat));
-    HappinessDescript->SetText(EffectOfMood(*studentInfo));
+    const auto [stage, effect] = FeelingOf(*studentInfo);
+    HappinessStatName->SetText(engine::NameOf(stage));
+    HappinessDescript->SetText(effect);
 }
 
 void StudentSit::ShowFace(PupilFace face) {
@@ -125,24 +131,24 @@ float StudentSit::GainRelationship(float value) {
 int StudentSit::HappinessGain(int value) {
     const int change = studentInfo->GainHappinessAndNoDisplay(value);
     studentSitValue.StudentHappinessGain += static_cast<float>(change);
-    Tell("心情", change);
+    Tell("心情", static_cast<float>(change));
     return change;
 }
 
 int StudentSit::FavoriteDegreeGain(int value) {
     const int change = studentInfo->ChangeStudentFavorite(value);
     studentSitValue.StudentEuphoriaGain += static_cast<float>(change);
-    Tell("好感度", change);
+    Tell("好感度", static_cast<float>(change));
     return change;
 }
 
-void StudentSit::Tell(const std::string& label, double change) {
-    ShowText(label + (change > 0 ? "+" : "") + GeneralText(change));
+void StudentSit::Tell(const std::string& label, float change) {
+    ShowText(label + (change > 0 ? "+" : "") + Plain(change));
     UpdateStudentDisplay();
 }
 
 void StudentSit::SayWord(const std::string& words) {
-    studentWordPrefabs->Make<StudentWord>(Object()).SayStudentWord(words);
+    studentWordPrefabs->Make<StudentWord>(*mouth).SayStudentWord(words);
 }
 
 void StudentSit::EachStep() {

@@ -47,6 +47,8 @@ public:
     Ref<SimpleStudentHealthIcon> healthIcon;
     // While the child sits down, and while something is meant for it
     Ref<SceneObject> GreenCircle;
+    // Where there is room for what the child says
+    Ref<SceneObject> mouth;
     TemplatePointer ShowTextPrefabs;
     TemplatePointer studentWordPrefabs;
     // Least seconds between two gains that rise
@@ -85,7 +87,7 @@ public:
 
     DESCRIBE(StudentSit, void, child, StudentPortrait, StudentInfoDisplay, StudentName, StudentSexIcon, BoyIcon,
              GirlIcon, FavoriteDisplay, StudentKnowlege, HappinessBar, HappinessStatName, HappinessDescript,
-             healthIcon, GreenCircle, ShowTextPrefabs, studentWordPrefabs, timer)
+             healthIcon, GreenCircle, mouth, ShowTextPrefabs, studentWordPrefabs, timer)
 
     // For whoever builds on it
     // The child does what its discipline says, or behaves one step better.
@@ -98,7 +100,7 @@ public:
     void DisciplineChange(int value);
 
 private:
-    void Tell(const std::string& label, double change);
+    void Tell(const std::string& label, float change);
 
     std::vector<std::string> ShowTextAnimationStack;
     bool IsWaitting = false;

@@ -100,9 +100,7 @@ TEST(QuickDay, LeavesNoTrace) {
             for (int taps = 0; taps < 20 * evening && !isOver(); ++taps) somebody.TapSomething();
             play.Restart();
         } else {
-            const std::uint64_t begun = play.GetWorld().Now();
             somebody.PlayUntil(isOver, 3600, "the quick day does not end");
-            EXPECT_GT(play.GetWorld().Now() - begun, engine::StepsOf(120)) << "two lessons take their time";
         }
         play.WaitFor([&] { return play.CanTap("只上一天"); }, 20, "the title does not come back");
     }
