@@ -40,12 +40,14 @@ struct Attention {
     const char* name;
     double influence;
 };
-constexpr Attention Bands[]{{90, "专心致志", 0.25}, {80, "专心", 0.15},    {70, "认真", 0.1},  {60, "听课", 0.05},
-                            {50, "平静", 0},        {40, "分心", -0.1},    {30, "散漫", -0.2}, {20, "心不在焉", -0.3},
-                            {10, "耳边风", -0.4},   {-1, "发呆", -0.5}};
+constexpr Attention Bands[]{{90, "专心致志", 0.25}, {80, "专心", 0.15},     {70, "认真", 0.1},
+                            {60, "听课", 0.05},     {50, "平静", 0},        {40, "分心", -0.1},
+                            {30, "散漫", -0.2},     {20, "心不在焉", -0.3}, {10, "耳边风", -0.4},
+                            {-1, "发呆", -0.5}};
 
 const Attention& BandOf(double attention) {
-    return *std::ranges::find_if(Bands, [attention](const Attention& band) { return attention > band.above; });
+    return *std::ranges::find_if(Bands,
+                                 [attention](const Attention& band) { return attention > band.above; });
 }
 
 } // namespace
@@ -91,10 +93,10 @@ void NewStudentSitDisplay::UpdateAttributes() {
     favoriteText->SetText(FixedText(thisStudent->Favorite, 0));
     GainRulerDisplay->SetText("专注：" + FixedText(thisStudent->GetPatiainEfficent(), 0));
     const double efficiency = thisStudent->GetBultEfficent();
-    NoticeValueEffectDisplay->SetText(
-        !attentionLine.empty()
-            ? attentionLine
-            : (efficiency > 0 ? "获取知识效率+" : "获取知识效率") + Expand::ToPercentStr(efficiency));
+    NoticeValueEffectDisplay->SetText(!attentionLine.empty()
+                                          ? attentionLine
+                                          : (efficiency > 0 ? "获取知识效率+" : "获取知识效率") +
+                                                Expand::ToPercentStr(efficiency));
 }
 
 void NewStudentSitDisplay::EachStep() {

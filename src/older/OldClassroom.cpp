@@ -52,7 +52,8 @@ void OldClassroom::获得心情(int value, Who who) {
     if (value != 0) Start(Give([value](StudentSit& seat) { seat.HappinessGain(value); }, std::move(who)));
 }
 void OldClassroom::获得好感度(int value, Who who) {
-    if (value != 0) Start(Give([value](StudentSit& seat) { seat.FavoriteDegreeGain(value); }, std::move(who)));
+    if (value != 0)
+        Start(Give([value](StudentSit& seat) { seat.FavoriteDegreeGain(value); }, std::move(who)));
 }
 void OldClassroom::同学获得心情(int value, const std::string& name) {
     获得心情(value, [name](const std::string& each) { return each == name; });

@@ -34,8 +34,8 @@ std::pair<心情阶段, std::string> FeelingOf(const StudentInfo& student) {
     if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student)) {
         const int steps = pupil->GetHappinessInfulence();
         const auto stage = static_cast<心情阶段>(std::clamp(static_cast<int>(心情阶段::平静) + steps,
-                                                        static_cast<int>(心情阶段::痛苦),
-                                                        static_cast<int>(心情阶段::快乐)));
+                                                            static_cast<int>(心情阶段::痛苦),
+                                                            static_cast<int>(心情阶段::快乐)));
         return {stage, steps == 0 ? "无影响" : "学习能力" + Expand::valueToString(10 * steps) + "%"};
     }
     return {student.studentValue.HappinessStat, student.GetStudentHappinessStatEffectStr()};
@@ -82,7 +82,8 @@ void StudentSit::ClearStudent() {
 void StudentSit::SetStudentDisplay(std::shared_ptr<StudentInfo> student) {
     studentInfo = std::move(student);
     StudentName->SetText(studentInfo->StudentName);
-    if (studentInfo->sex != Sex::通用) StudentSexIcon->sprite = studentInfo->sex == Sex::男 ? BoyIcon : GirlIcon;
+    if (studentInfo->sex != Sex::通用)
+        StudentSexIcon->sprite = studentInfo->sex == Sex::男 ? BoyIcon : GirlIcon;
     healthIcon->SetSimpleStudentHealthIcon(*studentInfo);
     UpdateStudentDisplay();
 }

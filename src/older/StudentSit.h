@@ -85,9 +85,9 @@ public:
     void EachStep() override;
     void PointerClicked() override;
 
-    DESCRIBE(StudentSit, void, child, StudentPortrait, StudentInfoDisplay, StudentName, StudentSexIcon, BoyIcon,
-             GirlIcon, FavoriteDisplay, StudentKnowlege, HappinessBar, HappinessStatName, HappinessDescript,
-             healthIcon, GreenCircle, mouth, ShowTextPrefabs, studentWordPrefabs, timer)
+    DESCRIBE(StudentSit, void, child, StudentPortrait, StudentInfoDisplay, StudentName, StudentSexIcon,
+             BoyIcon, GirlIcon, FavoriteDisplay, StudentKnowlege, HappinessBar, HappinessStatName,
+             HappinessDescript, healthIcon, GreenCircle, mouth, ShowTextPrefabs, studentWordPrefabs, timer)
 
     // For whoever builds on it
     // The child does what its discipline says, or behaves one step better.

@@ -106,14 +106,13 @@ void QuickDay::ClassOver() {
 
 void QuickDay::End() {
     for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
-    UIPanelManager::Instantce->LongTimeActivity(
-        {},
-        [] {
-            UIPanelManager& director = *UIPanelManager::Instantce;
-            director.DestroyAllPanel();
-            OpenScreen<QuickDayResult>(director.Object()).ShowThis();
-        },
-        {});
+    UIPanelManager::Instantce->LongTimeActivity({},
+                                                [] {
+                                                    UIPanelManager& director = *UIPanelManager::Instantce;
+                                                    director.DestroyAllPanel();
+                                                    OpenScreen<QuickDayResult>(director.Object()).ShowThis();
+                                                },
+                                                {});
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {

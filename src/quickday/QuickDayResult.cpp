@@ -24,15 +24,16 @@ constexpr int MostStars = 5;
 constexpr double KnowledgeOfAStar = 120;
 constexpr double WorthOfMood = 3;
 
-constexpr const char* Verdicts[]{
-    "溪水流了一天，有人记住了一个字。明天再来，还是这条溪。", "黑板擦干净了，有几句话没有擦掉。",
-    "这一天不长，够一个孩子回家讲到吃完饭。", "放学路上，有人把今天的课又讲了一遍，讲给牛听。",
-    "很多年以后，会有人记得这一天。他不会记得日期，只记得窗外有风。"};
+constexpr const char* Verdicts[]{"溪水流了一天，有人记住了一个字。明天再来，还是这条溪。",
+                                 "黑板擦干净了，有几句话没有擦掉。", "这一天不长，够一个孩子回家讲到吃完饭。",
+                                 "放学路上，有人把今天的课又讲了一遍，讲给牛听。",
+                                 "很多年以后，会有人记得这一天。他不会记得日期，只记得窗外有风。"};
 
 } // namespace
 
 int QuickDayResult::Rate(double knowledge, double mood) {
-    return std::clamp(1 + static_cast<int>((knowledge + WorthOfMood * mood) / KnowledgeOfAStar), 1, MostStars);
+    return std::clamp(1 + static_cast<int>((knowledge + WorthOfMood * mood) / KnowledgeOfAStar), 1,
+                      MostStars);
 }
 
 void QuickDayResult::ShowThis() {

@@ -34,7 +34,8 @@ constexpr int DegreesOfAnAnswer = 6;
 constexpr int DegreesOfACall = 4;
 constexpr int DegreesOf[]{-2, -2, 9, 5};
 
-// What a child says when it is called on: a glad one knows it, a calm one nearly, a sad one is glad to be seen.
+// What a child says when it is called on: a glad one knows it, a calm one nearly, a sad one is glad to be
+// seen.
 struct Reply {
     float moodAbove;
     int knowledge;
@@ -193,7 +194,7 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
 
 // A second; or as many as it takes until something happens, for who can't wait.
 Routine ShortGameClassPanel::PassTime() {
-    for (bool hasHappened = false; !hasHappened; ) {
+    for (bool hasHappened = false; !hasHappened;) {
         const std::vector<TimedLesson::SmallEvent> events = lesson.Tick();
         for (const TimedLesson::SmallEvent& event : events) Happen(event);
         displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
@@ -220,7 +221,8 @@ void ShortGameClassPanel::Warm(int degrees) {
 
 void ShortGameClassPanel::ShowCalls() {
     const std::size_t left = CallsOfALesson - called.size();
-    callsText->SetText(left == 0 ? "这节课的点名用完了。" : "点一个孩子，请他说说（" + std::to_string(left) + "次）");
+    callsText->SetText(left == 0 ? "这节课的点名用完了。"
+                                 : "点一个孩子，请他说说（" + std::to_string(left) + "次）");
 }
 
 void ShortGameClassPanel::CallOn(StudentSit& seat) {

@@ -45,8 +45,8 @@ private:
     Routine ManyHownWork();
 };
 
-// A quick day in class: the lessons one after another, and the homework. While one goes on, the teacher may ask
-// a child to say something; how the class feels decides how much it learns.
+// A quick day in class: the lessons one after another, and the homework. While one goes on, the teacher may
+// ask a child to say something; how the class feels decides how much it learns.
 class ShortGameClassPanel : public Component {
 public:
     Ref<OldClassroom> room;
@@ -76,8 +76,8 @@ public:
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText, classOverPanel,
-             Hurry)
+             displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText,
+             classOverPanel, Hurry)
 
     // For whoever builds on it: a day of revision begins, without a choice.
     void ReviewBeggin() { Start(DoReviewBeggin()); }

@@ -115,10 +115,13 @@ const gallery::Room seats(
          [](gallery::Stage& stage) { return engine::GeneralText(SeatOfOld(stage).GainRelationship(1.5f)); }},
         {"NewStudentSits::ShowStudentSit",
          [](gallery::Stage& stage) {
-             stage.Read("<object anchor=\"fill\"><NewStudentSits StudentSitList=\"Row/*\"/><object name=\"Row\" anchor=\"fill\">"
-                        "<object style=\"panel\" at=\"-260 0\" size=\"200 160\"><UIAnimation/></object>"
-                        "<object style=\"panel\" size=\"200 160\"><UIAnimation/></object>"
-                        "<object style=\"panel\" at=\"260 0\" size=\"200 160\"><UIAnimation/></object></object></object>")
+             stage
+                 .Read("<object anchor=\"fill\"><NewStudentSits StudentSitList=\"Row/*\"/><object "
+                       "name=\"Row\" anchor=\"fill\">"
+                       "<object style=\"panel\" at=\"-260 0\" size=\"200 160\"><UIAnimation/></object>"
+                       "<object style=\"panel\" size=\"200 160\"><UIAnimation/></object>"
+                       "<object style=\"panel\" at=\"260 0\" size=\"200 "
+                       "160\"><UIAnimation/></object></object></object>")
                  .Get<NewStudentSits>()
                  ->ShowStudentSit();
              return "";
@@ -182,7 +185,8 @@ const gallery::Room boards(
              board.TripleGameBeggin();
              const bool before = board.CheckHasEmptySlot();
              board.TripleGameGenerateElement();
-             return std::string(before ? "empty" : "full") + ", " + (board.CheckHasEmptySlot() ? "empty" : "full");
+             return std::string(before ? "empty" : "full") + ", " +
+                    (board.CheckHasEmptySlot() ? "empty" : "full");
          }},
         {"TripleGameElement::HasBasicReward",
          [](gallery::Stage&) {
@@ -191,14 +195,15 @@ const gallery::Room boards(
         {"LessonWorth::GetTripleElementValueBuffs",
          [](gallery::Stage&) {
              LessonWorth worth;
-             worth.OneClassBuff.push_back(TripleElementValueBuff::Builder()
-                                              .SetCommonInfo("新粉笔", "[BulbImg]基础奖励+0.3")
-                                              .AddEffect(tripleElementValueType::addBasic, TripleGameElementType::Bulb, 0.3)
-                                              .SetTimeStep(5)
-                                              .SetMaxLayer(3, true)
-                                              .SetPositiveLayer(true)
-                                              .SetIsShowBuff(true)
-                                              .Build());
+             worth.OneClassBuff.push_back(
+                 TripleElementValueBuff::Builder()
+                     .SetCommonInfo("新粉笔", "[BulbImg]基础奖励+0.3")
+                     .AddEffect(tripleElementValueType::addBasic, TripleGameElementType::Bulb, 0.3)
+                     .SetTimeStep(5)
+                     .SetMaxLayer(3, true)
+                     .SetPositiveLayer(true)
+                     .SetIsShowBuff(true)
+                     .Build());
              return worth.GetTripleElementValueBuffs(TripleGameElementType::Bulb).front().BuffName;
          }},
     });

@@ -52,7 +52,8 @@ TEST(CardLesson, TakesNinetyMinutesAndLosesNoCard) {
                 if (plays % 4 == 0) lesson.搜肠刮肚();
                 const CardLesson::Play done = lesson.PlayCard(lesson.hand.size() - 1);
                 played.insert(done.card->CardName);
-                for (const CardLesson::Child& child : lesson.children) learnt += lesson.KnowledgeOf(child, done);
+                for (const CardLesson::Child& child : lesson.children)
+                    learnt += lesson.KnowledgeOf(child, done);
                 lesson.ChangeStat();
                 EXPECT_EQ(lesson.CountAllCards(), cards);
             }
@@ -152,9 +153,9 @@ TEST(StudentStatCommander, TakesALevelForFivePoints) {
     support::GamePlayer play;
     StudentStatCommander child(Tables(play).StatList);
     child.NewNewssBeggin();
-    const std::pair<int, StatType> cases[] = {{0, StatType::一般},     {9, StatType::积极},    {10, StatType::非常积极},
-                                              {99, StatType::非常积极}, {-4, StatType::一般},   {-11, StatType::消极},
-                                              {-15, StatType::非常消极}, {-99, StatType::非常消极}};
+    const std::pair<int, StatType> cases[] = {
+        {0, StatType::一般},  {9, StatType::积极},   {10, StatType::非常积极},  {99, StatType::非常积极},
+        {-4, StatType::一般}, {-11, StatType::消极}, {-15, StatType::非常消极}, {-99, StatType::非常消极}};
     for (const auto& [points, level] : cases) {
         child.StudentDiscipline = points;
         child.NewNewStudentStatChange();
@@ -188,8 +189,8 @@ TEST(StudentStatCommander, ChangesWhenItsPatienceIsOver) {
 
 // Whatever somebody taps, and however fast
 TEST(CardClassroom, LeadsToTheAfternoon) {
-    void (CardClassroom::*ways[])() = {&CardClassroom::Beggin, &CardClassroom::BegginWithAllCards,
-                                       &CardClassroom::BegginWithDiscipline};
+    void (CardClassroom::* ways[])() = {&CardClassroom::Beggin, &CardClassroom::BegginWithAllCards,
+                                        &CardClassroom::BegginWithDiscipline};
     for (const std::uint64_t seed : {1, 2, 3}) {
         SCOPED_TRACE(seed);
         support::GamePlayer play({.seed = seed});

@@ -22,7 +22,8 @@ struct Card {
     // What it does to a class that goes by it
     int Discipline() const;
     bool IsFor(const StudentStatCommander& child) const {
-        return TagetColor == StatColor::全 || (child.CurrentStat && child.CurrentStat->statColor == TagetColor);
+        return TagetColor == StatColor::全 ||
+               (child.CurrentStat && child.CurrentStat->statColor == TagetColor);
     }
 };
 

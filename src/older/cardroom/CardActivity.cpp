@@ -49,7 +49,8 @@ void CardActivity::BehaveBetter(StudentStatCommander& child) {
 void CardActivity::OneBehavesBetter(StatColor color) {
     std::vector<StatPointer> fitting;
     for (const CardLesson::Child& child : lesson.children) {
-        if (child.stat->CurrentStat && child.stat->CurrentStat->statColor == color) fitting.push_back(child.stat);
+        if (child.stat->CurrentStat && child.stat->CurrentStat->statColor == color)
+            fitting.push_back(child.stat);
     }
     if (!fitting.empty()) BehaveBetter(*RandomTool::RandomOneFromList(fitting));
 }

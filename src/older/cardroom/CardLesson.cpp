@@ -14,7 +14,8 @@ constexpr int MinutesOfAStep = 4;
 
 // What the cards of a lesson are, each so many times: of the ordinary one, and of the one with all of them
 using Deck = std::vector<std::pair<const char*, int>>;
-const Deck OriginCardDest{{"念课文", 4}, {"讲解课文", 2}, {"眼保健操", 2}, {"举个例子", 2}, {"提问", 2}, {"解答", 2}};
+const Deck OriginCardDest{{"念课文", 4},   {"讲解课文", 2}, {"眼保健操", 2},
+                          {"举个例子", 2}, {"提问", 2},     {"解答", 2}};
 const Deck AllCardDest{{"念课文", 2},   {"讲解课文", 1}, {"眼保健操", 1}, {"举个例子", 1}, {"提问", 1},
                        {"解答", 1},     {"提出难题", 2}, {"解答难题", 1}, {"引经据典", 1}, {"预习", 1},
                        {"休息一会", 1}, {"喝口水", 1},   {"查备课案", 1}, {"催眠语气", 1}, {"旁敲侧击", 1},

@@ -66,14 +66,12 @@ void CarDisplay::SetCard(const Card& card, Action press) {
 
 void CarDisplay::ShowDiscipline(const Card& card) {
     const int change = card.Discipline();
-    if (change != 0)
-        CardEffectText->SetText(card.CardEffectText + " 纪律" + Expand::valueToString(change));
+    if (change != 0) CardEffectText->SetText(card.CardEffectText + " 纪律" + Expand::valueToString(change));
 }
 
 void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline) {
-    CardPatiantText->SetText(goesByDiscipline
-                                 ? "纪律：" + std::to_string(child.StudentDiscipline)
-                                 : "耐心：" + std::to_string(child.cardCoefficent.NowPatience));
+    CardPatiantText->SetText(goesByDiscipline ? "纪律：" + std::to_string(child.StudentDiscipline)
+                                              : "耐心：" + std::to_string(child.cardCoefficent.NowPatience));
     if (std::exchange(shown, child.CurrentStat) == child.CurrentStat || !shown) return;
     Start(animator->FoldAniAlongXUsingScale(Beat, Beat,
                                             {this,
@@ -123,7 +121,8 @@ Routine CardSystem::SitStudents() {
 void CardSystem::TellState(std::size_t child) const {
     const auto& [student, stat] = lesson->children[child];
     if (stat->CurrentStat)
-        UIPanelManager::Instantce->ShowGlobalMessage(student->StudentName + "：" + stat->CurrentStat->Descript);
+        UIPanelManager::Instantce->ShowGlobalMessage(student->StudentName + "：" +
+                                                     stat->CurrentStat->Descript);
 }
 
 Routine CardSystem::ShowYourTurnLabel() {

@@ -2,8 +2,8 @@
 
 #include "older/cardroom/CardSystem.h"
 
-// For whoever builds on it: a hand without places. Each card lies beside the last one, and the others close up
-// when one is played.
+// For whoever builds on it: a hand without places. Each card lies beside the last one, and the others close
+// up when one is played.
 class MyCard : public Component {
 public:
     TemplatePointer CardPrefabs;

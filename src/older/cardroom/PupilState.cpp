@@ -76,7 +76,7 @@ void StudentStatCommander::ClassBeggin() {
     const StatCardCoefficent& rule = cardCoefficent;
     const float weights = rule.积极状态常数 + rule.一般状态常数;
     const float elsewhere = weights > 0 ? rule.一般状态常数 / weights : ChanceToBeElsewhere;
-    const StatColor color = rule.是否初始强制状态           ? rule.初始强制状态色
+    const StatColor color = rule.是否初始强制状态                ? rule.初始强制状态色
                             : RandomTool::CheckRandom(elsewhere) ? StatColor::绿
                                                                  : StatColor::蓝;
     const StudentStat* first =
@@ -130,8 +130,8 @@ void StudentStatCommander::ChangeCardStatToBetter() {
 
 void StudentStatCommander::MoveOneStep(Temdency where) {
     if (where == Temdency::不变 || !CurrentStat) return;
-    MoveTo(static_cast<StatType>(static_cast<int>(CurrentStat->statType) +
-                                 (where == Temdency::变好 ? 1 : -1)));
+    MoveTo(
+        static_cast<StatType>(static_cast<int>(CurrentStat->statType) + (where == Temdency::变好 ? 1 : -1)));
 }
 
 bool StudentStatCommander::MoveTo(StatType level) {

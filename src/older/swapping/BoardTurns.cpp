@@ -253,8 +253,8 @@ void SwappingBoard::UseCard(CardDisplay* card) {
                                      board.currentStep);
         DoUseDirectionEffect(points, *besideWhom);
     } else {
-        lessonLog->ShowEveryStepText("打出" + dealt->Card->CardName + "，获得" + engine::FixedText(points, 0) +
-                                         "教学进度。",
+        lessonLog->ShowEveryStepText("打出" + dealt->Card->CardName + "，获得" +
+                                         engine::FixedText(points, 0) + "教学进度。",
                                      board.currentStep);
         GainTeachProcess(points);
     }

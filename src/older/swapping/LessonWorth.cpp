@@ -17,7 +17,8 @@ double LessonWorth::GetElementBaseReward(TripleGameElementType type) const {
     }
 }
 
-std::vector<TripleElementValueBuff> LessonWorth::GetTripleElementValueBuffs(TripleGameElementType type) const {
+std::vector<TripleElementValueBuff>
+LessonWorth::GetTripleElementValueBuffs(TripleGameElementType type) const {
     std::vector<TripleElementValueBuff> found;
     for (const auto* buffs : {&modifiers.tripleElementValueBuffs, &OneClassBuff}) {
         for (const TripleElementValueBuff& buff : *buffs) {

@@ -226,9 +226,11 @@ std::vector<EliminateData> TripleGameBoard::eliminateAll(EliminateType type) con
         if (!first) continue;
         EliminateData data(type, first);
         if (!Contains(inRows, first))
-            take(inRows, data.eliminateHorizontal, getOneDeractionElement(*first, TripleGameDeraction::Right));
+            take(inRows, data.eliminateHorizontal,
+                 getOneDeractionElement(*first, TripleGameDeraction::Right));
         if (!Contains(inColumns, first))
-            take(inColumns, data.eliminateVertical, getOneDeractionElement(*first, TripleGameDeraction::Down));
+            take(inColumns, data.eliminateVertical,
+                 getOneDeractionElement(*first, TripleGameDeraction::Down));
         if (!data.eliminateHorizontal.empty() || !data.eliminateVertical.empty())
             found.push_back(std::move(data));
     }
