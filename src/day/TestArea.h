@@ -50,6 +50,8 @@ public:
     void TestBeggingTeachPanel();
     void FreeActivity();
     void HomeVisit();
+    // Ways of the game from before today's
+    void OlderRoads();
     // Tools and policies
     void GetTeachItem();
     void UnlockAllCommanders();
@@ -80,7 +82,7 @@ public:
 
     DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
              GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
-             AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
+             AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit, OlderRoads,
              GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
              DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
              GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,

@@ -46,6 +46,10 @@ void OldClassroom::同学好感度(int value, const std::string& name) {
     Give(StudentProperty::Favorite, value, [name](const std::string& each) { return each == name; });
 }
 
+void OldClassroom::同学幸福感(int value) {
+    for (const auto& seat : NoEmptySit) seat->GainValue(StudentProperty::Happiness, value);
+}
+
 void OldClassroom::Give(StudentProperty property, int value, Who who) {
     if (value != 0) Start(DoGive(property, value, std::move(who)));
 }

@@ -102,7 +102,7 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     ShowWorthOfAStep(rate);
     clasSelection->Object().SetActive(false);
     ShowLines();
-    processDisplay->UpdateDisplay();
+    processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);

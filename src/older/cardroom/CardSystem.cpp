@@ -244,7 +244,7 @@ void CardClassroom::FirstStep() {
 }
 
 void CardClassroom::Beggin() {
-    if (!UIPanelManager::CanGoElsewhere()) return;
+    if (!OlderLessons::CanBegginClass()) return;
     UIPanelManager::Instantce->LongTimeActivity(
         {},
         [] {

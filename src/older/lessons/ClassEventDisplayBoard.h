@@ -5,7 +5,6 @@
 
 class ClassOverPanel;
 class ClassRemainder;
-struct Inventory;
 class OldClassroom;
 class TeachProcessDisplay;
 
@@ -22,18 +21,15 @@ public:
     Ref<ClassRemainder> classRemainder;
     Ref<ClassOverPanel> classOverPanel;
 
-    // The class sits already.
+    // An ordinary lesson, a revision or a test. The class sits already.
     void ClassBeggin(ClassProcess process);
-    // What the revision will be, is for the teacher to say.
-    void BegginReview();
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
              processDisplay, classRemainder, classOverPanel)
 
 private:
-    Routine DoClass(bool isReview);
-    Routine ArrangeReview();
-    Routine SelectPapers();
+    Routine DoClass();
+    bool IsOf(ClassCatogery category) const { return TodayClassProcess.classCatogery == category; }
     void ShowTitle(const char* title);
     void ShowWorthOfAStep();
     Routine DoSeletCourseNum();
@@ -45,7 +41,4 @@ private:
 
     ClassProcess TodayClassProcess;
     std::size_t TodayCourseNum = 5;
-    // Those for a test, while the teacher looks through the drawer
-    std::shared_ptr<Inventory> papers;
-    bool isDrawerOpen = false;
 };
