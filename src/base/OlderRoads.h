@@ -4,8 +4,8 @@
 #include <utility>
 #include <vector>
 
-// A way of the game from before today's. The strip of helpers lists them all by their names; whoever builds one
-// puts it on the list:
+// A way of the game from before today's. The strip of helpers lists them all by their names; whoever builds
+// one puts it on the list:
 //
 //     const OlderRoad road("更老的学校", [] { … });
 struct OlderRoad {

@@ -32,8 +32,8 @@ public:
 
     // While something is played that leaves no trace, both stores stay as they are.
     bool isResting = false;
-    // Another world has a running game of its own, in another file, and the common store rests. It may put what
-    // the managers give into its own form. All this ends when the managers start anew.
+    // Another world has a running game of its own, in another file, and the common store rests. It may put
+    // what the managers give into its own form. All this ends when the managers start anew.
     using Form = std::function<void(std::vector<SaverKeyValuePairs>&)>;
     void KeepIn(const std::string& name, Form form);
 

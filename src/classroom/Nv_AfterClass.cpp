@@ -77,7 +77,8 @@ void Nv_AfterClass::ShowFirstDay() {
 void Nv_AfterClass::ExplainActivities() {
     if (isOlder) {
         return UIPanelManager::Instantce->ShowInductionPanel(
-            "现在是课外活动时间，你可以选择安排各种活动内容！；和同学交谈可以极大提高同学的心情。；消耗物品，给"
+            "现在是课外活动时间，你可以选择安排各种活动内容！；和同学交谈可以极大提高同学的心情。；消耗物品，"
+            "给"
             "同学们补课可以提高他们的知识。；消耗物品，进行课外活动可以提高所有人的心情。；自由活动则什么都不"
             "干，直接放学，可以省下很多体力。；那么，送你一些课外活动的消耗品，由你来安排吧！",
             {this, &Nv_AfterClass::ShowFoundGoods});

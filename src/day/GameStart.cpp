@@ -85,9 +85,11 @@ Routine GameManager::DoReturnToMain(Action afterwards) {
     if (const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean)
         place->Object().Destroy();
     ThisWorldType = GameWorld::LongTimeWorld;
-    SaverManager::Instance()->isResting = false;
     isReturning = true;
+    // The files of this world come back while everything is as new: nothing may be saved yet.
+    SaverManager::Instance()->isResting = true;
     ManagerOfManagers::Instance()->InitManagers();
+    SaverManager::Instance()->isResting = false;
     afterwards();
     co_await director.BlackCover->uIAnimation->FadeOut(0.5f);
 }

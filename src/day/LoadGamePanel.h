@@ -65,8 +65,8 @@ public:
     void NewGameBeggin();
     void ContinueGame();
     void ShortGameBeggin();
-    // The ways into the other worlds: the years at the older school, and the quick day, of which nothing is kept
-    // to go on with
+    // The ways into the other worlds: the years at the older school, and the quick day, of which nothing is
+    // kept to go on with
     void NewGame();
     void Continue();
     void NewShortGame();
@@ -78,8 +78,8 @@ public:
              dataPanel, MyOpening, BlackCover, zhonggao, brisaLogo, BrisaOpening, BrisaText, LoginBtn, Tips,
              AgreeAllInfoDestop, ShowRecommandBtn, PlatformPage, updatePanel, gameRecommandPanel,
              protectPanel, shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel,
-             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, NewGame, Continue,
-             NewShortGame, ContinueShortGame, ShowGameDataPanel, CloseGameDataPanel)
+             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, NewGame, Continue, NewShortGame,
+             ContinueShortGame, ShowGameDataPanel, CloseGameDataPanel)
 
 private:
     Routine ShowOpening();

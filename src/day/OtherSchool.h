@@ -5,8 +5,8 @@
 
 #include <vector>
 
-// A school that is kept in another way than today's. It lies in the same village and has the same days, and says
-// here what is different.
+// A school that is kept in another way than today's. It lies in the same village and has the same days, and
+// says here what is different.
 class OtherSchool : public Component {
 public:
     // Its world has just been entered from the title: a new game, or the one that was saved last.

@@ -82,12 +82,13 @@ public:
 
     DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
              GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
-             AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit, OlderRoads,
-             GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
-             DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
-             GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,
-             DeleteAllCards, FinishCourseReward, GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore,
-             OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
+             AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
+             OlderRoads, GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem,
+             AddBuffCommanderCardRate, DeleteAllTeachItem, GainArtifact, ClearAllArtifact,
+             AddRandomBuffToHandCards, GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard,
+             GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward, GainItem, GainCollection,
+             GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement,
+             DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

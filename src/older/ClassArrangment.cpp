@@ -70,11 +70,13 @@ void ClassBtn::SetClassBtn(const Course& course, Action press) {
                                            : ClassProgress::GetNextStatStr(英语课阶段::英语课未解锁));
     } else {
         ClassStatDescriptText->SetText(
-            stand.isFinished ? "已经全部学完"
-                             : "教学进度：" + std::to_string(stand.TeachProcess) + "/" +
-                                   std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
+            stand.isFinished
+                ? "已经全部学完"
+                : "教学进度：" + std::to_string(stand.TeachProcess) + "/" +
+                      std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
     }
-    Reward->SetText(stand.IsLocked() || stand.isFinished ? "" : "学完可得 " + course.GetCourseFinishRewardSTR());
+    Reward->SetText(stand.IsLocked() || stand.isFinished ? ""
+                                                         : "学完可得 " + course.GetCourseFinishRewardSTR());
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
 }
 

@@ -51,8 +51,8 @@ public:
              ThisClassType)
 };
 
-// The morning of the older school: which subject is taught today, beside what the class is good at. Another day
-// may bring another subject.
+// The morning of the older school: which subject is taught today, beside what the class is good at. Another
+// day may bring another subject.
 class ClassArrangment : public Component {
 public:
     Ref<ClassBtn> CurrentSelectBtn;

@@ -1,11 +1,11 @@
 #include "older/ClassOverPanel.h"
 
+#include "base/ResourceManager.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/Stars.h"
-#include "engine/Pointer.h"
-#include "base/ResourceManager.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "older/LessonResults.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"

@@ -86,10 +86,11 @@ void OlderCourses::DoCourseEffect(const Course& stage) {
     const int value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]).value_or(0) : 0;
     if (parts[0] == "课堂进度增量") ClassProgressAdd += value;
     if (parts[0] == "知识获取量") 知识Buff += value;
-    if (parts[0] == "学生自学能力") 
+    if (parts[0] == "学生自学能力")
         GiveClass(StudentProperty::Diligent, &StudentInfo::GainStudentSelfStudy, value, 1);
-    if (parts[0] == "学习效率") 
-        GiveClass(StudentProperty::PatiainEfficent, &StudentInfo::GainStudentStudyEffectionStudy, value, 0.1f);
+    if (parts[0] == "学习效率")
+        GiveClass(StudentProperty::PatiainEfficent, &StudentInfo::GainStudentStudyEffectionStudy, value,
+                  0.1f);
 }
 
 bool OlderCourses::CheckCourseIsComplete() const {
@@ -101,7 +102,8 @@ void OlderCourses::NewGameYearBeggin(const std::string& firstPupil) {
 }
 
 void OlderCourses::LockSubjects() {
-    for (const CourseType subject : {CourseType::数学课, CourseType::英语课}) StandOf(subject).CourseLevel = 0;
+    for (const CourseType subject : {CourseType::数学课, CourseType::英语课})
+        StandOf(subject).CourseLevel = 0;
 }
 
 void OlderCourses::UnlockSubjects() {

@@ -64,7 +64,8 @@ public:
     // Before any lesson of old: whether there is a class to teach now; the player is told why not. Nobody has
     // got homework for tonight yet. Who also holds the exam may begin on its day.
     static bool CanBegginClass(bool holdsExam = false);
-    // A lesson behind the cover: the class gets what each lesson of this stage brings, and then the afternoon.
+    // A lesson behind the cover: the class gets what each lesson of this stage brings, and then the
+    // afternoon.
     void TestClassProcess(const Course& course);
     static std::vector<TestStudentValue> DoCourseReward(const Course& course);
     static void ShowTestClassOverPanel(const std::vector<TestStudentValue>& results);

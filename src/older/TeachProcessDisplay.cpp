@@ -6,6 +6,7 @@
 #include "ui/DisplayBar.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 
 #include <algorithm>
 
@@ -23,8 +24,8 @@ const std::string Label = "教学进度";
 void TeachProcessDisplay::SetTeachProcessDisplay() {
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     const Course* stage = courses.CurrentStage();
-    Object().SetActive(stage != nullptr);
-    if (!stage) return;
+    if (!stage) return Object().SetActive(false);
+    ShowUp();
     ShowPictures(engine::NameOf(stage->courseType));
     CourseProcessText->SetText("阶段：" + stage->CourseName);
     if (ClassStatRewardText) ClassStatRewardText->SetText("阶段奖励：\n" + stage->GetCourseFinishRewardSTR());
@@ -35,13 +36,19 @@ void TeachProcessDisplay::SetTeachProcessDisplay() {
 }
 
 void TeachProcessDisplay::SetTeachProcessDisplay(SelectCourseType kind) {
-    Object().SetActive(true);
+    ShowUp();
     const std::string name(engine::NameOf(kind));
     ShowPictures(name);
     CourseProcessText->SetText("阶段：" + name);
     if (ClassStatRewardText) ClassStatRewardText->SetText("");
     ShowStars(StarsOfAReview);
     displayBar->Object().SetActive(false);
+}
+
+void TeachProcessDisplay::ShowUp() {
+    auto* animator = Object().Get<UIAnimation>();
+    if (animator && !Object().IsActive()) animator->MoveIn(MoveInDerection::从上);
+    Object().SetActive(true);
 }
 
 void TeachProcessDisplay::ShowPictures(const std::string& name) {

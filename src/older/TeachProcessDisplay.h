@@ -37,5 +37,6 @@ public:
              displayBar, ClassStatRewardText)
 
 private:
+    void ShowUp();
     void ShowPictures(const std::string& name);
 };

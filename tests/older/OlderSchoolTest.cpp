@@ -1,5 +1,5 @@
-// The school before the cards: who comes to it, what its children make of a day, and that somebody can live in it
-// for a school year.
+// The school before the cards: who comes to it, what its children make of a day, and that somebody can live
+// in it for a school year.
 
 #include "older/world/OlderSchool.h"
 
@@ -43,7 +43,8 @@ TEST(OlderStudents, AreAsPromisingAsTheirRank) {
     for (int rank = 1; rank <= 6; ++rank) {
         std::set<std::size_t> counts;
         for (int i = 0; i < 300; ++i) {
-            const auto levels = OlderStudentGenerator::GetRandomQualityLevelList(static_cast<StudentRank>(rank));
+            const auto levels =
+                OlderStudentGenerator::GetRandomQualityLevelList(static_cast<StudentRank>(rank));
             counts.insert(levels.size());
             EXPECT_EQ(std::accumulate(levels.begin(), levels.end(), 0), rank);
             for (const int level : levels) EXPECT_TRUE(level >= -2 && level <= 3) << level;
@@ -71,7 +72,8 @@ TEST(OlderStudents, ComeWithSomebodySpecialInTheFirstYearAndInTheThird) {
             names.insert(pupil->StudentName);
             special += pupil->PortraitNo == 0;
             EXPECT_TRUE(pupil->CheckHasQuality("三好学生")) << "everybody gets it";
-            for (const StudentQuality& quality : pupil->oldstudentQualitise) ordinary.insert(quality.QualityName);
+            for (const StudentQuality& quality : pupil->oldstudentQualitise)
+                ordinary.insert(quality.QualityName);
         }
         EXPECT_EQ(names.size(), 6u);
         EXPECT_LE(special, 1);
@@ -172,13 +174,14 @@ TEST(StudentInfoBorad, SaysWhenTheClassIsLopsided) {
     EXPECT_FLOAT_EQ(StudentInfoBorad::CaculateVariance({10, 10, 16}), 2);
 }
 
-// A whole school year: five days of lessons, the exam and the holidays. The game is closed in the middle of it.
+// A whole school year: five days of lessons, the exam and the holidays. The game is closed in the middle of
+// it.
 TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
     support::GamePlayer play({.seed = 7, .title = true, .arguments = {"--debug"}});
     support::AutoPlayer somebody(play, 7);
     somebody.avoided = {"Normal/Again"};
-    somebody.waysOn = {"收下", "知道了", "开始上课", "开始复习", "就这样上课", "开始考试", "结束今天", "自由活动",
-                       "回家睡觉"};
+    somebody.waysOn = {"收下",     "知道了",   "开始上课", "开始复习", "就这样上课",
+                       "开始考试", "结束今天", "自由活动", "回家睡觉"};
     const auto store = std::filesystem::path();
     const GameManager& game = *GameManager::Instance();
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };

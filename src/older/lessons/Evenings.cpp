@@ -39,9 +39,9 @@ OneSentenceEventStr Holiday(StudentInfoNew& pupil) {
     const int mood = pupil.GainHappinessAndNoDisplay(Between(3, 4));
     return {pupil.StudentName,
             OneOf({"今天是假期，", "今天放假,"}) + pupil.StudentName + "同学" +
-                OneOf({"去湖边玩得很开心。", "帮家里人干了好多农活，被大家表扬了。",
-                       "去山上挖到了好多竹笋。", "在水渠里发现了好多只泥鳅。",
-                       "在田野里捉了几只美丽的蝴蝶。", "饱饱的在家里睡了一大觉。"}) +
+                OneOf({"去湖边玩得很开心。", "帮家里人干了好多农活，被大家表扬了。", "去山上挖到了好多竹笋。",
+                       "在水渠里发现了好多只泥鳅。", "在田野里捉了几只美丽的蝴蝶。",
+                       "饱饱的在家里睡了一大觉。"}) +
                 "心情+" + std::to_string(mood) + "。自学知识+" + SelfStudyOf(pupil),
             EventType::好};
 }
@@ -127,7 +127,7 @@ std::vector<OneSentenceEventStr> StudentMorningEvents::GetStudentMorningOneSente
     const TimeProcess tomorrow = calendar.GetCurrentDayTimeProcess();
     for (const StudentMorningEventAndStudent& morning : StudentEventAndStudentList) {
         StudentInfoNew& pupil = *morning.Student;
-        lines.push_back(calendar.CheckIsVacationDay()            ? Holiday(pupil)
+        lines.push_back(calendar.CheckIsVacationDay()           ? Holiday(pupil)
                         : tomorrow == TimeProcess::新学年第一天 ? EveOfSchool(pupil)
                         : tomorrow == TimeProcess::中考日       ? EveOfExam(pupil)
                                                                 : Homework(morning));

@@ -56,8 +56,8 @@ public:
              newSelectCoursePanel, DoArrange)
 };
 
-// The plan of a day of revision, up to four hours. The day passes behind the cover, and what the children have
-// understood helps them in the next exam.
+// The plan of a day of revision, up to four hours. The day passes behind the cover, and what the children
+// have understood helps them in the next exam.
 class NewSelectCoursePanel : public Component {
 public:
     static constexpr std::size_t MostHours = 4;

@@ -165,7 +165,8 @@ Routine StudentEventPanel::Praise(StudentMorningEventAndStudent morning) {
 
 Routine StudentEventPanel::Answered(std::shared_ptr<StudentInfoNew> student) {
     const Answer& answer = *std::ranges::find(Answers, Pressed, &Answer::name);
-    co_await Tell({About(RandomTool::RandomOneFromList(answer.words), *student), About(answer.effect, *student)});
+    co_await Tell(
+        {About(RandomTool::RandomOneFromList(answer.words), *student), About(answer.effect, *student)});
     if (answer.remember) (student.get()->*answer.remember)(answer.days);
     studentDisplay->Gainhappiness(answer.mood);
     co_await Wait({{&*MiddleBtn, "继续"}});

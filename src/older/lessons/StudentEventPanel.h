@@ -9,8 +9,8 @@ class SingleStudentResultDisplay;
 class SwitchUI;
 class UIAnimation;
 
-// The morning of an older lesson: who is late, lazy, better than on other days or ill, one child after another,
-// and what the teacher has to say to it.
+// The morning of an older lesson: who is late, lazy, better than on other days or ill, one child after
+// another, and what the teacher has to say to it.
 class StudentEventPanel : public Component {
 public:
     Ref<UIAnimation> uianimation;

@@ -19,9 +19,8 @@ const std::vector<std::shared_ptr<StudentInfoNew>>& Class() {
 template<class Matches>
 StudentMorningEvent First(const std::vector<StudentMorningEvent>& events, const std::string& kind,
                           Matches matches) {
-    const auto found = std::ranges::find_if(events, [&](const StudentMorningEvent& event) {
-        return event.EventKind == kind && matches(event);
-    });
+    const auto found = std::ranges::find_if(
+        events, [&](const StudentMorningEvent& event) { return event.EventKind == kind && matches(event); });
     if (found != events.end()) return *found;
     engine::log::Error("SomethingWrong: no morning is told about " + kind);
     return {};
@@ -42,8 +41,8 @@ std::string StudentMorningEvent::GetContent() const {
 }
 
 bool StudentMorningEventAndStudent::IsGood() const {
-    return !GetWeatherBadEventtype() && (LateEvent.GoodTypeOrBadType == EventType::好 ||
-                                         HomeWorkEvent.GoodTypeOrBadType == EventType::好);
+    return !GetWeatherBadEventtype() &&
+           (LateEvent.GoodTypeOrBadType == EventType::好 || HomeWorkEvent.GoodTypeOrBadType == EventType::好);
 }
 
 std::vector<std::string> StudentMorningEventAndStudent::Faults() const {
@@ -111,8 +110,8 @@ void StudentMorningEvents::LoadStudentMorningEvent() {
 
 const std::vector<StudentMorningEventAndStudent>& StudentMorningEvents::Today() {
     const auto& pupils = Class();
-    const bool isOfThisClass = std::ranges::equal(StudentEventAndStudentList, pupils, {},
-                                                  &StudentMorningEventAndStudent::Student);
+    const bool isOfThisClass =
+        std::ranges::equal(StudentEventAndStudentList, pupils, {}, &StudentMorningEventAndStudent::Student);
     if (arrangedOn != ::Today::Instance()->Timer.AbsoluteDay || !isOfThisClass)
         ArrangeTodayStudentMorningEvent();
     return StudentEventAndStudentList;

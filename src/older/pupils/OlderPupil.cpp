@@ -51,7 +51,8 @@ int OlderPupil::GainHappinessAndNoDisplay(int Value) {
 
 float OlderPupil::GainKownlege(float value) {
     ReadValues();
-    const float gain = StudentInfo::GainKownlege(value * (1 + 0.1f * ForDays(StudentProperty::PatiainEfficent)));
+    const float gain =
+        StudentInfo::GainKownlege(value * (1 + 0.1f * ForDays(StudentProperty::PatiainEfficent)));
     ShowValues();
     return gain;
 }

@@ -2,8 +2,8 @@
 
 #include "pupils/StudentInfoNew.h"
 
-// A child of the older school in the rooms of today. It learns, cheers up and grows fond of its teacher by the
-// older rules, and every screen finds what it knows and feels where it looks for it.
+// A child of the older school in the rooms of today. It learns, cheers up and grows fond of its teacher by
+// the older rules, and every screen finds what it knows and feels where it looks for it.
 class OlderPupil : public StudentInfoNew {
 public:
     OlderPupil(const StudentInfo& child, int homePosition);

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "day/GameSaverNew.h"
+#include "exams/ExamResult.h"
+#include "exams/SchoolRecords.h"
 #include "older/lessons/StudentMorningEvent.h"
 #include "older/OlderCourses.h"
 #include "pupils/StudentInfoNew.h"
-#include "exams/ExamResult.h"
-#include "exams/SchoolRecords.h"
 
 // The game of the older school as it is saved, with its class, its subjects and its mornings.
 struct GameSaver : GameSaverNew {
@@ -36,7 +36,8 @@ struct GameSaver : GameSaverNew {
 
     DESCRIBE(GameSaver, GameSaverNew, IsGiftActive, CurrentTeachingStudentList, CurrentTeachingStudentListNew,
              CurrentYuwenCourse, CurrentShuxueCourse, CurrentYinyuCourse, CurrentCourse, examResults,
-             studentMiddleExamList, studentMorningEventAndStudentSaverList, DayOfMornings, IsYuwenCourseFinish,
-             IsShuxueCourseFinish, IsYinyuCourseFinish, RestProces, FirstTimeCompleteCourse, FirstTimeToExam,
-             知识Buff, ClassProgressAdd, ClassOf, farmVegetableSaverList, characterSaverList)
+             studentMiddleExamList, studentMorningEventAndStudentSaverList, DayOfMornings,
+             IsYuwenCourseFinish, IsShuxueCourseFinish, IsYinyuCourseFinish, RestProces,
+             FirstTimeCompleteCourse, FirstTimeToExam, 知识Buff, ClassProgressAdd, ClassOf,
+             farmVegetableSaverList, characterSaverList)
 };

@@ -113,8 +113,11 @@ void OlderSchool::FromOlderForm(Pairs& pairs) {
     }
     WritePair(pairs, RosterKey, roster);
     WritePair(pairs, ResultsKey,
-              ClassEventSaver{record.examResults, record.studentMiddleExamList,
-                              LastClassOf(record.studentMiddleExamList), {}, nullptr});
+              ClassEventSaver{record.examResults,
+                              record.studentMiddleExamList,
+                              LastClassOf(record.studentMiddleExamList),
+                              {},
+                              nullptr});
     OlderCourses courses;
     ForEachCourse(record, courses, [](const auto& saved, auto& live) { live = saved; });
     WritePair(pairs, CoursesKey, courses);
