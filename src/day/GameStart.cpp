@@ -8,6 +8,7 @@
 #include "day/DemoBeggin.h"
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
+#include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "exams/EnddingSystem.h"
 #include "services/Services.h"
@@ -46,11 +47,20 @@ const char* LastNightsDream(const TimeSystem& calendar) {
 void GameManager::GameBegginInit() {
     if (const auto& channel = GetWorld().Get<Services>().settings.channel)
         ManagerOfManagers::Instance()->packageChannel = *channel;
-    const bool isReturning = ThisWorldType == GameWorld::ShortTimeWorld;
     UIManager::Instance()->ShowAbovePanel(
         "LoadGamePanel",
         std::make_shared<LoadGamePanelContext>(
             isReturning ? LoadGameType::RestartPanel : LoadGameType::StartPanel, HasSavedGame()));
+}
+
+Ref<OtherSchool> GameManager::School() const {
+    return ThisWorldType == GameWorld::OlderTimeWorld ? OlderSchool : Ref<OtherSchool>();
+}
+
+void GameManager::GameInit(GameWorld world) {
+    if (world == GameWorld::ShortTimeWorld) return ShortGameBeggin();
+    ThisWorldType = world;
+    if (const Ref<OtherSchool> school = School()) school->GameInit();
 }
 
 void GameManager::ShortGameBeggin() {
@@ -59,11 +69,11 @@ void GameManager::ShortGameBeggin() {
     ShortTimeWorldBeggin();
 }
 
-void GameManager::ReturnToMain() {
-    Start(DoReturnToMain());
+void GameManager::ReturnToMain(Action afterwards) {
+    Start(DoReturnToMain(std::move(afterwards)));
 }
 
-Routine GameManager::DoReturnToMain() {
+Routine GameManager::DoReturnToMain(Action afterwards) {
     UIPanelManager& director = *UIPanelManager::Instantce;
     co_await director.BlackCover->ShowNomalBlackCover(0.5f);
     director.DestroyAllPanel();
@@ -74,9 +84,13 @@ Routine GameManager::DoReturnToMain() {
     }
     if (const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean)
         place->Object().Destroy();
-    ManagerOfManagers::Instance()->InitManagers();
     ThisWorldType = GameWorld::LongTimeWorld;
+    isReturning = true;
+    // The files of this world come back while everything is as new: nothing may be saved yet.
+    SaverManager::Instance()->isResting = true;
+    ManagerOfManagers::Instance()->InitManagers();
     SaverManager::Instance()->isResting = false;
+    afterwards();
     co_await director.BlackCover->uIAnimation->FadeOut(0.5f);
 }
 
@@ -121,7 +135,8 @@ void GameManager::ContinueGame() {
     case SaverPoint::AfterClass:
         GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
         UIManager::Instance()->ShowPanel(
-            "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
+            "Teach_Panel",
+            std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave, bool(School())));
         UIPanelManager::Instantce->HideAllUI();
         break;
     default:

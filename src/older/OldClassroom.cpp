@@ -65,6 +65,10 @@ void OldClassroom::同学好感度(int value, const std::string& name) {
     获得好感度(value, [name](const std::string& each) { return each == name; });
 }
 
+void OldClassroom::同学幸福感(int value) {
+    for (const auto& seat : NoEmptySit) seat->HappinessGain(value);
+}
+
 Routine OldClassroom::Give(std::function<void(StudentSit&)> gift, Who who) {
     // A new lesson may seat the class anew meanwhile.
     const std::vector<Ref<StudentSit>> seats = NoEmptySit;

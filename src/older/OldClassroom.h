@@ -35,6 +35,8 @@ public:
     void 同学获得心情(int value, const std::string& name);
     void 其余同学获得心情(int value, const std::string& name);
     void 同学好感度(int value, const std::string& name);
+    // To all of them at once
+    void 同学幸福感(int value);
 
     // All that the class has learnt in this lesson.
     double KnowlegeGain() const;

@@ -18,6 +18,7 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     Show(result.studentInfo);
     KnowlegeGain->SetText("考试技巧+" + GeneralText(result.ExamSkillGain));
     EuphoriaText->Object().SetActive(false);
+    if (HappinessGainText) HappinessGainText->SetText(result.Words);
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 
@@ -25,8 +26,9 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
     Show(result.student);
     KnowlegeGain->SetText(engine::NameOf(result.knowlegeType) + "+" +
                           GeneralText(result.StudentKnowlegeGain));
+    EuphoriaText->Object().SetActive(true);
     EuphoriaText->SetText("好感度：+" + GeneralText(result.StudentFavoriteGain) + "=" +
-                          std::to_string(student->studentValue.好感度));
+                          std::to_string(student->GetStudentFavoriteValue()));
     displayBar->MoveBar(student->GetCurrentHappiness(), 100.0,
                         static_cast<double>(result.StudentHappinessGain));
 }

@@ -3,8 +3,8 @@
 #include "base/Expand.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
+#include "older/pupils/OlderPupil.h"
 #include "pupils/MoodFace.h"
-#include "pupils/StudentInfoNew.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -28,17 +28,17 @@ std::string Plain(float value) {
     return text.ends_with(".0") ? text.substr(0, text.size() - 2) : text;
 }
 
-// The stage that the mood has come to, and what it does to learning. A pupil of today has another scale for
-// both, on which a step is worth the same.
+// The stage that the mood has come to, and what it does to learning. In today's lessons another scale holds,
+// on which a step is worth the same.
 std::pair<心情阶段, std::string> FeelingOf(const StudentInfo& student) {
-    if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student)) {
-        const int steps = pupil->GetHappinessInfulence();
-        const auto stage = static_cast<心情阶段>(std::clamp(static_cast<int>(心情阶段::平静) + steps,
-                                                            static_cast<int>(心情阶段::痛苦),
-                                                            static_cast<int>(心情阶段::快乐)));
-        return {stage, steps == 0 ? "无影响" : "学习能力" + Expand::valueToString(10 * steps) + "%"};
-    }
-    return {student.studentValue.HappinessStat, student.GetStudentHappinessStatEffectStr()};
+    const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student);
+    if (!pupil || dynamic_cast<const OlderPupil*>(pupil))
+        return {student.GetCurrentHappinessStat(), student.GetStudentHappinessStatEffectStr()};
+    const int steps = pupil->GetHappinessInfulence();
+    const int stage = std::clamp(static_cast<int>(心情阶段::平静) + steps, static_cast<int>(心情阶段::痛苦),
+                                 static_cast<int>(心情阶段::快乐));
+    return {static_cast<心情阶段>(stage),
+            steps == 0 ? "无影响" : "学习能力" + Expand::valueToString(10 * steps) + "%"};
 }
 
 } // namespace
@@ -113,12 +113,12 @@ float StudentSit::GainKownlege(float value) {
 }
 
 float StudentSit::GainKownlege(float value, CourseType course) {
-    constexpr const char* kinds[]{"理解力", "运算力", "记忆力"};
+    constexpr KnowlegeType kinds[]{KnowlegeType::理解力, KnowlegeType::运算力, KnowlegeType::记忆力};
     const auto subject = static_cast<std::size_t>(course);
     if (subject >= std::size(kinds)) return 0;
-    const float gain = WithOneDecimal(studentInfo->GainKownlege(value));
+    const float gain = WithOneDecimal(studentInfo->GainKownlege(value, kinds[subject]));
     studentSitValue.StudentKnowlegeGain += gain;
-    Tell(kinds[subject], gain);
+    Tell(engine::NameOf(kinds[subject]), gain);
     return gain;
 }
 

@@ -44,10 +44,11 @@ public:
     std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
                                                        const Class& classmates = {}) const;
 
-private:
-    std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
-                                                       const Class& classmates) const;
     std::string GenerateStudentName(Sex sex, const Class& classmates) const;
     // One that has as little in common with the classmates as can be.
     int GenerateStudentPortraitNo(Sex sex, const Class& classmates) const;
+
+private:
+    std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
+                                                       const Class& classmates) const;
 };

@@ -69,6 +69,11 @@ void QuickDay::LoadClassSelectionInfo() {
 
 void QuickDay::Begin() {
     asked.clear();
+    // Who is special in a class depends on the year, so any of the three may be it.
+    int& year = Today::Instance()->Timer.AbsuluteYear;
+    year = GetWorld().Get<engine::Random>().Range(1, 4);
+    OlderLessons::Instance()->studentGenerator.GenerateStudent();
+    year = 1;
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     StudentList = {pupils.begin(), pupils.end()};
     mornings.clear();

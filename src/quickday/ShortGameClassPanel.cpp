@@ -90,6 +90,11 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
     classPanel->SpecialEventEnd();
 }
 
+void SpecialEventBox::ShowHownworkChoice() {
+    classPanel->classProcess->Object().SetActive(true);
+    classPanel->Start(DoShowHowmworkChouce());
+}
+
 Routine SpecialEventBox::DoShowHowmworkChouce() {
     SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
@@ -172,7 +177,7 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     ShowWorthOfAStep(rate);
     clasSelection->Object().SetActive(false);
     ShowLines();
-    processDisplay->UpdateDisplay();
+    processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);

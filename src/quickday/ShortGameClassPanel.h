@@ -37,7 +37,7 @@ public:
     DESCRIBE(SpecialEventBox, BoardTalk, animator, classPanel)
 
     // For whoever builds on it: the homework, asked in the middle of a lesson.
-    void ShowHownworkChoice() { Start(DoShowHowmworkChouce()); }
+    void ShowHownworkChoice();
 
 private:
     Routine DoShowHowmworkChouce();

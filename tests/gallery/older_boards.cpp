@@ -6,13 +6,15 @@
 #include "gallery/Room.h"
 #include "older/cardroom/MyCard.h"
 #include "older/ClassDressing.h"
+#include "older/lessons/ClassEventDisplayBoard.h"
 #include "older/NewAtmosphereDisplay.h"
 #include "older/StudentSit.h"
 #include "older/swapping/TripleGameBoard.h"
 #include "pupils/events/Condition.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
-#include "ui/UIManager.h"
+#include "quickday/ShortGameClassPanel.h"
+#include "ui/UIAnimation.h"
 
 namespace {
 
@@ -178,6 +180,23 @@ const gallery::Room boards(
                  hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
              hand.Start(hand.OldDoPlayCard(hand.MyCardList.front()));
              return std::to_string(hand.MyCardList.size());
+         }},
+        {"ClassEventDisplayBoard::ShowClassResult",
+         [](gallery::Stage& stage) {
+             stage.Make<ClassEventDisplayBoard>("NewBeforeClass").ShowClassResult();
+             return "";
+         }},
+        {"ShortGameClassPanel::ReviewBeggin",
+         [](gallery::Stage& stage) {
+             stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin();
+             return "";
+         }},
+        {"SpecialEventBox::ShowHownworkChoice",
+         [](gallery::Stage& stage) {
+             ShortGameClassPanel& panel = stage.Make<ShortGameClassPanel>("ShortGameClassPanel");
+             panel.BlackBorad->Object().SetActive(true);
+             panel.specialEventBox->ShowHownworkChoice();
+             return "";
          }},
         {"TripleGameBoard::CheckHasEmptySlot",
          [](gallery::Stage&) {

@@ -82,6 +82,10 @@ public:
     // What is said: at the beginning, and about a card or about what a child does since it. Mostly nothing.
     StudentsitAndWord SayStudentWordAtClassBeggin() const;
     std::vector<StudentsitAndWord> OnCardPlayAfterStudentStatChange(const Card& card) const;
+    // The same for a card that is meant for one of them
+    std::vector<StudentsitAndWord> OnDirectivityCardPlay(const Card& card) const {
+        return OnCardPlayAfterStudentStatChange(card);
+    }
     static std::string SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin, Sex sex);
 
     // For whoever builds on it

@@ -1,5 +1,6 @@
 #include "older/cardroom/CardSystem.h"
 
+#include "base/OlderRoads.h"
 #include "base/RandomTool.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
@@ -9,7 +10,6 @@
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/StudentSit.h"
-#include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
@@ -28,6 +28,11 @@ COMPONENT(CardClassroom)
 namespace {
 
 constexpr float Beat = 0.2f;
+
+const OlderRoad allCards("卡牌课堂：十八种牌",
+                         [] { World::Current().Find<CardClassroom>()->BegginWithAllCards(); });
+const OlderRoad discipline("卡牌课堂：看纪律",
+                           [] { World::Current().Find<CardClassroom>()->BegginWithDiscipline(); });
 
 struct Look {
     PupilFace face;
@@ -84,8 +89,6 @@ void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline
 
 Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
     lesson.emplace(GetWorld().Find<CardClassroom>()->Tables(), way);
-    // There is no time for homework before the bell.
-    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
     for (const auto& card : MyCardList) card->Object().SetActive(false);
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
     co_await SitStudents();
@@ -188,7 +191,9 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     CardTargetActive(nullptr);
     lesson->ChangeStat();
     ShowChildren();
-    for (const auto& [child, word] : lesson->OnCardPlayAfterStudentStatChange(*play.card))
+    const bool isForOne = play.card->TagetColor == StatColor::绿 || play.card->TagetColor == StatColor::红;
+    for (const auto& [child, word] : isForOne ? lesson->OnDirectivityCardPlay(*play.card)
+                                              : lesson->OnCardPlayAfterStudentStatChange(*play.card))
         room->NoEmptySit[child]->SayWord(word);
     if (play.mood != 0) co_await TellMood(play.mood);
     if (lesson->IsOver()) {
@@ -296,7 +301,7 @@ void CardClassroom::FirstStep() {
 }
 
 void CardClassroom::BegginWith(CardroomWay way) {
-    if (!OlderLessons::CanTeach()) return;
+    if (!OlderLessons::CanBegginClass()) return;
     UIPanelManager::Instantce->LongTimeActivity(
         {},
         [way] {

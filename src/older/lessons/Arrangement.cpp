@@ -81,6 +81,24 @@ std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery cat
     return lesson->AllProcess.size() < 6 ? Refuse(category) : lesson;
 }
 
+std::optional<SingleClassEvent> ClassProcess::GetStudentRandomEvent(int kind) {
+    Events events = OlderLessons::Instance()->随机事件List;
+    std::erase_if(events, [kind](const SingleClassEvent& event) {
+        return static_cast<int>(event.RandomEventType) != kind;
+    });
+    return events.empty() ? std::nullopt : std::optional(RandomTool::RandomOneFromList(events));
+}
+
+void ClassProcess::ShortenTo(std::size_t steps) {
+    if (steps < 2 || AllProcess.size() <= steps) return;
+    const auto tooMany = static_cast<std::ptrdiff_t>(AllProcess.size() - steps);
+    AllProcess.erase(AllProcess.end() - 1 - tooMany, AllProcess.end() - 1);
+}
+
+const SingleProcess* ClassProcess::ClassContinue() {
+    return classEventIndex < AllProcess.size() ? &AllProcess[classEventIndex++] : nullptr;
+}
+
 std::vector<Options> ClassProcess::ChoicesInAnyOrder(const SingleClassEvent& event) {
     std::vector<Options> options = event.OptionsList;
     if (RandomTool::CheckRandom(0.5f)) std::ranges::reverse(options);

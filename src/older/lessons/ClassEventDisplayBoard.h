@@ -6,7 +6,6 @@
 class ClassOverPanel;
 class ClassRemainder;
 class ClassWindow;
-struct Inventory;
 class OldClassroom;
 class TeachProcessDisplay;
 
@@ -24,10 +23,8 @@ public:
     Ref<ClassWindow> classWindow;
     Ref<ClassOverPanel> classOverPanel;
 
-    // The class sits already.
+    // An ordinary lesson, a revision or a test. The class sits already.
     void ClassBeggin(ClassProcess process);
-    // What the revision will be, is for the teacher to say.
-    void BegginReview();
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
              processDisplay, classRemainder, classWindow, classOverPanel)
@@ -37,11 +34,10 @@ public:
     void ShowClassResult();
 
 private:
-    Routine DoClass(bool isReview);
+    Routine DoClass();
     Routine DoShowClassResult();
     void ShowWeather(int mood);
-    Routine ArrangeReview();
-    Routine SelectPapers();
+    bool IsOf(ClassCatogery category) const { return TodayClassProcess.classCatogery == category; }
     void ShowTitle(const char* title);
     void ShowWorthOfAStep();
     Routine DoSeletCourseNum();
@@ -53,7 +49,4 @@ private:
 
     ClassProcess TodayClassProcess;
     std::size_t TodayCourseNum = 5;
-    // Those for a test, while the teacher looks through the drawer
-    std::shared_ptr<Inventory> papers;
-    bool isDrawerOpen = false;
 };
