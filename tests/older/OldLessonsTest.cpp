@@ -100,16 +100,19 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
 
 TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {
     support::GamePlayer play;
-    const StudentMorningEvents& mornings = OlderLessons::Instance()->Mornings;
+    StudentMorningEvents& mornings = OlderLessons::Instance()->Mornings;
     TimeSystem& calendar = Today::Instance()->Timer;
-    for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent())
+    for (const auto& morning : mornings.Today())
         EXPECT_TRUE(!morning.IsLate() && !morning.IsLazy()) << "on the very first day";
     calendar.Day = calendar.AbsoluteDay = 3;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         pupil->GetVisitSetting() = {};
     std::set<std::string> late, told;
-    for (int day = 0; day < 20; ++day) {
-        for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent()) {
+    for (int day = 4; day < 24; ++day) {
+        calendar.AbsoluteDay = day;
+        const auto& today = mornings.Today();
+        EXPECT_EQ(&mornings.Today(), &today);
+        for (const auto& morning : today) {
             EXPECT_EQ(morning.Faults().size(), static_cast<std::size_t>(morning.IsLate() + morning.IsLazy()));
             if (morning.IsLate()) late.insert(morning.Student->StudentName);
         }

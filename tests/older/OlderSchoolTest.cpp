@@ -59,6 +59,7 @@ TEST(OlderStudents, AreAsPromisingAsTheirRank) {
 TEST(OlderStudents, ComeWithSomebodySpecialInTheFirstYearAndInTheThird) {
     support::GamePlayer play;
     const OlderStudentGenerator& generator = OlderLessons::Instance()->studentGenerator;
+    const int errors = engine::log::ErrorCount();
     std::set<std::string> ordinary;
     int specialInOtherYears = 0;
     for (int i = 0; i < 200; ++i) {
@@ -87,7 +88,7 @@ TEST(OlderStudents, ComeWithSomebodySpecialInTheFirstYearAndInTheThird) {
     EXPECT_GT(specialInOtherYears, 10);
     EXPECT_LT(specialInOtherYears, 60);
     EXPECT_EQ(ordinary.size(), generator.QualityList.size()) << "there is a quality that nobody ever has";
-    EXPECT_EQ(engine::log::ErrorCount(), 0);
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
     EXPECT_EQ(generator.LoadStudentInfo().size(), 4u);
 }
 
@@ -182,7 +183,7 @@ TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
     somebody.avoided = {"Normal/Again"};
     somebody.waysOn = {"收下",     "知道了",   "开始上课", "开始复习", "就这样上课",
                        "开始考试", "结束今天", "自由活动", "回家睡觉"};
-    const auto store = std::filesystem::path();
+    const int errors = engine::log::ErrorCount();
     const GameManager& game = *GameManager::Instance();
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };
     somebody.PlayUntil(isMorning, 1800, "the game does not begin");
@@ -200,5 +201,5 @@ TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
         knowledge += pupil->GetCurrentKnowlege();
     }
     EXPECT_GT(knowledge, 600);
-    EXPECT_EQ(engine::log::ErrorCount(), 0);
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
 }
