@@ -22,9 +22,9 @@ std::vector<SaverEntry> ClassEventManager::Save() {
         if (each.student) each.student = std::make_shared<StudentInfoNew>(*each.student);
     }
     return {{SaverType::CurrentGame, SaverKey,
-             SaverManager::SaveObject(ClassEventSaver{
-                 results, records.studentMiddleExamResultList,
-                 records.studentLastMiddleExamResultList, CurrentMissions, NewMissionThisTurn})}};
+             SaverManager::SaveObject(ClassEventSaver{results, records.studentMiddleExamResultList,
+                                                      records.studentLastMiddleExamResultList,
+                                                      CurrentMissions, NewMissionThisTurn})}};
 }
 
 void ClassEventManager::LoadSaver() {
