@@ -96,6 +96,7 @@ public:
 private:
     Routine DoNewGameBegging();
     Routine DoReturnToMain(Action afterwards);
+    void ForgetGame();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
     void GiveYearlyGift(Action afterwards);

@@ -8,10 +8,13 @@
 #include "day/DemoBeggin.h"
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
+#include "day/missions/MissionDisplay.h"
 #include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "exams/EnddingSystem.h"
+#include "exams/SchoolRecords.h"
 #include "services/Services.h"
+#include "teacher/Earnings.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/GameScean.h"
@@ -73,6 +76,22 @@ void GameManager::ReturnToMain(Action afterwards) {
     Start(DoReturnToMain(std::move(afterwards)));
 }
 
+// What no manager begins anew by itself
+void GameManager::ForgetGame() {
+    SchoolRecords& results = *SchoolRecords::Instance();
+    results.examResults.clear();
+    results.studentMiddleExamResultList.clear();
+    results.studentLastMiddleExamResultList.clear();
+    *Earnings::Instance() = Earnings(GetWorld());
+    *LetterBox::Instance() = LetterBox(GetWorld());
+    Today::Instance()->HasTalkList.clear();
+    const Ref<MissionDisplay> ideas = MissionDisplay::Instance;
+    for (const auto& idea : std::exchange(ideas->SingleMissionDisplays, {})) {
+        if (idea) idea->Object().Destroy();
+    }
+    ClassEventManager::Instance()->NewMissionThisTurn = nullptr;
+}
+
 Routine GameManager::DoReturnToMain(Action afterwards) {
     UIPanelManager& director = *UIPanelManager::Instantce;
     co_await director.BlackCover->ShowNomalBlackCover(0.5f);
@@ -86,6 +105,7 @@ Routine GameManager::DoReturnToMain(Action afterwards) {
         place->Object().Destroy();
     ThisWorldType = GameWorld::LongTimeWorld;
     isReturning = true;
+    ForgetGame();
     // The files of this world come back while everything is as new: nothing may be saved yet.
     SaverManager::Instance()->isResting = true;
     ManagerOfManagers::Instance()->InitManagers();

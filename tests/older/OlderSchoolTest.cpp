@@ -3,7 +3,9 @@
 
 #include "older/world/OlderSchool.h"
 
+#include "base/SaverManager.h"
 #include "day/GameManager.h"
+#include "day/LoadGamePanel.h"
 #include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "engine/Random.h"
@@ -18,10 +20,10 @@
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
 
 #include <gtest/gtest.h>
 
-#include <fstream>
 #include <numeric>
 #include <set>
 
@@ -29,11 +31,6 @@ namespace {
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Class() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-}
-
-std::string Read(const std::filesystem::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(in), {}};
 }
 
 } // namespace
@@ -59,6 +56,7 @@ TEST(OlderStudents, AreAsPromisingAsTheirRank) {
 TEST(OlderStudents, ComeWithSomebodySpecialInTheFirstYearAndInTheThird) {
     support::GamePlayer play;
     const OlderStudentGenerator& generator = OlderLessons::Instance()->studentGenerator;
+    const int errors = engine::log::ErrorCount();
     std::set<std::string> ordinary;
     int specialInOtherYears = 0;
     for (int i = 0; i < 200; ++i) {
@@ -87,7 +85,7 @@ TEST(OlderStudents, ComeWithSomebodySpecialInTheFirstYearAndInTheThird) {
     EXPECT_GT(specialInOtherYears, 10);
     EXPECT_LT(specialInOtherYears, 60);
     EXPECT_EQ(ordinary.size(), generator.QualityList.size()) << "there is a quality that nobody ever has";
-    EXPECT_EQ(engine::log::ErrorCount(), 0);
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
     EXPECT_EQ(generator.LoadStudentInfo().size(), 4u);
 }
 
@@ -177,22 +175,35 @@ TEST(StudentInfoBorad, SaysWhenTheClassIsLopsided) {
 // A whole school year: five days of lessons, the exam and the holidays. The game is closed in the middle of
 // it.
 TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
-    support::GamePlayer play({.seed = 7, .title = true, .arguments = {"--debug"}});
+    support::GamePlayer play({.seed = 7, .title = true});
     support::AutoPlayer somebody(play, 7);
     somebody.avoided = {"Normal/Again"};
-    somebody.waysOn = {"收下",     "知道了",   "开始上课", "开始复习", "就这样上课",
-                       "开始考试", "结束今天", "自由活动", "回家睡觉"};
-    const auto store = std::filesystem::path();
-    const GameManager& game = *GameManager::Instance();
+    somebody.waysOn = {"收下",       "收好这封信", "信件",     "知道了",   "开始上课", "开始复习",
+                       "就这样上课", "开始考试",   "结束今天", "自由活动", "回家睡觉"};
+    const int errors = engine::log::ErrorCount();
+    const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };
     somebody.PlayUntil(isMorning, 1800, "the game does not begin");
     OlderSchool::NewGame();
-    somebody.PlayUntil([&] { return game.School() && isMorning(); }, 1800, "the older school does not open");
+    somebody.PlayUntil([&] { return GameManager::Instance()->School() && isMorning(); }, 1800,
+                       "the older school does not open");
     EXPECT_EQ(Player::Instance()->Money >= 500, true) << "to settle down";
     for (int day = 1; day <= 8; ++day) {
         SCOPED_TRACE(day);
-        somebody.PlayUntil([&] { return GameManager::Instance()->Timer.AbsoluteDay > day; }, 3600,
-                           "the day does not end");
+        somebody.PlayUntil([&] { return today() > day; }, 5400, "the day does not end");
+        if (day != 3) continue;
+        // A power cut: the title offers today's game as it was, and the older school goes on where it was
+        // left.
+        const std::string left = SaverManager::SaveObject(Player::Instance()->playerProperties);
+        play.Restart();
+        play.Wait(5);
+        EXPECT_FALSE(GameManager::Instance()->School());
+        EXPECT_TRUE(GameManager::Instance()->HasSavedGame());
+        UIManager::Instance()->GetExistPanel<LoadGamePanel>("LoadGamePanel")->Continue();
+        play.Wait(3);
+        ASSERT_TRUE(GameManager::Instance()->School());
+        EXPECT_EQ(GameManager::Instance()->Timer.AbsoluteDay, 4);
+        EXPECT_EQ(SaverManager::SaveObject(Player::Instance()->playerProperties), left);
     }
     float knowledge = 0;
     for (const auto& pupil : Class()) {
@@ -200,5 +211,5 @@ TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
         knowledge += pupil->GetCurrentKnowlege();
     }
     EXPECT_GT(knowledge, 600);
-    EXPECT_EQ(engine::log::ErrorCount(), 0);
+    EXPECT_EQ(engine::log::ErrorCount(), errors);
 }

@@ -17,7 +17,9 @@ namespace {
 constexpr int MoodOfALesson = -2;
 
 ClassOverPanel& OpenResults() {
-    return OpenScreen<ClassOverPanel>(UIPanelManager::Instantce->Object());
+    auto& panel = OpenScreen<ClassOverPanel>(UIPanelManager::Instantce->Object());
+    panel.Object().SetActive(true);
+    return panel;
 }
 
 void ShowAfternoon() {

@@ -50,6 +50,11 @@ void ForEachCourse(Record& record, Courses& courses, Pass pass) {
     pass(record.ClassOf, courses.ClassOf);
 }
 
+// The rooms of today know a child as one of theirs.
+std::shared_ptr<StudentInfoNew> AsToday(const std::shared_ptr<StudentInfoNew>& child) {
+    return child ? std::make_shared<StudentInfoNew>(*child) : nullptr;
+}
+
 std::vector<StudentMiddleExamResult> LastClassOf(const std::vector<StudentMiddleExamResult>& all) {
     return {all.end() - static_cast<std::ptrdiff_t>(std::min(all.size(), SchoolRecords::PupilsOfAClass)),
             all.end()};
@@ -78,9 +83,11 @@ void OlderSchool::ToOlderForm(Pairs& pairs) const {
         if (const auto* child = dynamic_cast<const OlderPupil*>(pupil.get()))
             record.CurrentTeachingStudentList.push_back(child->Record());
     }
-    record.CurrentTeachingStudentListNew = std::exchange(roster.currentGenerationStudent, {});
+    for (const auto& pupil : std::exchange(roster.currentGenerationStudent, {}))
+        record.CurrentTeachingStudentListNew.push_back(AsToday(pupil));
     const SchoolRecords& results = *SchoolRecords::Instance();
     record.examResults = results.examResults;
+    for (ExamResult& each : record.examResults) each.student = AsToday(each.student);
     record.studentMiddleExamList = results.studentMiddleExamResultList;
     OlderCourses courses = OlderLessons::Instance()->Courses;
     ForEachCourse(record, courses, [](auto& saved, const auto& live) { saved = live; });
