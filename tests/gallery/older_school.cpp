@@ -2,12 +2,11 @@
 #include "older/ClassArrangment.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/OlderLessons.h"
-#include "older/world/OlderSchool.h"
 
 namespace {
 
-std::string YesOrNo(bool answer) {
-    return answer ? "是" : "否";
+StudentInfo SomeChild() {
+    return *OlderLessons::Instance()->studentGenerator.LoadStudentInfo().front();
 }
 
 const gallery::Room older(
@@ -53,20 +52,28 @@ const gallery::Room older(
          }},
         {"StudentInfoBorad::CaculateVariance",
          [](gallery::Stage&) { return std::to_string(StudentInfoBorad::CaculateVariance({10, 10, 16})); }},
-        {"OlderSchool::SetShortGame有存档",
+        {"Course::GetCourseRewardSTR",
+         [](gallery::Stage&) { return OlderLessons::Instance()->CourseList.front().GetCourseRewardSTR(); }},
+        {"StudentMorningEventAndStudent::GetHomwWorkEffectStr",
          [](gallery::Stage&) {
-             OlderSchool::SetShortGame有存档();
-             return YesOrNo(OlderSchool::CheckShortGame有存档());
+             return "知识+" + OlderLessons::Instance()->Mornings.Today().front().GetHomwWorkEffectStr();
          }},
-        {"OlderSchool::CancelShortGame有存档",
+        {"StudentInfo::GetStudentFavoriteSelfStudyStr",
          [](gallery::Stage&) {
-             OlderSchool::CancelShortGame有存档();
-             return YesOrNo(OlderSchool::CheckShortGame有存档());
+             const StudentInfo child = SomeChild();
+             return child.GetStudentFavoriteSelfStudyStr() + "，" +
+                    std::to_string(child.GetStudentFavoriteSelfStudyBuff());
          }},
-        {"OlderSchool::Cancel有存档",
+        {"StudentInfo::GetStudentHappinessStatEffectStr",
+         [](gallery::Stage&) { return SomeChild().GetStudentHappinessStatEffectStr(); }},
+        {"StudentInfo::Get坦诚概率", [](gallery::Stage&) { return std::to_string(SomeChild().Get坦诚概率()); }},
+        {"StudentInfo::Get好事件或者坏事件",
+         [](gallery::Stage&) { return std::to_string(SomeChild().Get好事件或者坏事件()); }},
+        {"StudentInfo::Get初始纪律",
          [](gallery::Stage&) {
-             OlderSchool::Cancel有存档();
-             return YesOrNo(OlderSchool::Check有存档());
+             const StudentInfo child = SomeChild();
+             return std::to_string(child.Get初始纪律()) + "，" + std::to_string(child.Get总纪律改变量()) + "，" +
+                    std::to_string(child.Get氛围衰减());
          }},
     });
 

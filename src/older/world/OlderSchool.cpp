@@ -6,7 +6,6 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
-#include "engine/Settings.h"
 #include "exams/EnddingSystem.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "older/OlderLessons.h"
@@ -28,18 +27,13 @@ namespace {
 
 constexpr int MoneyToSettleDown = 500;
 
-constexpr const char* HasGame = "有存档1";
-constexpr const char* HasQuickDay = "ShortGame有存档1";
-
 const OlderRoad begin("老学校：新的开始", OlderSchool::NewGame);
 const OlderRoad beginAtOnce("老学校：不看开场", OlderSchool::TextBeggin);
 const OlderRoad goOn("老学校：接着上次", OlderSchool::Continue);
 const OlderRoad walk("老学校：只在村里走走", OlderSchool::DemoBeggin);
+const OlderRoad quickDay("只上一天", OlderSchool::QuickDay);
+const OlderRoad anotherQuickDay("再上一天", OlderSchool::AnotherQuickDay);
 const OlderRoad leave("回到标题", OlderSchool::Leave);
-
-engine::Settings& Marks() {
-    return engine::World::Current().Get<engine::Settings>();
-}
 
 } // namespace
 
@@ -63,30 +57,19 @@ void OlderSchool::DemoBeggin() {
     EnterBy(&LoadGamePanel::NewGame, Opening::Walk);
 }
 void OlderSchool::Continue() {
-    if (!Check有存档()) return UIPanelManager::Instantce->ShowGlobalMessage("老学校里还没有上过课呢。");
+    if (!GameManager::Instance()->Check有存档())
+         return UIPanelManager::Instantce->ShowGlobalMessage("老学校里还没有上过课呢。");
     EnterBy(&LoadGamePanel::Continue);
 }
 void OlderSchool::Leave() {
     if (UIPanelManager::CanGoElsewhere()) GameManager::Instance()->ReturnToMain();
 }
 
-void OlderSchool::Set有存档() {
-    Marks().SetInteger(HasGame, 1);
+void OlderSchool::QuickDay() {
+    EnterBy(&LoadGamePanel::NewShortGame);
 }
-void OlderSchool::Cancel有存档() {
-    Marks().SetInteger(HasGame, 0);
-}
-bool OlderSchool::Check有存档() {
-    return Marks().GetInteger(HasGame) == 1;
-}
-void OlderSchool::SetShortGame有存档() {
-    Marks().SetInteger(HasQuickDay, 1);
-}
-void OlderSchool::CancelShortGame有存档() {
-    Marks().SetInteger(HasQuickDay, 0);
-}
-bool OlderSchool::CheckShortGame有存档() {
-    return Marks().GetInteger(HasQuickDay) == 1;
+void OlderSchool::AnotherQuickDay() {
+    EnterBy(&LoadGamePanel::ContinueShortGame);
 }
 
 void OlderSchool::Init() {
@@ -152,12 +135,12 @@ Routine OlderSchool::DoNewGame() {
                      [] { UIPanelManager::Instantce->ShowBegginingInduction(); });
     game.BegginCover->Object().SetActive(false);
     SaverManager::Instance()->SaverCurrentGameData();
-    Set有存档();
+    GameManager::Instance()->Set有存档();
 }
 
 void OlderSchool::GameTextBeggin() {
     SaverManager::Instance()->SaverCurrentGameData();
-    Set有存档();
+    GameManager::Instance()->Set有存档();
     SayMyself(GameManager::Instance()->SelectDayBegginWords(), [this] {
         GameManager::Instance()->IsGainGiftThisYear = true;
         CheckEverYearGift([] { UIPanelManager::Instantce->ShowBegginingInduction(); });

@@ -37,19 +37,11 @@ public:
     // Only the village and its people, for a walk that nobody remembers
     static void DemoBeggin();
     static void Leave();
-
-    // Whether there is a game to go on with, without looking into its file
-    static void Set有存档();
-    static void Cancel有存档();
-    static bool Check有存档();
+    // The quick day, from where one is
+    static void QuickDay();
+    static void AnotherQuickDay();
 
     DESCRIBE(OlderSchool, OtherSchool)
-
-    // For whoever builds on it
-    // The same for the quick day, of which nothing is kept yet
-    static void SetShortGame有存档();
-    static void CancelShortGame有存档();
-    static bool CheckShortGame有存档();
 
 private:
     static constexpr const char* FileName = "OlderGameSaver";
