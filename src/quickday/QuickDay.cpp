@@ -90,6 +90,7 @@ void QuickDay::Begin() {
 
 void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
     CurrentShortGameClassCatogery = subject;
+    lessonsOfDay = lessons;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));
     UIPanelManager::Instantce->LongTimeActivity(

@@ -27,6 +27,7 @@ public:
         float favour = 0;
     };
     std::vector<Morning> mornings;
+    int lessonsOfDay = 2;
 
     void FirstStep() override;
     // Opens the choice of subject and lessons.

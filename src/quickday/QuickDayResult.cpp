@@ -20,9 +20,7 @@ COMPONENT(QuickDayResult)
 namespace {
 
 constexpr int MostStars = 5;
-// Knowledge of the whole class that is worth a star, and how much of it a point of mood is worth
-constexpr double KnowledgeOfAStar = 120;
-constexpr double WorthOfMood = 3;
+constexpr double PointsOfAStar = 110;
 
 constexpr const char* Verdicts[]{"溪水流了一天，有人记住了一个字。明天再来，还是这条溪。",
                                  "黑板擦干净了，有几句话没有擦掉。", "这一天不长，够一个孩子回家讲到吃完饭。",
@@ -31,9 +29,8 @@ constexpr const char* Verdicts[]{"溪水流了一天，有人记住了一个字�
 
 } // namespace
 
-int QuickDayResult::Rate(double knowledge, double mood) {
-    return std::clamp(1 + static_cast<int>((knowledge + WorthOfMood * mood) / KnowledgeOfAStar), 1,
-                      MostStars);
+int QuickDayResult::Rate(double knowledgeOfALesson, double mood) {
+    return std::clamp(1 + static_cast<int>((knowledgeOfALesson + mood) / PointsOfAStar), 1, MostStars);
 }
 
 void QuickDayResult::ShowThis() {
@@ -60,7 +57,7 @@ void QuickDayResult::ShowThis() {
     Homework->SetText(day.currentDayHomeWork == CurrentDayHomeWork::很多作业
                           ? "灯下，作业写了好久。眼睛红了，记住的也多了。"
                           : "灯下，作业一本一本合上，又记住了一些。");
-    const int stars = Rate(knowledge, mood);
+    const int stars = Rate(knowledge / day.lessonsOfDay, mood);
     Rating->InitStars(stars, MostStars);
     Verdict->SetText(Verdicts[stars - 1]);
     SoundManager::Instance()->PlaySound("盖章", 0.5f);

@@ -22,8 +22,8 @@ public:
     void ShowThis();
     void Close();
 
-    // One to five stars
-    static int Rate(double knowledge, double mood);
+    // One to five stars, by what the class has learnt in each lesson and how much gladder it goes home
+    static int Rate(double knowledgeOfALesson, double mood);
 
     DESCRIBE(QuickDayResult, void, Results, Homework, Rating, Verdict, Body, Close)
 };

@@ -66,14 +66,15 @@ const gallery::Room older(
          }},
         {"StudentInfo::GetStudentHappinessStatEffectStr",
          [](gallery::Stage&) { return SomeChild().GetStudentHappinessStatEffectStr(); }},
-        {"StudentInfo::Get坦诚概率", [](gallery::Stage&) { return std::to_string(SomeChild().Get坦诚概率()); }},
+        {"StudentInfo::Get坦诚概率",
+         [](gallery::Stage&) { return std::to_string(SomeChild().Get坦诚概率()); }},
         {"StudentInfo::Get好事件或者坏事件",
          [](gallery::Stage&) { return std::to_string(SomeChild().Get好事件或者坏事件()); }},
         {"StudentInfo::Get初始纪律",
          [](gallery::Stage&) {
              const StudentInfo child = SomeChild();
-             return std::to_string(child.Get初始纪律()) + "，" + std::to_string(child.Get总纪律改变量()) + "，" +
-                    std::to_string(child.Get氛围衰减());
+             return std::to_string(child.Get初始纪律()) + "，" + std::to_string(child.Get总纪律改变量()) +
+                    "，" + std::to_string(child.Get氛围衰减());
          }},
     });
 

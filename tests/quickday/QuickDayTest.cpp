@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "engine/Settings.h"
 #include "older/ClassOverPanel.h"
+#include "quickday/QuickDayResult.h"
 #include "quickday/TimedLesson.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
@@ -61,6 +62,12 @@ TEST(ClassOver, IsGradedByWhatTheClassHasLearnt) {
         {450, ClassOverAchivment::B}, {600, ClassOverAchivment::A},   {5000, ClassOverAchivment::A}};
     for (const auto& [knowledge, grade] : grades)
         EXPECT_EQ(ClassOverPanel::JudgeClassOverAchivment(knowledge), grade) << knowledge;
+}
+
+TEST(QuickDay, IsRatedByWhatALessonTaughtAndHowTheClassGoesHome) {
+    const std::tuple<double, double, int> days[] = {
+        {0, -40, 1}, {150, 0, 2}, {270, 30, 3}, {350, 20, 4}, {900, 90, 5}};
+    for (const auto& [knowledge, mood, stars] : days) EXPECT_EQ(QuickDayResult::Rate(knowledge, mood), stars);
 }
 
 TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {

@@ -58,7 +58,7 @@ void OlderSchool::DemoBeggin() {
 }
 void OlderSchool::Continue() {
     if (!GameManager::Instance()->Check有存档())
-         return UIPanelManager::Instantce->ShowGlobalMessage("老学校里还没有上过课呢。");
+        return UIPanelManager::Instantce->ShowGlobalMessage("老学校里还没有上过课呢。");
     EnterBy(&LoadGamePanel::Continue);
 }
 void OlderSchool::Leave() {
