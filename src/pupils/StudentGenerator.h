@@ -44,6 +44,10 @@ public:
     std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
                                                        const Class& classmates = {}) const;
 
+    // For whoever builds on it: the rank that fame alone is good for, and the names of all qualities.
+    static StudentRank GetStudentRank();
+    static std::vector<std::string> GetAllStudentQualityName();
+
     std::string GenerateStudentName(Sex sex, const Class& classmates) const;
     // One that has as little in common with the classmates as can be.
     int GenerateStudentPortraitNo(Sex sex, const Class& classmates) const;
