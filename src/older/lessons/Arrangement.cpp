@@ -16,8 +16,16 @@ constexpr int StepsAfterTheFirst = 5;
 
 Events Of(const Events& events, ClassCatogery category) {
     Events found;
-    std::ranges::copy_if(events, std::back_inserter(found), [&](const SingleClassEvent& event) {
-        return event.classCatogery == category && event.RandomEventType == RandomEventType::真随机事件;
+    std::ranges::copy_if(events, std::back_inserter(found),
+                         [&](const SingleClassEvent& event) { return event.classCatogery == category; });
+    return found;
+}
+
+// What may happen in any lesson. The others wait for somebody who asks for them.
+Events SurprisesOf(ClassCatogery category) {
+    Events found = Of(OlderLessons::Instance()->随机事件List, category);
+    std::erase_if(found, [](const SingleClassEvent& event) {
+        return event.RandomEventType != RandomEventType::真随机事件;
     });
     return found;
 }
@@ -62,8 +70,7 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery catego
     const Events begin = Of(tables.课堂介绍List, category);
     if (begin.empty()) return Refuse(category);
     Events others = RandomTool::RandomOutFromList(Of(tables.课堂内容List, category), 3);
-    const Events surprises =
-        Of(tables.随机事件List, category == ClassCatogery::复习 ? category : ClassCatogery::通用);
+    const Events surprises = SurprisesOf(category == ClassCatogery::复习 ? category : ClassCatogery::通用);
     std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
     Add(*lesson, begin, 1);
     Add(*lesson, RandomTool::RandomSortList(others), StepsAfterTheFirst);
