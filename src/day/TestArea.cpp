@@ -116,7 +116,7 @@ void TestArea::OlderRoads() {
     std::vector<std::string> names;
     for (const OlderRoad& road : OlderRoad::All()) names.push_back(road.name);
     std::ranges::sort(names);
-    Choose("更老的路", names, [](const std::string& name) {
+    OpenScreen<NameChoice>(*Object().Parent()).Show("更老的路", names, [](const std::string& name) {
         std::ranges::find(OlderRoad::All(), name, &OlderRoad::name)->Beggin();
     });
 }
