@@ -11,6 +11,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -152,12 +153,15 @@ TEST(OldLesson, IsHeldForAWeek) {
         SCOPED_TRACE(day);
         somebody.PlayUntil(isMorning, 1800, "the morning does not come");
         ASSERT_EQ(today(), day);
+        // Whoever enters by the strip hasn't been to the windowsill, and the day would never end.
+        LetterBox::Instance()->TodayLettersStack.clear();
         play.GetWorld().Find<OlderSchoolDay>()->Beggin();
         if (day % 2 == 0) {
             play.Wait(40);
             play.Restart();
             play.Continue();
             somebody.PlayUntil(isMorning, 1800, "the day does not begin anew");
+            LetterBox::Instance()->TodayLettersStack.clear();
             play.GetWorld().Find<OlderSchoolDay>()->Beggin();
         }
         somebody.PlayUntil([&] { return GameManager::Instance()->CurrentGameStat != SaverPoint::Morning; },
