@@ -1,6 +1,7 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "calendar/Today.h"
+#include "engine/Bounded.h"
 #include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
@@ -169,7 +170,7 @@ float StudentInfoNew::Get考试知识() const {
     return std::max(0.0f, static_cast<float>(GetBulb()) * wits);
 }
 int StudentInfoNew::GetFinalExamAbility() const {
-    return std::max(0, static_cast<int>(GetBulb() * (GetWisdon() * 0.1f + 1)));
+    return std::max(0, engine::Bounded(GetBulb() * (GetWisdon() * 0.1f + 1)));
 }
 
 SpritePointer StudentInfoNew::GetStudentPortrait() const {

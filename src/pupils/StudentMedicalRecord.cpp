@@ -1,6 +1,7 @@
 #include "pupils/StudentMedicalRecord.h"
 
 #include "base/RandomTool.h"
+#include "engine/Bounded.h"
 #include "pupils/IllnessManager.h"
 
 #include <algorithm>
@@ -29,8 +30,8 @@ void Illness::IllnessDayGone() {
         illnessChangeStat = IllnessChangeStat::已痊愈;
         return;
     }
-    const int value = currentIllnessValue + illnessInscreaseValue + cureValue;
-    illnessInscreaseValue += Recovery;
+    const int value = engine::Bounded(std::int64_t{currentIllnessValue} + illnessInscreaseValue + cureValue);
+    illnessInscreaseValue = engine::Bounded(std::int64_t{illnessInscreaseValue} + Recovery);
     currentIllnessValue = std::max(info->maxIllValue, std::min(value, info->CureValue));
     ChangeIllnessLevel(currentIllnessValue <= info->maxIllValue ? IllnessLevel::重
                        : value >= info->CureValue               ? IllnessLevel::治愈

@@ -1,5 +1,7 @@
 #include "village/field/FarmVegetable.h"
 
+#include "engine/Bounded.h"
+
 #include <algorithm>
 
 namespace {
@@ -25,10 +27,11 @@ void FarmVegetable::FertilizeIt(int effect) {
 void FarmVegetable::FarmVegetableStatChange(const BuffValue& bonus) {
     ++GrowDay;
     if (IsRipe()) return;
-    int gain = NaturalGrowth + static_cast<int>(bonus.作物自然生长量) + fertilizerEffect;
-    if (isWatering) gain += GrowthByWater + static_cast<int>(bonus.浇水效果);
+    std::int64_t gain =
+        std::int64_t{NaturalGrowth} + engine::Bounded(bonus.作物自然生长量) + fertilizerEffect;
+    if (isWatering) gain += std::int64_t{GrowthByWater} + engine::Bounded(bonus.浇水效果);
     // Nothing ripens in fewer than three nights.
-    Grow(std::clamp(gain, 0, seed.HealthNeed / 3));
+    Grow(static_cast<int>(std::clamp<std::int64_t>(gain, 0, seed.HealthNeed / 3)));
 }
 
 void FarmVegetable::FarmVegetableNewGameYear() {
@@ -36,16 +39,16 @@ void FarmVegetable::FarmVegetableNewGameYear() {
 }
 
 int FarmVegetable::GrowthByAds(const BuffValue& bonus) {
-    return LeastGrowthByAds + static_cast<int>(bonus.作物自然生长量) / 3 * 3;
+    return engine::Bounded(std::int64_t{LeastGrowthByAds} + engine::Bounded(bonus.作物自然生长量) / 3 * 3);
 }
 
 void FarmVegetable::FastGrowByAds(const BuffValue& bonus) {
-    CurrentHealth += GrowthByAds(bonus);
+    CurrentHealth = engine::Bounded(std::int64_t{CurrentHealth} + GrowthByAds(bonus));
     DetermineGrowStat();
 }
 
 void FarmVegetable::Grow(int points) {
-    CurrentHealth += points;
+    CurrentHealth = engine::Bounded(std::int64_t{CurrentHealth} + points);
     isWatering = false;
     DetermineGrowStat();
 }
