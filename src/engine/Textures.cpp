@@ -13,9 +13,10 @@ namespace engine {
 
 namespace {
 
-constexpr int LargestPage = 4096;
+// A new page comes in the middle of the game, and clearing a larger one would be seen.
+constexpr int LargestPage = 2048;
 // When there are more pages than this, all are emptied and filled with what is still in use.
-constexpr std::size_t MostPages = 3;
+constexpr std::size_t MostPages = 12;
 // From this many pixels on a picture has a texture of its own.
 constexpr int BackgroundPixels = 1000 * 700;
 constexpr std::size_t MostBackgrounds = 8;
@@ -198,7 +199,7 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
     SurfacePointer pixels = TakePicture(sprite);
     if (!pixels) return log::Error("the picture " + sprite->path + " cannot be shown");
     for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
-    if (!IsBackground(pixels->w, pixels->h) && std::max(pixels->w, pixels->h) <= pageSize / 2) {
+    if (!IsBackground(pixels->w, pixels->h) && std::max(pixels->w, pixels->h) <= pageSize - WhiteSize - 2 * Border) {
         picture.part = Pack(*pixels);
         return;
     }
