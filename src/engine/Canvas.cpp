@@ -4,6 +4,7 @@
 #include "engine/Clip.h"
 #include "engine/Fonts.h"
 #include "engine/Graphic.h"
+#include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Painter.h"
 #include "engine/Textures.h"
@@ -84,7 +85,14 @@ Canvas::Device& Canvas::GetDevice() {
 }
 
 void Canvas::Expect(const SpritePointer& sprite) {
-    if (device && sprite) device->textures.Expect(sprite);
+    if (device && sprite) device->textures.Expect(sprite, true);
+}
+
+void Canvas::ExpectSomeDay(const SceneObject& screen) {
+    if (!device) return;
+    for (const Image* image : screen.GetAllBelow<Image>(true)) {
+        if (image->sprite) device->textures.Expect(image->sprite, false);
+    }
 }
 
 Matrix Canvas::Fit(Vec2 pixels) {

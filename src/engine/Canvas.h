@@ -21,8 +21,10 @@ public:
 
     // Draws into this window from now on. Without one, into an invisible one as large as the canvas.
     void UseWindow(SDL_Window* window);
-    // Soon this will be seen: reads a background's file meanwhile, so that nothing has to wait for it.
+    // This will be seen next: reads its file meanwhile, so that nothing has to wait for it.
     void Expect(const SpritePointer& sprite);
+    // All pictures of a screen that may be opened some day.
+    void ExpectSomeDay(const SceneObject& screen);
     // Draws a picture and shows it.
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.

@@ -1,7 +1,6 @@
 #include "engine/Textures.h"
 
 #include "engine/Log.h"
-#include "engine/Resources.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -23,16 +22,6 @@ constexpr std::size_t MostBackgrounds = 8;
 // Around each thing on a page its own border is repeated, so that stretching it does not draw in a neighbour.
 constexpr int Border = 1;
 constexpr int WhiteSize = 4;
-
-// None when the file cannot be read.
-SurfacePointer LoadPicture(const std::string& path) {
-    const auto file = Resources::Folder() / (path + ".png");
-    const SurfacePointer loaded(IMG_Load(file.c_str()));
-    SurfacePointer picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_ARGB8888, 0)
-                                  : nullptr);
-    if (picture) Premultiply(*picture);
-    return picture;
-}
 
 bool IsBackground(int width, int height) {
     return width * height >= BackgroundPixels;
@@ -182,24 +171,19 @@ TexturePart Textures::Pack(const SDL_Surface& picture) {
     }
 }
 
-void Textures::Expect(const SpritePointer& sprite) {
+void Textures::Expect(const SpritePointer& sprite, bool next) {
     const bool isBackground =
         IsBackground(static_cast<int>(sprite->pixels.x), static_cast<int>(sprite->pixels.y));
-    if (isBackground && !expected.contains(sprite) && !pictures[sprite].front().loaded)
-        expected[sprite] = std::async(std::launch::async, LoadPicture, sprite->path);
-}
-
-SurfacePointer Textures::TakePicture(const SpritePointer& sprite) {
-    auto read = expected.extract(sprite);
-    return read ? read.mapped().get() : LoadPicture(sprite->path);
+    if ((next || !isBackground) && !pictures[sprite].front().loaded) reader.Expect(sprite, next);
 }
 
 void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings) {
     picture.loaded = true;
-    SurfacePointer pixels = TakePicture(sprite);
+    SurfacePointer pixels = reader.Take(sprite);
     if (!pixels) return log::Error("the picture " + sprite->path + " cannot be shown");
     for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
-    if (!IsBackground(pixels->w, pixels->h) && std::max(pixels->w, pixels->h) <= pageSize - WhiteSize - 2 * Border) {
+    if (!IsBackground(pixels->w, pixels->h) &&
+        std::max(pixels->w, pixels->h) <= pageSize - WhiteSize - 2 * Border) {
         picture.part = Pack(*pixels);
         return;
     }

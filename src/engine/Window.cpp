@@ -2,6 +2,7 @@
 
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
+#include "engine/ReadAhead.h"
 #include "engine/World.h"
 
 #include <SDL.h>
@@ -71,6 +72,7 @@ void Window::Run(int steps) {
     }
     if (steps > 0) return;
     StepClock clock;
+    ReadAhead ahead(world);
     Uint64 last = SDL_GetPerformanceCounter();
     for (;;) {
         SDL_Event event;
@@ -88,6 +90,7 @@ void Window::Run(int steps) {
         }
         world.Steps(due);
         world.Get<Canvas>().Draw();
+        ahead.ReadNext();
     }
 }
 
