@@ -7,7 +7,7 @@ use strict;
 use warnings;
 
 chdir $ARGV[0] or die "$ARGV[0]: $!\n" if @ARGV;
-my @files = split /\n/, `find @{[grep { -d } 'src', 'tests']} -name '*.h' -o -name '*.cpp' | sort`;
+my @files = split /\n/, `find @{[grep { -d } 'src', 'tests']} -name house -prune -o -name '*.h' -print -o -name '*.cpp' -print | sort`;
 my %standard = map { $_ => 1 } qw(any atomic bitset chrono deque filesystem future list mutex queue random set span
     stack thread unordered_map unordered_set variant);
 
@@ -22,6 +22,8 @@ for my $file (@files) {
     $declared{$file}{$1} = 1 while $text =~ /\b(?:class|struct|using|typename)\s+(\w+)/g;
     $whole{$file}{$1} = 1 while $text =~ /\b(?:class|struct|using|typename)\s+(\w+)(?!\w|;)/g;
     $announced{$file}{$1} = 1 while $text =~ /\benum class (\w+);/g;
+    # Behind these a type may stand.
+    $text{$file} =~ s/\b(?:const|constexpr|static|inline|mutable|virtual|return|new|else|co_return|co_await)\b\s*//g;
     next if $file !~ /\.h$/;
     while ($text =~ /^(?:struct|class|enum class|using|ENUMERATION\()\s*([^\s:;,({=<]+)(?!\S*;)/mg) {
         $home{$1}{$file} = 1;
