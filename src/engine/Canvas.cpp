@@ -88,10 +88,11 @@ void Canvas::Expect(const SpritePointer& sprite) {
     if (device && sprite) device->textures.Expect(sprite, true);
 }
 
-void Canvas::ExpectSomeDay(const SceneObject& screen) {
+void Canvas::ExpectSomeDay(const SceneObject& screen, bool withBackgrounds) {
     if (!device) return;
     for (const Image* image : screen.GetAllBelow<Image>(true)) {
-        if (image->sprite) device->textures.Expect(image->sprite, false);
+        if (image->sprite && (withBackgrounds || !Textures::IsBackground(*image->sprite)))
+            device->textures.Expect(image->sprite, false);
     }
 }
 
@@ -106,7 +107,7 @@ void Canvas::Draw() {
     SDL_Renderer* renderer = GetDevice().renderer.get();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
-    Paint({static_cast<float>(width), static_cast<float>(height)});
+    Paint({static_cast<float>(width), static_cast<float>(height)}, true);
     SDL_RenderPresent(renderer);
 }
 
@@ -117,7 +118,7 @@ SurfacePointer Canvas::TakePicture() {
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
     SurfacePointer picture = MakeSurface(width, height);
     if (!target || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
-    Paint({CanvasWidth, CanvasHeight});
+    Paint({CanvasWidth, CanvasHeight}, false);
     const int failed =
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
     SDL_SetRenderTarget(renderer, nullptr);
@@ -132,18 +133,18 @@ bool Canvas::SavePicture(const std::filesystem::path& file) {
     return false;
 }
 
-void Canvas::Collect(Vec2 pixels) {
+void Canvas::Collect(Vec2 pixels, bool oneOfMany) {
     world.EnsureLayout();
     work = {};
     Device& target = GetDevice();
     const Matrix fit = Fit(pixels);
     target.textures.Begin();
-    target.painter.Begin(fit.a);
+    target.painter.Begin(fit.a, oneOfMany);
     Visit(world.Root(), fit, 1);
 }
 
-void Canvas::Paint(Vec2 pixels) {
-    Collect(pixels);
+void Canvas::Paint(Vec2 pixels, bool oneOfMany) {
+    Collect(pixels, oneOfMany);
     SDL_Renderer* renderer = device->renderer.get();
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderSetClipRect(renderer, nullptr);

@@ -23,12 +23,12 @@ public:
     void UseWindow(SDL_Window* window);
     // This will be seen next: reads its file meanwhile, so that nothing has to wait for it.
     void Expect(const SpritePointer& sprite);
-    // All pictures of a screen that may be opened some day.
-    void ExpectSomeDay(const SceneObject& screen);
+    // All pictures of a screen that may be opened some day. Backgrounds take much room until then.
+    void ExpectSomeDay(const SceneObject& screen, bool withBackgrounds);
     // Draws a picture and shows it.
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.
-    void Collect(Vec2 pixels);
+    void Collect(Vec2 pixels, bool oneOfMany = false);
     // The whole canvas at its own size as a PNG file, whatever the window's size; false when that fails.
     bool SavePicture(const std::filesystem::path& file);
     // The same in memory.
@@ -48,7 +48,7 @@ private:
     struct Device;
 
     Device& GetDevice();
-    void Paint(Vec2 pixels);
+    void Paint(Vec2 pixels, bool oneOfMany);
     void Visit(const SceneObject& object, const Matrix& outer, float opacity);
 
     World& world;

@@ -43,6 +43,11 @@ void PictureReader::Expect(const SpritePointer& sprite, bool next) {
     changed.notify_all();
 }
 
+bool PictureReader::Lacks(const SpritePointer& sprite) {
+    const std::lock_guard lock(mutex);
+    return !read.contains(sprite);
+}
+
 SurfacePointer PictureReader::Take(const SpritePointer& sprite) {
     {
         std::unique_lock lock(mutex);

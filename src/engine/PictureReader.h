@@ -22,6 +22,8 @@ public:
 
     // What is needed next comes before what may be needed some day.
     void Expect(const SpritePointer& sprite, bool next);
+    // Whether Take would have to wait.
+    bool Lacks(const SpritePointer& sprite);
     // None when the file cannot be read.
     SurfacePointer Take(const SpritePointer& sprite);
 

@@ -171,10 +171,12 @@ TexturePart Textures::Pack(const SDL_Surface& picture) {
     }
 }
 
+bool Textures::IsBackground(const Sprite& sprite) {
+    return engine::IsBackground(static_cast<int>(sprite.pixels.x), static_cast<int>(sprite.pixels.y));
+}
+
 void Textures::Expect(const SpritePointer& sprite, bool next) {
-    const bool isBackground =
-        IsBackground(static_cast<int>(sprite->pixels.x), static_cast<int>(sprite->pixels.y));
-    if ((next || !isBackground) && !pictures[sprite].front().loaded) reader.Expect(sprite, next);
+    if (!pictures[sprite].front().loaded) reader.Expect(sprite, next);
 }
 
 void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings) {
@@ -182,7 +184,7 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
     SurfacePointer pixels = reader.Take(sprite);
     if (!pixels) return log::Error("the picture " + sprite->path + " cannot be shown");
     for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
-    if (!IsBackground(pixels->w, pixels->h) &&
+    if (!engine::IsBackground(pixels->w, pixels->h) &&
         std::max(pixels->w, pixels->h) <= pageSize - WhiteSize - 2 * Border) {
         picture.part = Pack(*pixels);
         return;
@@ -197,11 +199,15 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
     ++backgrounds;
 }
 
-TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller) {
+TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller, bool mayComeLate) {
     PictureSizes& sizes = pictures[sprite];
     int halvings = 0;
     for (; timesSmaller >= 2 && halvings + 1 < static_cast<int>(sizes.size()); timesSmaller /= 2) ++halvings;
     Picture& picture = sizes[static_cast<std::size_t>(halvings)];
+    if (!picture.loaded && mayComeLate && reader.Lacks(sprite)) {
+        reader.Expect(sprite, true);
+        return {};
+    }
     if (!picture.loaded) Load(picture, sprite, halvings);
     picture.lastUse = now;
     return picture.part;

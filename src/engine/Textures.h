@@ -44,10 +44,11 @@ public:
 
     // A picture that is shown so many times smaller than its file is drawn from a smaller copy of it: else
     // its fine lines would flicker. No texture when the file cannot be read; that has been logged.
-    TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1);
-    // Begins to read a picture, so that it is there when it is needed: next, or some day. Backgrounds are too
-    // large to be kept for some day.
+    // Nor is there one, for a few pictures, when the file has still to be read and that may come late.
+    TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1, bool mayComeLate = false);
+    // Begins to read a picture, so that it is there when it is needed: next, or some day.
     void Expect(const SpritePointer& sprite, bool next);
+    static bool IsBackground(const Sprite& sprite);
     // A spot that is white all over.
     TexturePart White(SDL_Texture* preferred) const;
 
