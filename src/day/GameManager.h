@@ -67,7 +67,7 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
-    // The day it leads through.
+    // The day it leads through, which is Today's. Whoever has no game manager at hand asks there.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;
