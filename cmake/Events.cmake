@@ -5,11 +5,11 @@ target_link_libraries(compile_events nlohmann_json::nlohmann_json)
 
 file(GLOB sources RELATIVE ${CMAKE_SOURCE_DIR} CONFIGURE_DEPENDS data/events/*.txt)
 set(graphs)
-file(MAKE_DIRECTORY ${ASSETS_DIR}/Events)
 foreach(source ${sources})
     get_filename_component(name ${source} NAME_WE)
     set(graph ${ASSETS_DIR}/Events/${name}.event)
     add_custom_command(OUTPUT ${graph}
+        COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS_DIR}/Events
         COMMAND compile_events ${source} ${graph}
         DEPENDS ${source} compile_events
         WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}

@@ -9,11 +9,11 @@ add_executable(render_sound tools/sound/RenderSound.cpp tools/sound/Recipe.cpp t
 
 file(GLOB recipes CONFIGURE_DEPENDS data/sounds/*.sound)
 set(sounds)
-file(MAKE_DIRECTORY ${ASSETS_DIR}/Sounds)
 foreach(recipe ${recipes})
     get_filename_component(name ${recipe} NAME_WE)
     set(sound ${ASSETS_DIR}/Sounds/${name}.ogg)
     add_custom_command(OUTPUT ${sound}
+        COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS_DIR}/Sounds
         COMMAND render_sound ${recipe} ${SOUNDFONT} ${sound}
         DEPENDS ${recipe} render_sound
         COMMENT "Rendering ${name}" VERBATIM)
