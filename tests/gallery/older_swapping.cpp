@@ -11,7 +11,8 @@ int CountHeard() {
     events.AddEvent("小满", 1, [&](const EliminateData&) { ++heard; });
     events.AddEvent("阿北", 2, [&](const EliminateData&) { ++heard; });
     events.RemoveEvent("小满");
-    events.DoEvents({EliminateType{}, nullptr});
+    events.DoEvents(
+        {EliminateType::ByPlayer, std::make_shared<TripleGameElement>(TripleGameElementType{}, 1)});
     return heard;
 }
 
