@@ -6,6 +6,9 @@
 #include "calendar/Today.h"
 #include "engine/Random.h"
 #include "pupils/StudentInfoNew.h"
+#include "teacher/AchivementManager.h"
+
+#include <algorithm>
 
 COMPONENT(StudentAndCourseManager)
 
@@ -42,6 +45,12 @@ void StudentAndCourseManager::Init() {
     studentAndCourseData.Init();
     studentGenerator.LoadStudentQualities();
     AllCourses = ReadCourses();
+    AchivementManager::Counters["良师益友"] = [] {
+        const auto& pupils = Instance()->GetCurretnGenerationStudent();
+        const auto loves = [](const auto& pupil) { return pupil->Favorite == 100; };
+        return std::pair(static_cast<int>(std::ranges::count_if(pupils, loves)),
+                         static_cast<int>(pupils.size()));
+    };
 }
 
 void StudentAndCourseManager::GameBegginInit() {
