@@ -10,6 +10,7 @@
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
+#include "ui/Hurry.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -58,9 +59,9 @@ Routine BlackCover::ShowSmallExam(float time) {
 Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
     OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
     co_await ShowNomalBlackCover(time);
-    co_await Seconds(0.5f);
+    co_await WaitOrTouch(0.5f);
     co_await OnlyShowText->FadeIn(0.5f);
-    co_await Seconds(1);
+    co_await WaitOrTouch(1);
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {

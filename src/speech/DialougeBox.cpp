@@ -21,6 +21,10 @@ void ShowTag(SceneObject& tag, bool on, const std::string& text) {
 
 Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
     ShowSpeaker(wordType, NpcName);
+    co_await SayPages(std::move(Word));
+}
+
+Routine DialougeBox::SayPages(std::string Word) {
     SetAllThing();
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
     for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
@@ -42,6 +46,7 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     if (!isMine) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
     Figure->sprite = figure;
     Figure->Object().SetActive(figure != nullptr);
+    speaker = figure ? name : "";
     std::optional<int> closeness;
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);

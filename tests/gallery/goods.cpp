@@ -1,0 +1,47 @@
+#include "gallery/Room.h"
+#include "goods/Inventory.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "goods/MyInventoryPanel.h"
+
+namespace {
+
+std::string Amounts(const Inventory& from, const Inventory& to) {
+    return std::to_string(from.Amout) + " + " + std::to_string(to.Amout);
+}
+
+const gallery::Room goods{
+    "物品",
+    {
+        {"Inventory::TakeGoods",
+         [](gallery::Stage&) {
+             Inventory basket{.GoodName = "白菜", .Amout = 5}, bowl{.GoodName = "白菜", .Amout = 1};
+             Inventory::TakeGoods(basket, 2, bowl);
+             return Amounts(basket, bowl);
+         }},
+        {"Inventory::TakeGoodsToInventory",
+         [](gallery::Stage&) {
+             Inventory basket{.GoodName = "白菜", .Amout = 5};
+             Inventory::List pantry;
+             Inventory::TakeGoodsToInventory(basket, 2, pantry);
+             return Amounts(basket, *pantry.front());
+         }},
+        {"InventoryDisplay::SetInventoryDisplay",
+         [](gallery::Stage& stage) {
+             for (const char* good : {"白菜", "鸡肉", "红虫"}) InventoryManager::Instance()->GainGood(good, 2);
+             auto& list = stage.Make<InventoryDisplay>("InventoryDisplay");
+             list.Object().SetLocalScale(0.8f);
+             list.SetInventoryDisplay(
+                 "家里有什么",
+                 {InventoryLabelType::肉, InventoryLabelType::蔬菜, InventoryLabelType::物品},
+                 [](const std::shared_ptr<Inventory>&, int) {}, "看看");
+             return "";
+         }},
+        {"MyInventoryGoodDisplay::ShowEmpty",
+         [](gallery::Stage& stage) {
+             stage.Make<MyInventoryGoodDisplay>("MyInventoryGoodDisplay").ShowEmpty();
+             return "";
+         }},
+    }};
+
+} // namespace
