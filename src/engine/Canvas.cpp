@@ -159,8 +159,8 @@ void Canvas::Paint(Vec2 pixels) {
     // Nothing is drawn on the bars beside the canvas, unless those above and below it are open.
     const Matrix fit = Fit(pixels);
     const int width = static_cast<int>(std::lround(CanvasWidth * fit.a));
-    const int height = openMargins > 0 ? static_cast<int>(pixels.y)
-                                       : static_cast<int>(std::lround(CanvasHeight * fit.a));
+    const int height =
+        openMargins > 0 ? static_cast<int>(pixels.y) : static_cast<int>(std::lround(CanvasHeight * fit.a));
     const SDL_Rect shown{(static_cast<int>(pixels.x) - width) / 2, (static_cast<int>(pixels.y) - height) / 2,
                          width, height};
     SDL_RenderSetClipRect(renderer, &shown);

@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr HomeDistance Far = HomeDistance::路途遥远, Rough = HomeDistance::山路坎坷, Near = HomeDistance::就在附近;
+constexpr HomeDistance Far = HomeDistance::路途遥远, Rough = HomeDistance::山路坎坷,
+                       Near = HomeDistance::就在附近;
 
 // Seen from the school, the lowest place first
 constexpr HomeDistance Ways[] = {Rough, Rough, Far,  Near, Far, Rough, Near, Near,  Far,  Rough, Far,   Near,

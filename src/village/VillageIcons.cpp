@@ -43,15 +43,16 @@ void OfferFishing() {
         {"算了"}};
     DialogeManeger& speech = *DialogeManeger::Instance();
     if (!IsKnown("去钓鱼"))
-        return speech.ShowDialogueAndCenterOption(WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我", choices);
+        return speech.ShowDialogueAndCenterOption(WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
+                                                  choices);
     if (!speech.IsFree()) return;
     const std::string& bait = FishingManager::Instance()->LastBait;
     if (InventoryManager::Instance()->ContainInventory(bait)) {
         choices[0].content = "换个鱼饵";
-        choices.insert(choices.begin(), {"钓鱼，还用" + bait, FishingManager::CastCost, 0,
-                                         [bait] {
-                                             FishingPanel::FishWith(InventoryManager::Instance()->GetInventory(bait));
-                                         }});
+        choices.insert(choices.begin(),
+                       {"钓鱼，还用" + bait, FishingManager::CastCost, 0, [bait] {
+                            FishingPanel::FishWith(InventoryManager::Instance()->GetInventory(bait));
+                        }});
     }
     speech.cernterOption->SetCeterOption(choices);
 }
@@ -86,7 +87,8 @@ void BeginAtOnce(const ActivityDetail& place) {
                          [](const WorldSingleOption& way) { return way.OptionDecritp != "无"; });
     const bool isOneFreeWay = ways.size() == 1 && ways[0].ActionPointConsum + ways[0].MoneyConsum == 0;
     if (!isOneFreeWay) {
-        return DialogeManeger::Instance()->WorldOptionBox->SetAndShowWorldOptions(place.worldOptionList, words);
+        return DialogeManeger::Instance()->WorldOptionBox->SetAndShowWorldOptions(place.worldOptionList,
+                                                                                  words);
     }
     WorldActivities::DoActivity(ways[0].OptionDecritp);
     if (const auto* shelf = UIPanelManager::Instantce->Object().GetBelow<InventoryDisplay>())

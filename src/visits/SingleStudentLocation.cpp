@@ -13,7 +13,8 @@ COMPONENT(SingleStudentLocation)
 void SingleStudentLocation::InitThis(std::shared_ptr<StudentInfoNew> pupil) {
     thisStudent = std::move(pupil);
     NameText->SetText(thisStudent->StudentName);
-    ActionPointConsum->SetText("-" + std::to_string(HomePlace::ExtraStrength(thisStudent->GetVisitSetting())));
+    ActionPointConsum->SetText("-" +
+                               std::to_string(HomePlace::ExtraStrength(thisStudent->GetVisitSetting())));
     StudentPortrait->sprite = thisStudent->GetStudentPortrait();
 }
 

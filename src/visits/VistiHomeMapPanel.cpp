@@ -33,8 +33,8 @@ constexpr std::size_t MostHomesOfADay = 4;
 constexpr int PriceOfWay = 5;
 // From a way to the price beside it
 constexpr float LabelDistance = 0.4f;
-// The face and the name of a chosen child, seen from its door, and the room that they and a price need, in scene
-// units to either side
+// The face and the name of a chosen child, seen from its door, and the room that they and a price need, in
+// scene units to either side
 constexpr Vec2 HeadAboveFoot{0, 1.15f};
 constexpr Vec2 RoomOfHead{1.05f, 1.1f};
 constexpr Vec2 RoomOfPrice{0.9f, 0.5f};
@@ -188,7 +188,8 @@ Vec2 VistiHomeMapPanel::PlaceOfPrice(Vec2 start, Vec2 end) const {
 
 int VistiHomeMapPanel::Total() const {
     int total = std::accumulate(actionPointConsumStack.begin(), actionPointConsumStack.end(), 0);
-    for (const auto& home : arrangement) total += HomePlace::ExtraStrength(home->thisStudent->GetVisitSetting());
+    for (const auto& home : arrangement)
+        total += HomePlace::ExtraStrength(home->thisStudent->GetVisitSetting());
     return total;
 }
 
@@ -209,7 +210,8 @@ void VistiHomeMapPanel::GoHomeVisit() {
 void VisitStudentDetail::ShowThis(const StudentInfoNew& pupil) {
     using engine::GeneralText;
     homeDistance->SetText(std::string(engine::NameOf(pupil.GetVisitSetting().homeDistance)));
-    ActionPointConsumAddition->SetText("-" + std::to_string(HomePlace::ExtraStrength(pupil.GetVisitSetting())));
+    ActionPointConsumAddition->SetText("-" +
+                                       std::to_string(HomePlace::ExtraStrength(pupil.GetVisitSetting())));
     diligentText->SetText("勤奋：" + GeneralText(pupil.GetDiligent()));
     disiprineText->SetText("纪律：" + GeneralText(pupil.GetDiscipline()));
     MoodEffectText->SetText("心态：" + GeneralText(pupil.GetMoodEfficent()));

@@ -28,12 +28,12 @@ const gallery::Room goods{
          }},
         {"InventoryDisplay::SetInventoryDisplay",
          [](gallery::Stage& stage) {
-             for (const char* good : {"白菜", "鸡肉", "红虫"}) InventoryManager::Instance()->GainGood(good, 2);
+             for (const char* good : {"白菜", "鸡肉", "红虫"})
+                 InventoryManager::Instance()->GainGood(good, 2);
              auto& list = stage.Make<InventoryDisplay>("InventoryDisplay");
              list.Object().SetLocalScale(0.8f);
              list.SetInventoryDisplay(
-                 "家里有什么",
-                 {InventoryLabelType::肉, InventoryLabelType::蔬菜, InventoryLabelType::物品},
+                 "家里有什么", {InventoryLabelType::肉, InventoryLabelType::蔬菜, InventoryLabelType::物品},
                  [](const std::shared_ptr<Inventory>&, int) {}, "看看");
              return "";
          }},

@@ -29,7 +29,9 @@ std::string Numbers(const GameScean& place) {
     return numbers;
 }
 
-const Character& Villager() { return *CharacterManager::Instance()->CharacterList.front(); }
+const Character& Villager() {
+    return *CharacterManager::Instance()->CharacterList.front();
+}
 
 const gallery::Room village{
     "村子",
@@ -69,9 +71,7 @@ const gallery::Room village{
         {"LetterTextVertical::ClearStr",
          [](gallery::Stage&) { return LetterTextVertical::ClearStr("见字\n如面"); }},
         {"RecipeSystem::ContainRecipe",
-         [](gallery::Stage&) {
-             return RecipeSystem::Instance()->ContainRecipe("爆炒石螺") ? "有" : "没有";
-         }},
+         [](gallery::Stage&) { return RecipeSystem::Instance()->ContainRecipe("爆炒石螺") ? "有" : "没有"; }},
         {"RecipeSystem::LeardRecipe",
          [](gallery::Stage&) {
              InventoryManager::Instance()->GainGood("爆炒石螺", 1);

@@ -192,9 +192,13 @@ TEST_F(FieldScreen, ATapDoesWhatThePlotNeeds) {
     const Seed cabbage = *goods.GetGood<Seed>("白菜种子");
     for (const int plot : {1, 2}) field.SeedVegetable(cabbage, plot);
     field.PlantOn(1)->FarmVegetableNewGameYear();
-    goods.GainGood("白菜种子", 2);
+    goods.GainGood("茄子种子", 1);
     Player::Instance()->ActionPoint = 50;
     GoToField();
+    for (int page = 0; page < 20; ++page) { // what is said on the first visit
+        play.Press({960, 6});
+        play.Wait(0.5f);
+    }
     const auto tapPlot = [&](int plot) {
         play.Press({Left + static_cast<float>(plot - 1) * (Right - Left) / 3, Row});
         play.Wait(1);
@@ -211,8 +215,8 @@ TEST_F(FieldScreen, ATapDoesWhatThePlotNeeds) {
     tapPlot(4);
     EXPECT_TRUE(field.PlantOn(4)) << "the same seeds, without asking again";
     tapPlot(1);
-    EXPECT_FALSE(field.PlantOn(1)) << "there are none left";
-    EXPECT_EQ(Player::Instance()->ActionPoint, 50 - 4 * 3);
+    EXPECT_TRUE(field.PlantOn(1));
+    EXPECT_EQ(Player::Instance()->ActionPoint, 50 - 5 * 3);
 }
 
 TEST_F(FieldScreen, ToolsGatherWhatIsRipeAndClearWhatIsNot) {

@@ -144,6 +144,7 @@ TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
     support::GamePlayer play;
     GameSceanManager& places = *GameSceanManager::Instance();
     engine::Canvas& canvas = play.GetWorld().Get<engine::Canvas>();
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
     const auto swipe = [&](float to) {
         play.Drag({960, 420}, {to, 420}, 1);
         return places.GameSceanArea->WorldPosition().x - places.CurrentGameSceanOriginX;

@@ -68,7 +68,8 @@ protected:
     // Homes that don't hide one another.
     static void LiveApart() {
         const int places[] = {0, 2, 4, 10, 16, 18};
-        for (std::size_t i = 0; i < Pupils().size(); ++i) HomePlace::MoveTo(places[i], Pupils()[i]->visitSetting);
+        for (std::size_t i = 0; i < Pupils().size(); ++i)
+            HomePlace::MoveTo(places[i], Pupils()[i]->visitSetting);
     }
 
     GamePlayer play;

@@ -31,7 +31,8 @@ public:
     bool IsReady() const;
     void CloseThis();
 
-    DESCRIBE(FarmOperatePanel, void, Content, farmPanel, showGood, Animator, ChangeSeedText, CloseBtn, CloseThis)
+    DESCRIBE(FarmOperatePanel, void, Content, farmPanel, showGood, Animator, ChangeSeedText, CloseBtn,
+             CloseThis)
 
 private:
     Routine SlideIn();

@@ -79,9 +79,8 @@ void FarmPanel::LeaveFarm() {
     SoundManager::Instance()->PlayComfirmSound();
     const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
     if (FarmManager::Instance()->PutDownTool(true) > 0) {
-        UIManager::Instance()->Wait(WayHome, [last] {
-            SayWhatIGained(Expand::GetRandomOne(FieldWords::About(last).closing));
-        });
+        UIManager::Instance()->Wait(
+            WayHome, [last] { SayWhatIGained(Expand::GetRandomOne(FieldWords::About(last).closing)); });
     }
     UIPanelManager::Instantce->LeaveFarm();
 }
@@ -202,9 +201,14 @@ void FarmPanel::DoByHand(FarmVegetableDisplay& plot, FarmOperationType work) {
 }
 
 void FarmPanel::PickSeedsFor(FarmVegetableDisplay& plot) {
+    const Inventory::List kinds = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::种子);
+    if (kinds.size() == 1) {
+        seeds = kinds.front();
+        return DoByHand(plot, FarmOperationType::播种);
+    }
     strokeIsOver = true;
     UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel(
-        InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::种子),
+        kinds,
         {this,
          [this, chosen = Ref(&plot)](std::shared_ptr<Inventory> picked) {
              seeds = std::move(picked);

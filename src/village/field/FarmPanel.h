@@ -17,8 +17,8 @@ class HarvestBasket;
 class PellButton;
 class UIAnimation;
 
-// The vegetable field. A tap on a plot does what it needs; or the teacher takes up a tool and works with it on one
-// plot after another. One long stroke does a row.
+// The vegetable field. A tap on a plot does what it needs; or the teacher takes up a tool and works with it
+// on one plot after another. One long stroke does a row.
 class FarmPanel : public Component, public engine::PointerListener {
 public:
     Ref<UIAnimation> FarmToolBtns;
@@ -51,8 +51,8 @@ public:
     bool HasToolInHand() const { return hasToolInHand; }
     // With the tool in hand, which is of use there.
     void WorkOn(FarmVegetableDisplay& plot);
-    // Without taking up anything: what is ripe is harvested, what is dry watered, and an empty plot sown. False
-    // where one can only wait.
+    // Without taking up anything: what is ripe is harvested, what is dry watered, and an empty plot sown.
+    // False where one can only wait.
     bool WorkByHand(FarmVegetableDisplay& plot);
     void ShowFarmAds();
     void CloseCurrentOperation();
@@ -63,8 +63,8 @@ public:
     void PointerPressed(Vec2 at) override;
     void PointerDragged(Vec2 at) override;
 
-    DESCRIBE(FarmPanel, void, FarmToolBtns, FarmVegetableDisplayList, operatePanel, Basket,
-             ComfirmPanel, ComfirmButton, Line3, Line3Lock, Line4, Line4Lock, ThirstyPlots, RipePlots, FarmAdsBtn,
+    DESCRIBE(FarmPanel, void, FarmToolBtns, FarmVegetableDisplayList, operatePanel, Basket, ComfirmPanel,
+             ComfirmButton, Line3, Line3Lock, Line4, Line4Lock, ThirstyPlots, RipePlots, FarmAdsBtn,
              ShowFarmAds, LeaveFarm, BegginToSeed, BegginToWatering, BegginToFertilizer,
              SelectWipeOutOrHavest, CloseComfirmPanel)
 

@@ -83,10 +83,11 @@ void CookedMeal::EatWithPupils() const {
             cooked.Serve();
         },
         [cooked = *this] {
-            SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。", [cooked] {
-                ServedDish::Clear();
-                cooked.TellOthers();
-            });
+            SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。",
+                           [cooked] {
+                               ServedDish::Clear();
+                               cooked.TellOthers();
+                           });
         },
         lines, BlackCoverType::做饭);
 }

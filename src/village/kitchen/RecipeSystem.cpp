@@ -45,8 +45,7 @@ bool RecipeSystem::ContainRecipe(const std::string& name) const {
 
 void RecipeSystem::LeardRecipe(const std::string& name) const {
     const std::vector<std::string> known = RecipeThatHadLearn();
-    if (std::ranges::find(known, name) != known.end())
-        UIManager::Instance()->ShowWarning("已经学会此菜谱！");
+    if (std::ranges::find(known, name) != known.end()) UIManager::Instance()->ShowWarning("已经学会此菜谱！");
 }
 
 std::vector<Recipe> RecipeSystem::CheckActiveRecipe(const Inventory::List& ingredients,

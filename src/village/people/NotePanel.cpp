@@ -19,9 +19,8 @@ void NotePanel::UpdateDisplay() {
     Content->text = note.Content;
     Sender->text = note.Sender;
     const auto sender = CharacterManager::Instance()->GetCharacter(note.Sender);
-    PlaceAndPay->text = sender && sender->CurrentCharacterStat
-                            ? "在" + sender->CurrentCharacterStat->PlaceName + "等着"
-                            : "";
+    PlaceAndPay->text =
+        sender && sender->CurrentCharacterStat ? "在" + sender->CurrentCharacterStat->PlaceName + "等着" : "";
     if (!note.Pay.empty()) PlaceAndPay->text += "\n酬谢：" + note.Pay;
     DelegateCountText->text =
         "(委托：" + std::to_string(CurrentNodeCount + 1) + "/" + std::to_string(count) + ")";

@@ -28,6 +28,6 @@ public:
     void LastNote();
     void CloseThis() { Object().Destroy(); }
 
-    DESCRIBE(NotePanel, void, Content, Sender, PlaceAndPay, NextOneBtn, LastOnBtn, CloseBtn, Animator, DelegateCountText,
-             NextNote, LastNote, CloseThis)
+    DESCRIBE(NotePanel, void, Content, Sender, PlaceAndPay, NextOneBtn, LastOnBtn, CloseBtn, Animator,
+             DelegateCountText, NextNote, LastNote, CloseThis)
 };

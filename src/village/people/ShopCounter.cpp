@@ -27,9 +27,7 @@ void ShopCounter::Mind(Action afterwards) {
 Routine ShopCounter::DoMind(Action afterwards) {
     co_await uiAnimator->FadeIn(0.4f);
     for (const Ref<SceneObject>& customer : Customers) co_await WatchOrTouch(this, Serve(customer));
-    co_await uiAnimator->FadeOut(0.4f);
-    Object().Destroy();
-    afterwards();
+    uiAnimator->FadeOutAndDestroy(afterwards);
 }
 
 Routine ShopCounter::Serve(Ref<SceneObject> customer) {

@@ -41,7 +41,7 @@ Routine RepairWorks::Work(RepairInfo part, Action afterwards) {
     co_await Strike();
     co_await Dust->FadeIn(0.3f);
     Views[which]->Show(repairs);
-    Hammer->SetActive(false);
+    Site->SetActive(false);
     SoundManager::Instance()->PlaySound("欢呼", 0.4f);
     Start(Dust->FadeOutAndSetFalse(0.8f));
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
@@ -53,9 +53,7 @@ Routine RepairWorks::Work(RepairInfo part, Action afterwards) {
     co_await Seconds(0.5f);
     Continue->SetActive(true);
     while (!GetWorld().Get<engine::Pointer>().WentDown()) co_await NextStep();
-    co_await uiAnimator->FadeOut(0.4f);
-    Object().Destroy();
-    afterwards();
+    uiAnimator->FadeOutAndDestroy(afterwards);
 }
 
 Routine RepairWorks::Strike() {
