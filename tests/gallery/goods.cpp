@@ -28,7 +28,7 @@ const gallery::Room goods{
          }},
         {"InventoryDisplay::SetInventoryDisplay",
          [](gallery::Stage& stage) {
-             for (const char* good : {"白菜", "鸡肉", "红虫"})
+             for (const char* good : {"白菜", "鸡肉", "蚯蚓"})
                  InventoryManager::Instance()->GainGood(good, 2);
              auto& list = stage.Make<InventoryDisplay>("InventoryDisplay");
              list.Object().SetLocalScale(0.8f);

@@ -3,6 +3,9 @@
 #include "engine/Random.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
+#include "gallery/Room.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "support/Classroom.h"
 #include "ui/DisplayBar.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
@@ -23,14 +26,34 @@ namespace {
 
 constexpr const char* Frame = R"xml(<object name="Gallery" anchor="fill">
     <Image color="darkPaper" catchesPointer="true"/>
-    <object name="Tabs" anchor="top center" at="0 20" size="1800 70">
-        <HorizontalLayout spacing="16 0" horizontal="Middle"/>
+    <object name="Tabs" anchor="top center" at="0 16" size="1880 116">
+        <GridLayout cellSize="176 56" spacing="10 4" horizontal="Middle"/>
     </object>
-    <object name="Pages" anchor="fill" inset="40 100 40 30"/>
+    <object name="Pages" anchor="fill" inset="40 140 40 20"/>
 </object>)xml";
 
 constexpr const char* Page = R"xml(<object anchor="fill" active="false">
     <GridLayout cellSize="216 128" spacing="14 14" horizontal="Middle"/>
+</object>)xml";
+
+// What a room can do: a button for each, its answer below the name, and a pane for what one can see.
+constexpr const char* RoomPage = R"xml(<object anchor="fill" active="false">
+    <object name="List" style="scroll" anchor="left high" size="700 0">
+        <object name="View"><object name="Content"><VerticalLayout spacing="0 8" padding="4"/></object></object>
+    </object>
+    <object name="Stage" style="panel" anchor="right high" size="1110 0">
+        <object name="Pane" anchor="center middle" size="1100 880"/>
+    </object>
+</object>)xml";
+
+constexpr const char* OperationRow = R"xml(<object style="pressable" size="668 78">
+    <object name="Ground" anchor="fill"><Image sprite="WhiteSquare" borders="18 18 18 18" color="paper"/></object>
+    <object name="Name" style="small" anchor="top wide" inset="20 0 20 0" at="0 6" size="0 30">
+        <PellText fontSize="22" wrap="false" smallestSize="14"/>
+    </object>
+    <object name="Answer" style="small" anchor="bottom wide" inset="20 0 20 0" at="0 6" size="0 34">
+        <PellText fontSize="25" color="brook" wrap="false" smallestSize="13"/>
+    </object>
 </object>)xml";
 
 // A thing to animate, and below it what happens when it is tapped.
@@ -158,6 +181,7 @@ public:
         AddTexts();
         AddBars();
         AddSounds();
+        for (const gallery::Room& room : gallery::Room::All()) AddRoom(room);
         ShowPage(0);
     }
 
@@ -287,6 +311,21 @@ private:
         }
     }
 
+    void AddRoom(const gallery::Room& room) {
+        SceneObject& page = AddPage(room.Caption, RoomPage);
+        const Ref<SceneObject> pane = page.Find("Stage/Pane");
+        for (const gallery::Operation& operation : room.Operations) {
+            SceneObject& row = Make(operation.Name, OperationRow, *page.Find("List/View/Content"));
+            row.Find("Name")->Get<PellText>()->SetText(operation.Name);
+            const Ref<PellText> answer = row.Find("Answer")->Get<PellText>();
+            row.Get<PellButton>()->RemoveAndAddOnClickEvent([pane, answer, run = operation.Run] {
+                for (SceneObject* old : pane->Children()) old->DestroyNow();
+                gallery::Stage stage(*pane);
+                answer->SetText(run(stage));
+            });
+        }
+    }
+
     engine::Templates& templates;
     World& world;
     SceneObject* frame;
@@ -295,6 +334,9 @@ private:
 } // namespace
 
 void OpenGallery(engine::World& world) {
+    LeaveTitle();
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    if (roster.GetCurretnGenerationStudent().empty()) roster.generateNewGenerationStudent();
     Builder(world).Build();
 }
 
