@@ -42,16 +42,20 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     Bg->sprite = isMine ? MyWordImg : NPCWordImg;
     MyName->SetActive(isMine);
     ShowTag(*NPCName, !isMine, name);
-    SpritePointer figure;
-    if (!isMine) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
-    Figure->sprite = figure;
-    Figure->Object().SetActive(figure != nullptr);
-    speaker = figure ? name : "";
+    ShowFigure(isMine ? "" : name);
     std::optional<int> closeness;
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);
     }
     ShowTag(*CharacterRelationship, closeness.has_value(), "好感度:" + std::to_string(closeness.value_or(0)));
+}
+
+void DialougeBox::ShowFigure(const std::string& name) {
+    SpritePointer figure;
+    if (!name.empty()) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
+    Figure->sprite = figure;
+    Figure->Object().SetActive(figure != nullptr);
+    speaker = figure ? name : "";
 }
 
 void DialougeBox::SetAllThing() {

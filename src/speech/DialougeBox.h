@@ -51,6 +51,7 @@ private:
 
     Routine SayPages(std::string Word);
     void ShowSpeaker(WordType wordType, const std::string& name);
+    void ShowFigure(const std::string& name);
     void SetAllThing();
     Routine ShowContinueText();
     Routine HideContinueText();

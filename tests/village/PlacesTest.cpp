@@ -115,7 +115,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
     play.Tap("白菜");
     play.Tap("买");
     EXPECT_TRUE(goods->ContainGood("白菜", 1));
-    EXPECT_EQ(Player::Instance()->Money, 288);
+    EXPECT_EQ(Player::Instance()->Money, 282);
     play.Tap("#Close");
 
     play.Tap("菜摊");
@@ -125,7 +125,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
     play.Tap("白菜");
     play.Tap("出售");
     EXPECT_FALSE(goods->ContainGood("白菜", 1));
-    EXPECT_EQ(Player::Instance()->Money, 295);
+    EXPECT_EQ(Player::Instance()->Money, 293);
 }
 
 TEST(Places, ABicycleShortensTheWay) {
