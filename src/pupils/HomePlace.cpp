@@ -19,7 +19,3 @@ void HomePlace::MoveTo(int place, StudentHomeVisitSetting& home) {
     home.posNum = place;
     home.homeDistance = Ways[static_cast<std::size_t>(place) % std::size(Ways)];
 }
-
-int HomePlace::ExtraStrength(const StudentHomeVisitSetting& home) {
-    return 5 * (4 - static_cast<int>(home.homeDistance));
-}

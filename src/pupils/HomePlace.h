@@ -6,6 +6,4 @@ struct StudentHomeVisitSetting;
 struct HomePlace {
     // How far it is from school follows from the place.
     static void MoveTo(int place, StudentHomeVisitSetting& home);
-    // The strength a visit takes on top of the way: 5 next door, 15 far out.
-    static int ExtraStrength(const StudentHomeVisitSetting& home);
 };

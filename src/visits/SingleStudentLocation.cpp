@@ -2,7 +2,6 @@
 
 #include "engine/Image.h"
 #include "engine/Tweens.h"
-#include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -13,8 +12,7 @@ COMPONENT(SingleStudentLocation)
 void SingleStudentLocation::InitThis(std::shared_ptr<StudentInfoNew> pupil) {
     thisStudent = std::move(pupil);
     NameText->SetText(thisStudent->StudentName);
-    ActionPointConsum->SetText("-" +
-                               std::to_string(HomePlace::ExtraStrength(thisStudent->GetVisitSetting())));
+    ActionPointConsum->SetText("-" + std::to_string(thisStudent->GetVisitSetting().AdditionConsum()));
     StudentPortrait->sprite = thisStudent->GetStudentPortrait();
 }
 

@@ -3,7 +3,6 @@
 #include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
-#include "pupils/HomePlace.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -188,8 +187,7 @@ Vec2 VistiHomeMapPanel::PlaceOfPrice(Vec2 start, Vec2 end) const {
 
 int VistiHomeMapPanel::Total() const {
     int total = std::accumulate(actionPointConsumStack.begin(), actionPointConsumStack.end(), 0);
-    for (const auto& home : arrangement)
-        total += HomePlace::ExtraStrength(home->thisStudent->GetVisitSetting());
+    for (const auto& home : arrangement) total += home->thisStudent->GetVisitSetting().AdditionConsum();
     return total;
 }
 
@@ -210,8 +208,7 @@ void VistiHomeMapPanel::GoHomeVisit() {
 void VisitStudentDetail::ShowThis(const StudentInfoNew& pupil) {
     using engine::GeneralText;
     homeDistance->SetText(std::string(engine::NameOf(pupil.GetVisitSetting().homeDistance)));
-    ActionPointConsumAddition->SetText("-" +
-                                       std::to_string(HomePlace::ExtraStrength(pupil.GetVisitSetting())));
+    ActionPointConsumAddition->SetText("-" + std::to_string(pupil.GetVisitSetting().AdditionConsum()));
     diligentText->SetText("勤奋：" + GeneralText(pupil.GetDiligent()));
     disiprineText->SetText("纪律：" + GeneralText(pupil.GetDiscipline()));
     MoodEffectText->SetText("心态：" + GeneralText(pupil.GetMoodEfficent()));

@@ -211,7 +211,7 @@ TEST_F(MedicalRoom, HerbsGoBackUnlessThePupilGetsThem) {
     Enter();
     Add("灵芝");
     EXPECT_FALSE(herbs.ContainInventory("灵芝"));
-    play.Tap("#Herb1"); // out of the pot again
+    play.Tap("#Herb"); // out of the pot again
     EXPECT_TRUE(herbs.ContainInventory("灵芝"));
     Add("灵芝");
     director.DestroyAllPanel();

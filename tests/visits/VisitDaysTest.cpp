@@ -3,7 +3,6 @@
 // children makes no difference.
 
 #include "exams/SchoolRecords.h"
-#include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -124,7 +123,7 @@ protected:
             for (std::size_t seen = 0; seen < MostHomes; ++seen) {
                 const auto price = [&](const Pupil& pupil) {
                     return PriceOfWay * MapPanel::CaculateDistanceAndConsum(here, HomeOf(pupil)) +
-                           HomePlace::ExtraStrength(pupil->GetVisitSetting());
+                           pupil->GetVisitSetting().AdditionConsum();
                 };
                 const auto next =
                     teacher.knowsThem ? std::ranges::min_element(pupils, {}, price) : pupils.begin();

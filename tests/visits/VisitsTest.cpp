@@ -120,7 +120,7 @@ TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
     ASSERT_EQ(legs.size(), 2u);
     // What the two homes take on top is in the total too.
     int total = std::accumulate(legs.begin(), legs.end(), 0);
-    for (int pupil : {0, 1}) total += HomePlace::ExtraStrength(Pupils()[pupil]->GetVisitSetting());
+    for (int pupil : {0, 1}) total += Pupils()[pupil]->GetVisitSetting().AdditionConsum();
     EXPECT_TRUE(play.Sees("总体力消耗：" + std::to_string(total))) << play.Texts();
 
     Player::Instance()->ActionPoint = total - 1;
@@ -152,7 +152,7 @@ TEST_F(Visits, TheFartherOneLivesTheMoreItTakes) {
         StudentHomeVisitSetting home;
         HomePlace::MoveTo(place, home);
         const Vec2 way = map->StudentHomeLocationPos[place]->WorldPosition() - map->School->WorldPosition();
-        homes.emplace_back(way.Length(), HomePlace::ExtraStrength(home));
+        homes.emplace_back(way.Length(), home.AdditionConsum());
     }
     std::ranges::sort(homes);
     EXPECT_TRUE(std::ranges::is_sorted(homes, {}, &std::pair<float, int>::second));
