@@ -38,15 +38,6 @@ void TellArrival(const std::string& placeName) {
     Today::Instance()->BroadcastMissionEvent("到达:" + placeName);
 }
 
-// Whether nothing lies over the village.
-bool IsInSight() {
-    const UIPanelManager& director = *UIPanelManager::Instantce;
-    const auto isOpen = [](const SceneObject* screen) { return screen->IsActive(); };
-    return director.NormalUI->Object().IsActive() && !director.BlackCover->Object().IsActive() &&
-           director.Object().Children().empty() &&
-           std::ranges::none_of(director.AbovePanel->Children(), isOpen);
-}
-
 } // namespace
 
 void GameSceanManager::Init() {
@@ -185,7 +176,8 @@ void GameSceanManager::EachStep() {
         GameSceanArea->SetAnchoredPosition({});
     }
     // Whatever covers the village has the shape of the canvas.
-    const bool isOpen = isSwiped && IsInSight();
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    const bool isOpen = isSwiped && director->NormalUI->Object().IsActive() && director->IsVillageInSight();
     canvas.openMargins = std::clamp(canvas.openMargins + (isOpen ? MarginSpeed : -MarginSpeed), 0.0f, 1.0f);
 }
 
