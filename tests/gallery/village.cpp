@@ -8,6 +8,7 @@
 #include "village/GameSceanManager.h"
 #include "village/kitchen/RecipeSystem.h"
 #include "village/LabelDisplayInfo.h"
+#include "village/lake/FishingManager.h"
 #include "village/letters/LetterTextVertical.h"
 #include "village/mountain/ClimbMountainPanel.h"
 #include "village/mountain/MountainBackpackPanel.h"
@@ -70,6 +71,14 @@ const gallery::Room village{
          [](gallery::Stage&) { return std::string(engine::NameOf(Villager().GetCharacterSex())); }},
         {"LetterTextVertical::ClearStr",
          [](gallery::Stage&) { return LetterTextVertical::ClearStr("见字\n如面"); }},
+        {"FishingManager::TryGetFish",
+         [](gallery::Stage&) {
+             const Fish& fish = *InventoryManager::Instance()->GetGood<Fish>("鲈鱼");
+             std::string bites;
+             for (const int value : {100, 130, 160, 190})
+                 bites += std::to_string(value) + (FishingManager::TryGetFish(value, fish) ? "咬 " : "不咬 ");
+             return bites;
+         }},
         {"RecipeSystem::ContainRecipe",
          [](gallery::Stage&) { return RecipeSystem::Instance()->ContainRecipe("爆炒石螺") ? "有" : "没有"; }},
         {"RecipeSystem::LeardRecipe",
