@@ -72,10 +72,12 @@ void ArrangeHomeVisit() {
 
 void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOption>& options) {
     if (!villager.IsRelationshipUpdate()) return;
-    const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
+    const std::string need =
+        "需要名声大于" + std::to_string(villager.CharacterFetters->GetNextFetterFameNeed());
+    const bool isMet = villager.CharacterFetters->IsFettersUpgrade();
     options.insert(options.begin(), {.OptionTitle = "增进感情",
                                      .OptionDecritp = "增进感情",
-                                     .OptionNeed = "需要名声大于" + std::to_string(fame)});
+                                     .OptionNeed = isMet ? "<color=darkLeaf>" + need + "</color>" : need});
 }
 
 // Whoever has been there before begins at once, and reads what is said on the way.
