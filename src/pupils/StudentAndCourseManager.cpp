@@ -7,6 +7,9 @@
 #include "engine/Random.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
+#include "teacher/AchivementManager.h"
+
+#include <algorithm>
 
 COMPONENT(StudentAndCourseManager)
 
@@ -43,6 +46,12 @@ void StudentAndCourseManager::Init() {
     studentAndCourseData.Init();
     studentGenerator.LoadStudentQualities();
     AllCourses = ReadCourses();
+    AchivementManager::Counters["良师益友"] = [] {
+        const auto& pupils = Instance()->GetCurretnGenerationStudent();
+        const auto loves = [](const auto& pupil) { return pupil->Favorite == 100; };
+        return std::pair(static_cast<int>(std::ranges::count_if(pupils, loves)),
+                         static_cast<int>(pupils.size()));
+    };
 }
 
 void StudentAndCourseManager::GameBegginInit() {

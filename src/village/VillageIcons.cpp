@@ -62,7 +62,9 @@ void ArrangeHomeVisit() {
     if (!Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1)) {
         SayMyself("今天已经家访过了，去干点其他事情吧。");
     } else if (Player::Instance()->Fame <= FameForVisits) {
-        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）");
+        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）；"
+                  "（现在的名声是" +
+                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、让孩子们考好，名声都会涨。）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {
@@ -72,12 +74,14 @@ void ArrangeHomeVisit() {
 
 void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOption>& options) {
     if (!villager.IsRelationshipUpdate()) return;
-    const std::string need =
-        "需要名声大于" + std::to_string(villager.CharacterFetters->GetNextFetterFameNeed());
-    const bool isMet = villager.CharacterFetters->IsFettersUpgrade();
-    options.insert(options.begin(), {.OptionTitle = "增进感情",
-                                     .OptionDecritp = "增进感情",
-                                     .OptionNeed = isMet ? "<color=darkLeaf>" + need + "</color>" : need});
+    const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
+    const int now = Player::Instance()->Fame;
+    const std::string need = "需要名声大于" + std::to_string(fame);
+    options.insert(options.begin(),
+                   {.OptionTitle = "增进感情",
+                    .OptionDecritp = "增进感情",
+                    .OptionNeed = now >= fame ? "<color=darkLeaf>" + need + "</color>"
+                                              : need + "（现在" + std::to_string(now) + "）"});
 }
 
 // Whoever has been there before begins at once, and reads what is said on the way.

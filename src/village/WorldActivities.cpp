@@ -13,12 +13,13 @@ namespace {
 const std::string Nothing = "无";
 constexpr std::size_t MostOptions = 3;
 
-// Names and requests are all that a line can be filled in with.
+// Names, requests and what the class is ready for are all that a line can be filled in with.
 std::string ReadWord(const XmlElement& row) {
     std::string word = row.Text();
     for (std::size_t open = 0; (open = word.find('[', open)) != std::string::npos; ++open) {
         const std::string filled = word.substr(open);
-        if (!filled.starts_with("[玩家名]") && !filled.starts_with("[委托："))
+        if (!filled.starts_with("[玩家名]") && !filled.starts_with("[委托：") &&
+            !filled.starts_with("[班级去处]"))
             throw XmlError("cannot fill in " + filled);
     }
     return word;
