@@ -17,8 +17,6 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
-#include <algorithm>
-
 COMPONENT(MedicalPanel)
 
 namespace {
@@ -26,7 +24,6 @@ namespace {
 constexpr std::size_t MostHerbs = 5;
 // Weaker than this does nothing.
 constexpr int WeakestEffect = 30;
-constexpr float CalmMood = 60;
 
 } // namespace
 
@@ -36,10 +33,7 @@ void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
     StudentPortraitImg->sprite = StudentPictures::GetStudentPortrait(*currentStudentInfo);
     StudentName->SetText(currentStudentInfo->StudentName);
     KnowlegeText->SetText("知识:" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
-    const float mood = currentStudentInfo->GetCurrentHappiness();
-    MoodFace::ShowMood(*HappinessBar, mood);
-    // Nobody laughs beside a portrait with a cold.
-    if (auto* face = HappinessBar->Object().Get<MoodFace>()) face->ShowMood(std::min(mood, CalmMood));
+    MoodFace::ShowMood(*HappinessBar, currentStudentInfo->GetCurrentHappiness());
     healthIcon->SetHealthIcon(*currentStudentInfo);
     const Illness& illness = *currentStudentInfo->GetMedicalRecourd().CurrentIllness;
     if (illness.illnessLevel != IllnessLevel::治愈)

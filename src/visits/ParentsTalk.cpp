@@ -164,9 +164,7 @@ std::string ParentsTalk::DoEffect(const std::string& effect) {
     const int change = MoodChange(effect).value_or(0);
     if (change == 0) return "";
     pupil->GainHappinessAndNoDisplay(change);
-    const std::string words = pupil->StudentName + "心情" + Expand::SplitStrInfo(effect)[1];
-    // A loss is not written in the green of gains.
-    return change < 0 ? "<color=persimmon>" + words + "</color>" : words;
+    return pupil->StudentName + "心情" + Expand::SplitStrInfo(effect)[1];
 }
 
 ParentsTalk::Answer ParentsTalk::ChooseVisitEndEvent(ParentsAdvice advice) {
