@@ -105,7 +105,7 @@ public:
     void CancelShortGame有存档() const;
     bool CheckShortGame有存档() const;
 
-    // The day it leads through.
+    // The day it leads through, which is Today's. Whoever has no game manager at hand asks there.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;

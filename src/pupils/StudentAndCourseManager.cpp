@@ -5,6 +5,7 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
 
@@ -73,6 +74,9 @@ void StudentAndCourseManager::LoadSaver() {
     const Ref<SaverManager> saver = SaverManager::Instance();
     if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseSaverData>(ClassKey))
         studentAndCourseData = std::move(*saved);
+    // Once the way home had nothing to do with the place.
+    for (const auto& pupil : GetCurretnGenerationStudent())
+        HomePlace::MoveTo(pupil->visitSetting.posNum, pupil->visitSetting);
     LoadMorningStudentEventSaver(studentAndCourseData.MorningStudentEvents);
 }
 

@@ -2,6 +2,7 @@
 
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
@@ -78,8 +79,7 @@ void StudentInfoNew::init(int homePosition) {
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
     visitSetting = {};
-    visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
-    visitSetting.posNum = homePosition;
+    HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
     for (const auto& [attribute, origin, addition] : Nature) {

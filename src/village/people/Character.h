@@ -56,6 +56,11 @@ struct Character {
     CharacterSaver Save() const;
     void LoadCharacter(const CharacterSaver& saved);
 
+    // For whoever builds on it
+    const std::string& GetCharacterName() const { return characterName; }
+    int GetRelationship() const { return Relationship; }
+    CharacterSex GetCharacterSex() const { return characterSex; }
+
     DESCRIBE(Character, void, IsFavorite, CharacterFetters, CharacterMainPlace, characterName, Relationship,
              characterSex, CurrentCharacterStat)
 };
