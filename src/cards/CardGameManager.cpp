@@ -4,6 +4,7 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/tools/CommanderCardGenerator.h"
+#include "engine/Bounded.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
@@ -21,7 +22,7 @@ int ValueWithBuffs(GameConst::HandType type, int value) {
     if (!game) return value;
     const CardType hand = static_cast<CardType>(type);
     const int factor = game->GetCardTypeBUffsEffect(hand, EffectType::Mutiply, 1);
-    return game->GetCardTypeBUffsEffect(hand, EffectType::Add, factor * value);
+    return game->GetCardTypeBUffsEffect(hand, EffectType::Add, engine::Bounded(std::int64_t{factor} * value));
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "engine/Bounded.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -60,7 +61,8 @@ CardTypeEffect CardGameManager::GetCardTypeEffectValue(CardType type) {
 
 int CardGameManager::GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const {
     for (const CardTypeBuff& buff : cardTypeBuffs) {
-        if (buff.cardType == type && buff.effectType == effectType) value += buff.value;
+        if (buff.cardType == type && buff.effectType == effectType)
+            value = engine::Bounded(std::int64_t{value} + buff.value);
     }
     return value;
 }

@@ -17,11 +17,13 @@ std::string Number(int number) {
 }
 
 std::string Skills() {
+    // In the order of the skills
+    constexpr std::array names{"教学", "种田", "钓鱼", "厨艺", "登山"};
     std::string skills;
     for (const PlayerProperty& skill : Player::Instance()->playerProperties) {
+        const std::string name = names.at(static_cast<std::size_t>(skill.propertyType));
         if (skill.CurrentLevel > 1)
-            skills += (skills.empty() ? "" : "、") + engine::NameOf(skill.propertyType) +
-                      Number(skill.CurrentLevel) + "级";
+            skills += (skills.empty() ? "" : "、") + name + Number(skill.CurrentLevel) + "级";
     }
     return skills.empty() ? "" : "学会的本事一样没丢：" + skills + "。；";
 }
@@ -35,7 +37,7 @@ std::string Fame() {
 std::string Tools() {
     const auto& ordered = StudentAndCourseManager::Instance()->studentAndCourseData.UnlockCommanders;
     if (ordered.empty()) return "";
-    return "向印刷厂定做过的教学工具，还会出现在备课案上，比如“" + ordered.back() + "”。；";
+    return "托何厂长从城里带回来的教学工具，还会出现在备课案上，比如“" + ordered.back() + "”。；";
 }
 
 std::string School() {

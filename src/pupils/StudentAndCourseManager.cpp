@@ -5,6 +5,7 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
 
@@ -63,13 +64,19 @@ void StudentAndCourseManager::GameBegginInit() {
 }
 
 std::vector<SaverEntry> StudentAndCourseManager::Save() {
-    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(studentAndCourseData)}};
+    // Another school's children are saved as the rooms of today know them.
+    StudentAndCourseSaverData saved = studentAndCourseData;
+    for (auto& pupil : saved.currentGenerationStudent) pupil = std::make_shared<StudentInfoNew>(*pupil);
+    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(saved)}};
 }
 
 void StudentAndCourseManager::LoadSaver() {
     const Ref<SaverManager> saver = SaverManager::Instance();
     if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseSaverData>(ClassKey))
         studentAndCourseData = std::move(*saved);
+    // Once the way home had nothing to do with the place.
+    for (const auto& pupil : GetCurretnGenerationStudent())
+        HomePlace::MoveTo(pupil->visitSetting.posNum, pupil->visitSetting);
     LoadMorningStudentEventSaver(studentAndCourseData.MorningStudentEvents);
 }
 

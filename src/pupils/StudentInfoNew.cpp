@@ -2,6 +2,7 @@
 
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
@@ -78,8 +79,7 @@ void StudentInfoNew::init(int homePosition) {
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
     visitSetting = {};
-    visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
-    visitSetting.posNum = homePosition;
+    HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
     for (const auto& [attribute, origin, addition] : Nature) {
@@ -297,12 +297,16 @@ void StudentInfoNew::DayPass() {
     todayEndHappinessChange = GetMoodEfficent() + Player::Instance()->buffValue.同学每日心情增加;
     todayEndHomeworkBultChange = Today::Instance()->Timer.CheckIsVacationDay() ? 0 : HomeworkKnowledge();
     todayEndDiligentBultChange = std::max(0.0, GetDiligent()) * 0.015f * GetBulb();
-    for (NV_StudentBuff& buff : StudentBuffs) {
-        if (buff.existType == ExistType::Limit) --buff.BuffTime;
-    }
-    std::erase_if(StudentBuffs, [](const NV_StudentBuff& buff) { return buff.BuffTime <= 0; });
+    AgeBuffs();
     批评影响日期剩余Prite = std::max(0, 批评影响日期剩余Prite - 1);
     侥幸心理日期剩余Prite = std::max(0, 侥幸心理日期剩余Prite - 1);
     medicalRecord.DayGone();
     todayGainClassKnowlege = 0;
+}
+
+void StudentInfoNew::AgeBuffs() {
+    for (NV_StudentBuff& buff : StudentBuffs) {
+        if (buff.existType == ExistType::Limit) --buff.BuffTime;
+    }
+    std::erase_if(StudentBuffs, [](const NV_StudentBuff& buff) { return buff.BuffTime <= 0; });
 }

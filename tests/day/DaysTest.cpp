@@ -91,6 +91,18 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
 }
 
+TEST_F(Days, TheFirstDreamIsAboutThisGame) {
+    for (const char* dream : {"好像梦到自己是手机里的人", "梦见黑板自己在写字"}) {
+        EndDay();
+        for (int time = 0; time < 2; ++time) {
+            play->Restart();
+            play->Continue();
+            play->Until(dream);
+        }
+        GoOnTo("去教室");
+    }
+}
+
 // Somebody who reads nothing taps once a second.
 TEST_F(Days, TheFirstCardIsPlayedWithinTwoMinutes) {
     const std::uint64_t start = play->GetWorld().Now();
@@ -250,7 +262,7 @@ TEST_F(Days, ADeletedGameDoesNotComeBack) {
     UIManager::Instance()->Wait(0.1f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
     play->Tap("真的");
     play->Wait(1);
-    EXPECT_EQ(StoredGame(), "");
+    for (const char* name : {Store, "CurrentGameSaver.before"}) EXPECT_FALSE(GetSettings().HasKey(name));
     play->Restart();
     play->Tap("新的开始");
 }

@@ -15,11 +15,13 @@ that cannot be done.
     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
     read TEXT                      turns pages until the text can be tapped, and taps it
     wait SECONDS      until TEXT      texts      tree      shot FILE.png
+    window WIDTH HEIGHT            plays in a window of another shape from now on
     play               plays or changes cards in a lesson, as a sensible beginner does
     shop               spends the inspiration on what makes the next lessons better
     buy GOOD           one of it, as at the market
     event TITLE                    tells an event of data/events, as the classroom does
-    lesson             begins one, with the cards dealt      open PANEL      as BeikePanel
+    lesson             begins one, with the cards dealt
+    open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边
     restart; continue              goes on with the saved game, and fails if anything of it is lost
 
     --store FOLDER    where it saves; otherwise in a folder that goes away afterwards

@@ -2,6 +2,7 @@
 
 #include "base/ManagerOfManagers.h"
 #include "base/Program.h"
+#include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CardAreas.h"
@@ -9,6 +10,7 @@
 #include "classroom/PlayCardsArea.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
+#include "day/UIPanelManager.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
@@ -20,6 +22,7 @@
 #include "support/Viewer.h"
 #include "ui/PellButton.h"
 #include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -266,7 +269,8 @@ std::string GamePlayer::Tree() const {
 }
 
 void GamePlayer::Shot(const std::filesystem::path& file) {
-    if (!world->Get<Canvas>().SavePicture(file))
+    Canvas& canvas = world->Get<Canvas>();
+    if (!canvas.SavePicture(file, canvas.Window()))
         throw PlayFailure("no picture can be saved as " + file.string());
 }
 
@@ -281,6 +285,23 @@ void GamePlayer::PlayCards() {
     const LessonPlayer::Move move = LessonPlayer().NextMove();
     for (const auto& card : move.cards) press(board->cardAreas->Find(*card)->Object());
     press((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
+}
+
+void GamePlayer::Open(const std::string& screen) {
+    if (UIManager::Instance()->GetPanel(screen))
+        return UIManager::Instance()->ShowPanel(screen, std::make_shared<BaseContext>());
+    const TemplatePointer file = ResourceManager::Instance()->GetTemplateByName(screen);
+    if (!file) throw PlayFailure("there is no screen " + screen);
+    file->Make(*UIPanelManager::Instantce->AbovePanel);
+}
+
+void GamePlayer::GoToPlace(const std::string& name) {
+    if (!GameSceanManager::Instance()->GetPlace(name)) throw PlayFailure("there is no place " + name);
+    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    UIPanelManager::Instantce->DestroyAllPanel();
+    GameSceanManager::Instance()->MovePlaceImmidiatly(name);
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
+    Wait(1);
 }
 
 void GamePlayer::Obey(const std::string& line, std::ostream& out) {
@@ -312,6 +333,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         out << Tree();
     } else if (verb == "shot") {
         Shot(rest);
+    } else if (verb == "window") {
+        world->Get<Canvas>().Resize(point(0));
     } else if (verb == "play") {
         PlayCards();
     } else if (verb == "shop") {
@@ -327,7 +350,10 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         BeginLesson(*this);
     } else if (verb == "open") {
         LeaveTitle();
-        UIManager::Instance()->ShowPanel(rest, std::make_shared<BaseContext>());
+        Open(rest);
+    } else if (verb == "place") {
+        LeaveTitle();
+        GoToPlace(rest);
     } else if (verb == "restart") {
         Restart();
     } else if (verb == "continue") {
