@@ -16,6 +16,7 @@
 #include "classroom/preparation/Beike_Panel.h"
 #include "classroom/QuillIntroduction.h"
 #include "day/UIPanelManager.h"
+#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "engine/Tweens.h"
 #include "pupils/events/Story.h"
@@ -30,6 +31,12 @@
 #include <algorithm>
 
 COMPONENT(TeachPanel)
+
+namespace {
+
+constexpr float SamePlace = 60;
+
+} // namespace
 
 void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
@@ -55,7 +62,10 @@ void TeachPanel::OnEnter(ContextPtr context) {
 }
 
 void TeachPanel::EachStep() {
-    if (!DialogeManeger::Instance()->IsFree()) lastTalk = GetWorld().Now();
+    if (!DialogeManeger::Instance()->IsFree()) {
+        lastTalk = GetWorld().Now();
+        pointerInTalk = GetWorld().Get<engine::Pointer>().Position();
+    }
     InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
 }
 
@@ -174,7 +184,18 @@ void TeachPanel::MoveSeats(bool atDesks) {
 
 Routine TeachPanel::DoBegginTeachGame() {
     co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
-    blackBorad->ShowSelectCourseNumEvent();
+    if (QuillIntroduction::WasSeen()) {
+        blackBorad->ShowSelectCourseNumEvent();
+    } else {
+        ExplainPlays();
+    }
+}
+
+void TeachPanel::ExplainPlays() {
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "上课就是出牌：挑几张教学牌放上黑板，出一次牌，就讲一段课。；上课以前，先安排好今天一共出几次牌。这几次是一"
+        "整天的：一门课讲完了还有剩，就接着讲下一门。",
+        {blackBorad.Get(), &BabroBlackBoard::ShowSelectCourseNumEvent});
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {
@@ -230,8 +251,11 @@ void TeachPanel::SetSelectStudentShowStudentInfo() {
 }
 
 void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
-    // Who taps through a talk still means the talk when it has just ended.
-    if (GetWorld().Now() - lastTalk < engine::StepsOf(0.5f)) return;
+    // Who taps through a talk still means the talk when it has just ended, and as long as the hand rests.
+    const std::uint64_t quiet = GetWorld().Now() - lastTalk;
+    const bool restsThere =
+        (GetWorld().Get<engine::Pointer>().Position() - pointerInTalk).Length() < SamePlace;
+    if (quiet < engine::StepsOf(restsThere ? 3.0f : 0.5f)) return;
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 
