@@ -55,9 +55,9 @@ void BeikeData::OfferTool() {
 }
 
 void BeikeData::checkOff() {
-    for (int BeikeData::* price : {&BeikeData::HireCost, &BeikeData::SendCost, &BeikeData::ManagerCost,
-                                   &BeikeData::ChangeManagerCost, &BeikeData::ArtifactCost,
-                                   &BeikeData::CurrentDaychangesformCost})
+    for (int BeikeData::* price :
+         {&BeikeData::HireCost, &BeikeData::SendCost, &BeikeData::ManagerCost, &BeikeData::ChangeManagerCost,
+          &BeikeData::ArtifactCost, &BeikeData::CurrentDaychangesformCost})
         this->*price -= priceOff;
 }
 

@@ -47,8 +47,7 @@ bool CardBuff::Suits(const GameCard& card) const {
 }
 
 CardBuff::Pointer CardBuff::RandomOne(const GameCard* card) {
-    std::vector words{Stengthen(), Angry(),   Illusion(), leadship(),
-                      colorful(),  Thirsty(), learn(),    death()};
+    std::vector words{Stengthen(), Angry(), Illusion(), leadship(), colorful(), Thirsty(), learn(), death()};
     if (card) std::erase_if(words, [card](const Pointer& word) { return !word->Suits(*card); });
     return Expand::GetRandomOne(words);
 }

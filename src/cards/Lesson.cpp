@@ -304,7 +304,8 @@ PlaySteps CardGameManager::DoAllEffects(std::shared_ptr<DealtCard> card, ToolEff
 // A tool may be sold while the cards settle.
 bool CardGameManager::Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect,
                            DealtCard& card) const {
-    const bool mayAct = !isForeseeing || std::ranges::find(tool->sureEffects, effect) != tool->sureEffects.end();
+    const bool mayAct =
+        !isForeseeing || std::ranges::find(tool->sureEffects, effect) != tool->sureEffects.end();
     return mayAct && Owns(tool) && (*tool).*effect && ((*tool).*effect)(*tool, card);
 }
 

@@ -7,8 +7,8 @@
 #include <algorithm>
 
 void CardGameManager::ClearTemGameEvent() {
-    for (GameEvents* moment : {&DropCardsEvents, &BegginAttacEvents, &AttackAllEndEvents, &BattleBegginEvents,
-                               &BattleEndEvents})
+    for (GameEvents* moment :
+         {&DropCardsEvents, &BegginAttacEvents, &AttackAllEndEvents, &BattleBegginEvents, &BattleEndEvents})
         moment->ClearTemEvents();
 }
 

@@ -78,8 +78,8 @@ private:
 
 // Always in the same order, however they were shuffled
 GameCards InOrder(GameCards cards) {
-    std::ranges::stable_sort(
-        cards, {}, [](const auto& card) { return engine::WriteJson(engine::ToJson(*card)); });
+    std::ranges::stable_sort(cards, {},
+                             [](const auto& card) { return engine::WriteJson(engine::ToJson(*card)); });
     return cards;
 }
 

@@ -10,7 +10,8 @@ COMPONENT(CardEffectDisplay)
 void CardEffectDisplay::SetCardEffectDisplay(CaculateSymbols symbol, float value) {
     const float shown = std::round(value * 10) / 10;
     Object().SetActive(shown != 0);
-    if (symbol == CaculateSymbols::Addition) words->SetText((shown > 0 ? "+ " : "") + engine::GeneralText(shown));
+    if (symbol == CaculateSymbols::Addition)
+        words->SetText((shown > 0 ? "+ " : "") + engine::GeneralText(shown));
     if (symbol == CaculateSymbols::MutipleyAddition) words->SetText("X " + engine::FixedText(value, 0));
 }
 

@@ -146,8 +146,8 @@ void CommanderDisplay::BigShake(int effectsBefore) {
 void CommanderDisplay::TellNews() {
     if (commanderCard()->hasNews) BigShake();
     if (commanderCard()->earned > 0)
-        ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->earned, ScreenEffects::DamageNumberType::GetCoin,
-                                                    Object(), 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->earned,
+                                                    ScreenEffects::DamageNumberType::GetCoin, Object(), 1.0f);
     commanderCard()->ForgetNews();
 }
 

@@ -127,9 +127,8 @@ void CommanderZone::AddCardImmediately(CommanderDisplay& display) {
 }
 
 CommanderDisplay* CommanderZone::GetCommanderOriginCardByName(const std::string& name) const {
-    const auto found = std::ranges::find_if(displays, [&](const auto& each) {
-        return each->originCommanderCard()->CommanderCardName == name;
-    });
+    const auto found = std::ranges::find_if(
+        displays, [&](const auto& each) { return each->originCommanderCard()->CommanderCardName == name; });
     return found == displays.end() ? nullptr : found->Get();
 }
 

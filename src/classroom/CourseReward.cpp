@@ -173,8 +173,7 @@ bool CourseReward::CanKeepPromise(const NV_Course& course) {
     case CourseRewardType::GainCoin:
         return engine::ReadNumber<int>(course.CourseReward).has_value();
     default:
-        return ChoiceOf(course.CourseReward) || course.HasEffect() ||
-               Read(course.CourseReward).has_value();
+        return ChoiceOf(course.CourseReward) || course.HasEffect() || Read(course.CourseReward).has_value();
     }
 }
 

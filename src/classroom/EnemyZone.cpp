@@ -11,7 +11,8 @@ COMPONENT(EnemyZone)
 void EnemyZone::ShowAttackEffect(Vec2 direction) {
     constexpr float shortest = 0.00001f;
     const bool hasDirection = direction.Length() >= shortest;
-    const float angle = hasDirection ? std::atan2(-direction.x, direction.y) * 180 / std::numbers::pi_v<float> : 0;
+    const float angle =
+        hasDirection ? std::atan2(-direction.x, direction.y) * 180 / std::numbers::pi_v<float> : 0;
     UnderAttackEffect->SetLocalAngle(angle);
     // It begins anew whenever it is switched on.
     UnderAttackEffect->SetActive(false);

@@ -50,8 +50,8 @@ public:
     void SelectNewCourse();
 
     DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, NextFlag,
-             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, Beyond, ChalkStars,
-             Prize, SelectNewCourse)
+             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, Beyond,
+             ChalkStars, Prize, SelectNewCourse)
 
 private:
     void ShowReward(const NV_Course& course);

@@ -6,14 +6,19 @@
 
 void PlayCardsArea::ReturnOneCardToMyCards(CardDisplay& card) {
     CardGameManager::Instance()->AddCardToMyCards(card.Card());
+    TakeOff(card);
     card.Start(card.GrowAndLeaveFor(*cardAreas->CardGeneratePoint, 1.4f));
 }
 
 void PlayCardsArea::DropOneCard(CardDisplay& card) {
+    TakeOff(card);
+    card.Start(card.GrowAndLeaveFor(*cardAreas->DropCardArea, 1.7f));
+}
+
+void PlayCardsArea::TakeOff(CardDisplay& card) {
     std::erase(CardGameManager::Instance()->table.laid, card.Dealt());
     CheckCardTypeRule();
     cardAreas->Forget(card);
-    card.Start(card.GrowAndLeaveFor(*cardAreas->DropCardArea, 1.7f));
 }
 
 void PlayCardsArea::AllSlotSetFalse() {

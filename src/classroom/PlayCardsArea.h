@@ -111,8 +111,8 @@ public:
 
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
-             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, TimeProcess, FinalPointText,
-             pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
+             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, TimeProcess,
+             FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();
@@ -126,6 +126,7 @@ private:
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
     // A great hand is not over in a moment: its cards rise one after the other.
+    void TakeOff(CardDisplay& card);
     Routine HoldBreath();
     void RingForPeriod();
     float WaitTime() const;

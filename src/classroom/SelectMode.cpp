@@ -94,11 +94,12 @@ void PlayCardsArea::ComfirmSelection() {
     if (!SelectEvent(SelectCards)) return;
     Show(*ComfirmBtn, false);
     Show(*CancleBtn, false);
-    UIManager::Instance()->Wait(AfterChoice, ComfirmActivity ? ComfirmActivity
-                                                             : PellFramworkEvent<>{this, [this] {
-                                                                   Warn("SelectEndActivity is Null!");
-                                                                   ChangeToNormalMode();
-                                                               }});
+    UIManager::Instance()->Wait(AfterChoice, ComfirmActivity
+                                                 ? ComfirmActivity
+                                                 : PellFramworkEvent<>{this, [this] {
+                                                                           Warn("SelectEndActivity is Null!");
+                                                                           ChangeToNormalMode();
+                                                                       }});
 }
 
 bool PlayCardsArea::CheckSelectCardIsFull() const {

@@ -22,7 +22,8 @@ template<class Number>
 Number Rounded(Number value) {
     constexpr int digits = std::is_same_v<Number, float> ? 7 : 15;
     if (!std::isfinite(value) || value == std::trunc(value)) return value;
-    return static_cast<Number>(ReadReal(Text(value, std::chars_format::scientific, digits - 1)).value_or(value));
+    return static_cast<Number>(
+        ReadReal(Text(value, std::chars_format::scientific, digits - 1)).value_or(value));
 }
 
 template<class Number>

@@ -76,9 +76,10 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList, ItemDisplayPrefabs,
-             SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons, MoneyText, NothingHere,
-             DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
+    DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
+             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons,
+             MoneyText, NothingHere, DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes,
+             CloseAndDestroyInventory)
 
 private:
     void ShowGoods(const std::vector<std::shared_ptr<const Good>>& goods);

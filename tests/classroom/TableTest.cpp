@@ -144,7 +144,8 @@ TEST_F(TableOnScreen, AChoiceThatNobodyHearsOfEndsAllTheSame) {
     play.Wait(4);
     choose([](const auto&) { return true; });
     EXPECT_TRUE(play.Sees("SelectEndActivity is Null!"));
-    EXPECT_TRUE(play.CanTap("出牌"));
+    play.Wait(1);
+    EXPECT_TRUE(play.CanTap("出牌")) << play.Texts();
 }
 
 TEST_F(TableOnScreen, ACardIsPulledOntoTheBoard) {
@@ -166,8 +167,8 @@ TEST_F(TableOnScreen, TheBellRingsBeforeTheNextHand) {
         });
     };
     EXPECT_FALSE(isDealt());
-    EXPECT_TRUE(play.Sees("点几张手牌"));
     play.WaitFor(isDealt, 5, "no new cards");
+    EXPECT_TRUE(play.Sees("点几张手牌"));
 }
 
 TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {

@@ -14,7 +14,8 @@ CardGameManager& Game() {
 
 std::string Names(const GameCards& cards) {
     std::string names;
-    for (const auto& card : cards) names += (card ? card->CardName + std::to_string(card->CardNo) : "-") + " ";
+    for (const auto& card : cards)
+        names += (card ? card->CardName + std::to_string(card->CardNo) : "-") + " ";
     return names;
 }
 std::string Numbers(const DealtCards& row) {
@@ -32,7 +33,8 @@ GameCard Strengthened() {
 const gallery::Room cards(
     "卡牌",
     {
-        {"GameCard::GetAttackTimes", [](gallery::Stage&) { return std::to_string(Strengthened().GetAttackTimes()); }},
+        {"GameCard::GetAttackTimes",
+         [](gallery::Stage&) { return std::to_string(Strengthened().GetAttackTimes()); }},
         {"GameCard::BuffIsFull",
          [](gallery::Stage&) { return Strengthened().BuffIsFull() ? "有词条" : "没有词条"; }},
         {"GameCard::AddCommanderBuff",

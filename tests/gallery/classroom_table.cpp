@@ -9,8 +9,8 @@
 #include "classroom/EnemyZone.h"
 #include "classroom/FuxiProcessDisplay.h"
 #include "classroom/NewStudentSitDisplay.h"
+#include "classroom/NewTeachProcessDisplay.h"
 #include "classroom/PlayCardsArea.h"
-#include "classroom/preparation/Beike_Panel.h"
 #include "classroom/RewardArea.h"
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
@@ -18,6 +18,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
 namespace {
@@ -47,7 +48,8 @@ TeachPanel& ShowLesson(const Stage& stage) {
     auto& room = stage.Make<TeachPanel>("Teach_Panel");
     room.Object().SetLocalScale(0.57f);
     room.SitStudentImmediatly();
-    for (SceneObject* part : {&room.blackBorad->Object(), &room.TeacherTable->Object()}) part->SetActive(true);
+    for (SceneObject* part : {&room.blackBorad->Object(), &room.TeacherTable->Object()})
+        part->SetActive(true);
     Game().ActiveCardGameManager(TeachMode::Course);
     Game().BegginBattle(3, 3);
     room.newTeachProcessDisplay->ShowCurrentTeachCourse();
@@ -72,8 +74,9 @@ CommanderZone& ShowTools(const Stage& stage) {
 }
 
 CardEffectDisplay& ShowLabel(const Stage& stage) {
-    SceneObject& label = stage.Read("<object style=\"cardGain\" size=\"160 40\"><CardEffectDisplay words=\"Text\"/>"
-                                    "<object name=\"Text\" style=\"cardGainText\"/></object>");
+    SceneObject& label =
+        stage.Read("<object style=\"cardGain\" size=\"160 40\"><CardEffectDisplay words=\"Text\"/>"
+                   "<object name=\"Text\" style=\"cardGainText\"/></object>");
     return *label.Get<CardEffectDisplay>();
 }
 std::string Words(const CardEffectDisplay& label) {
@@ -154,7 +157,8 @@ const gallery::Room table(
              stage.Make<EnemyZone>("Difficulty").EnmeyDie();
              return "";
          }},
-        {"RewardArea::ShowRewardArea", [](Stage& stage) { return ShowReward(stage, RewardType::Cards3Select2); }},
+        {"RewardArea::ShowRewardArea",
+         [](Stage& stage) { return ShowReward(stage, RewardType::Cards3Select2); }},
         {"RewardArea::ShowRewardArea 教学工具",
          [](Stage& stage) { return ShowReward(stage, RewardType::Commander2Select1); }},
         {"CardAreas::SetCardDisplays",
@@ -217,7 +221,10 @@ const gallery::Room table(
          }},
         {"CommanderZone::GeneratorCommanderCardDisplayByName",
          [](Stage& stage) {
-             return ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗")->commanderCard()->CommanderCardName;
+             return ShowTools(stage)
+                 .GeneratorCommanderCardDisplayByName("漏斗")
+                 ->commanderCard()
+                 ->CommanderCardName;
          }},
         {"CommanderZone::AddCardImmediately",
          [](Stage& stage) {
@@ -260,8 +267,8 @@ const gallery::Room table(
              FuxiProcessDisplay& revision = *ShowLesson(stage).fuxiProcessDisplay;
              revision.currentScore = 120;
              revision.FuxiOver();
-             return std::to_string(
-                 static_cast<int>(StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiScore));
+             return std::to_string(static_cast<int>(
+                 StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiScore));
          }},
         {"TeachPanel::LoadAfterClass",
          [](Stage& stage) {
@@ -291,7 +298,8 @@ const gallery::Room table(
          [](Stage& stage) {
              TeachPanel& room = ShowLesson(stage);
              const std::string& name = room.AvalibleStudentSitDisplays.back()->thisStudent->StudentName;
-             return name + " " + std::to_string(room.StudentPropertyChange(name, StudentProperty::Favorite, 2));
+             return name + " " +
+                    std::to_string(room.StudentPropertyChange(name, StudentProperty::Favorite, 2));
          }},
         {"TeachPanel::SingleStudentPropertyChange",
          [](Stage& stage) {

@@ -55,12 +55,12 @@ void CommanderCardGenerator::CountRoster() const {
     for (const auto& tool : commanderCards) {
         ++count[tool->CommanderRarity];
         engine::SpritePointer picture;
-        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(tool->CommanderCardName + "_TeachingItem",
-                                                                     picture))
+        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(
+                tool->CommanderCardName + "_TeachingItem", picture))
             engine::log::Warning(tool->CommanderCardName + "没有sprite！");
     }
-    engine::log::Warning("共有" + std::to_string(commanderCards.size()) + "个小丑牌！普通:" +
-                         std::to_string(count[Rarity::Normal]) + "稀有：" +
+    engine::log::Warning("共有" + std::to_string(commanderCards.size()) +
+                         "个小丑牌！普通:" + std::to_string(count[Rarity::Normal]) + "稀有：" +
                          std::to_string(count[Rarity::Rare]) + "独特:" + std::to_string(count[Rarity::Epic]));
 }
 

@@ -169,33 +169,36 @@ CardDeed ScoreOfAllCounts() {
     });
 }
 CardDeed ScoreUnlessFull(int most, int lessForEach) {
-    return Sure([=](CommanderCard&, DealtCard& card) {
-                const std::size_t cards = Game().CardsIsToAttack.size();
-                if (cards >= CardTable::PlaySlots) return false;
-                card.ChangeAttackTemporyAndAni(
-                    static_cast<float>(most - lessForEach * (static_cast<int>(cards) - 1)),
-                    CaculateSymbols::Addition);
-                return true;
-            },
-            {static_cast<float>(most), static_cast<float>(lessForEach)});
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            const std::size_t cards = Game().CardsIsToAttack.size();
+            if (cards >= CardTable::PlaySlots) return false;
+            card.ChangeAttackTemporyAndAni(
+                static_cast<float>(most - lessForEach * (static_cast<int>(cards) - 1)),
+                CaculateSymbols::Addition);
+            return true;
+        },
+        {static_cast<float>(most), static_cast<float>(lessForEach)});
 }
 CardDeed MultiplierForDiscards(int each) {
-    return Sure([=](CommanderCard&, DealtCard& card) {
-                const int discards = Game().table.DropCardTimeRest;
-                if (discards <= 0) return false;
-                card.ChangeAttackTemporyAndAni(static_cast<float>(each * discards),
-                                               CaculateSymbols::MutipleyAddition);
-                return true;
-            },
-            {static_cast<float>(each)});
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            const int discards = Game().table.DropCardTimeRest;
+            if (discards <= 0) return false;
+            card.ChangeAttackTemporyAndAni(static_cast<float>(each * discards),
+                                           CaculateSymbols::MutipleyAddition);
+            return true;
+        },
+        {static_cast<float>(each)});
 }
 CardDeed MultiplierForInspiration() {
-    return Sure([](CommanderCard&, DealtCard& card) {
-                if (Game().coinManager.money <= 0) return false;
-                card.ChangeAttackTemporyAndAni(FactorNow(), CaculateSymbols::MutipleyMutiply);
-                return true;
-            },
-            {InspirationForAShare, Share});
+    return Sure(
+        [](CommanderCard&, DealtCard& card) {
+            if (Game().coinManager.money <= 0) return false;
+            card.ChangeAttackTemporyAndAni(FactorNow(), CaculateSymbols::MutipleyMutiply);
+            return true;
+        },
+        {InspirationForAShare, Share});
 }
 std::string FactorForInspiration() {
     return engine::GeneralText(FactorNow()) + "倍";
