@@ -1,7 +1,5 @@
 # All tests are one program; CTest finds them case by case.
 enable_testing()
-find_package(GTest REQUIRED)
-include(GoogleTest)
 
 file(GLOB SUPPORT_SOURCES CONFIGURE_DEPENDS tests/support/*.cpp tests/gallery/*.cpp)
 list(FILTER SUPPORT_SOURCES EXCLUDE REGEX "Test\\.cpp$")
@@ -18,6 +16,14 @@ add_executable(hundred tests/hundred/main.cpp)
 target_link_libraries(hundred game support)
 add_executable(balance tests/balance/main.cpp)
 target_link_libraries(balance game support)
+
+# Who only plays has no need of them, and may lack their tools.
+find_package(GTest)
+find_package(benchmark)
+if(NOT GTest_FOUND OR NOT benchmark_FOUND)
+    return()
+endif()
+include(GoogleTest)
 
 file(GLOB TEST_SOURCES CONFIGURE_DEPENDS tests/*/*Test.cpp)
 add_executable(tests ${TEST_SOURCES})
@@ -53,6 +59,5 @@ endif()
 
 # Measurements: built with everything else, started by hand.
 file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS tests/bench/*.cpp)
-find_package(benchmark REQUIRED)
 add_executable(bench ${BENCH_SOURCES})
 target_link_libraries(bench game support benchmark::benchmark_main)

@@ -2,10 +2,6 @@
 
 #include "engine/Describe.h"
 
-#include <algorithm>
-#include <array>
-#include <cstdlib>
-
 // The rules that change while the game goes on: sizes, prices, chances and what a new pupil begins with.
 // Each total is a fixed base and an addition. Tools, skills and achievements raise the additions, which are
 // saved with the game.
@@ -117,12 +113,7 @@ struct GameConst {
     }
     int BeikeActionTimeTotal() const { return BeikeActionTimeAddition; }
 
-    // Whatever makes room for things on a screen grows by a few.
-    bool IsPossible() const {
-        return std::ranges::all_of(std::array{CardSlotsAddition, ItemSlotsAddition, SelectCardAddition,
-                                              SelectCourseNumAddition, MaxCommanderCapacityAddition},
-                                   [](int addition) { return std::abs(addition) < 100; });
-    }
+    bool IsPossible() const;
 
     enum class HandType { 同花顺, 四条, 葫芦, 同花, 顺子, 三条, 两对, 一对 };
     // What the buffs on a type of hand make of its value. The card game, which keeps them, sets this.

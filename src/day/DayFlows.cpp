@@ -2,6 +2,7 @@
 
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"

@@ -2,6 +2,7 @@
 
 #include "calendar/GameConst.h"
 #include "calendar/GlobalMemery.h"
+#include "calendar/GlobalString.h"
 #include "calendar/SaverPoint.h"
 #include "calendar/TimeSystem.h"
 #include "goods/Inventory.h"

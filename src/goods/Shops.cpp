@@ -1,6 +1,7 @@
 // Buying, selling, and what is more than a thing in the cupboard: treasures, recipes and snacks.
 
 #include "base/Expand.h"
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "engine/NumberText.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "calendar/GlobalMemery.h"
+#include "calendar/GlobalString.h"
 #include "speech/CenterOptionInform.h"
 #include "teacher/PlayerProperty.h"
 

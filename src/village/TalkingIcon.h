@@ -1,6 +1,6 @@
 #pragma once
 
-#include "calendar/GlobalMemery.h"
+#include "calendar/GlobalString.h"
 #include "speech/WorldActivity.h"
 #include "village/SelectIcon.h"
 

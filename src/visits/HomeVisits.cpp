@@ -4,6 +4,7 @@
 #include "base/RandomTool.h"
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "pupils/StudentAndCourseManager.h"

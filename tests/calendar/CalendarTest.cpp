@@ -1,6 +1,7 @@
 // The calendar, and what a day remembers.
 
 #include "calendar/GlobalMemery.h"
+#include "calendar/GlobalString.h"
 #include "calendar/TimeSystem.h"
 #include "engine/Record.h"
 

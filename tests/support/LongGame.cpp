@@ -1,5 +1,6 @@
 #include "support/LongGame.h"
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"

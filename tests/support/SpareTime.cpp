@@ -1,5 +1,6 @@
 #include "support/SpareTime.h"
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"

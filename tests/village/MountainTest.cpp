@@ -1,5 +1,6 @@
 // A climb: what it costs, where it leads, what is lost on the way down, and that nobody is stuck up there.
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"

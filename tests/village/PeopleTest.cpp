@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/SaverManager.h"
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"

@@ -1,6 +1,7 @@
 // A day of home visits: the way there and its price, what parents ask and how they come to trust the teacher,
 // and that nobody is stuck, paid twice or forgotten on the way.
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"

@@ -1,6 +1,7 @@
 #include "village/kitchen/CookedMeal.h"
 
 #include "base/Expand.h"
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/UIPanelManager.h"

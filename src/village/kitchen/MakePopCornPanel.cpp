@@ -1,5 +1,6 @@
 #include "village/kitchen/MakePopCornPanel.h"
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"

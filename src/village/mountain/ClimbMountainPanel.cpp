@@ -1,5 +1,6 @@
 #include "village/mountain/ClimbMountainPanel.h"
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
