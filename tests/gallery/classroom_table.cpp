@@ -74,9 +74,9 @@ CommanderZone& ShowTools(const Stage& stage) {
 }
 
 CardEffectDisplay& ShowLabel(const Stage& stage) {
-    SceneObject& label =
-        stage.Read("<object style=\"cardGain\" size=\"160 40\"><CardEffectDisplay words=\"Text\"/>"
-                   "<object name=\"Text\" style=\"cardGainText\"/></object>");
+    SceneObject& label = stage.Read("<object style=\"cardGain\" size=\"160 40\"><Image "
+                                    "color=\"plum\"/><CardEffectDisplay words=\"Text\"/>"
+                                    "<object name=\"Text\" style=\"cardGainText\"/></object>");
     return *label.Get<CardEffectDisplay>();
 }
 std::string Words(const CardEffectDisplay& label) {
