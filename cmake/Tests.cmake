@@ -54,6 +54,11 @@ if(NOT SANITIZE)
         COMMAND tools/house/saved-members.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.SavedMembersReportsAnOffence PROPERTIES
         PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: Pupil does not save: Age")
+    add_test(NAME House.Callers COMMAND tools/house/callers.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.CallersReportsAnOffence
+        COMMAND tools/house/callers.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.CallersReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

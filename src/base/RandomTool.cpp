@@ -7,10 +7,6 @@
 
 namespace {
 
-engine::Random& Chance() {
-    return engine::World::Current().Get<engine::Random>();
-}
-
 // Both ends of a range. Where the text makes no sense, the first number stands for both, else 0.
 template<class Number>
 std::pair<Number, Number> EndsOf(const std::string& text) {
@@ -27,7 +23,7 @@ std::pair<Number, Number> EndsOf(const std::string& text) {
 } // namespace
 
 bool RandomTool::CheckRandom(float rate) {
-    return Chance().Value() < rate;
+    return Expand::Chance().Value() < rate;
 }
 
 bool RandomTool::CheckStaticRandom(float rate) {
@@ -36,7 +32,7 @@ bool RandomTool::CheckStaticRandom(float rate) {
 
 int RandomTool::GetRamdonIntValue(const std::string& text) {
     const auto [from, to] = EndsOf<int>(text);
-    return Chance().Range(from, to);
+    return Expand::Chance().Range(from, to);
 }
 
 std::vector<int> RandomTool::PossibleIntValues(const std::string& text) {
@@ -49,5 +45,12 @@ std::vector<int> RandomTool::PossibleIntValues(const std::string& text) {
 float RandomTool::GetRamdonFloatValue(const std::string& text) {
     const auto [from, to] = EndsOf<double>(text);
     return from == to ? static_cast<float>(from)
-                      : Chance().Range(static_cast<float>(from), static_cast<float>(to));
+                      : Expand::Chance().Range(static_cast<float>(from), static_cast<float>(to));
+}
+
+int RandomTool::GetRandomMinusValue(int value, int divisor) {
+    if (divisor == 0) return 0;
+    if (divisor == -1) return -value;
+    const float share = static_cast<float>(value % divisor) / static_cast<float>(divisor);
+    return value / divisor + (Expand::Chance().Value() < share ? 1 : 0);
 }

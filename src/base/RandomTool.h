@@ -21,6 +21,10 @@ public:
     // "0.5~1.5" gives anything between, both ends included.
     static float GetRamdonFloatValue(const std::string& text);
 
+    // A division whose remainder is rounded by chance, so that many of them come out right together. Nothing
+    // can be divided by 0: that gives 0.
+    static int GetRandomMinusValue(int value, int divisor);
+
     template<class T>
     static T RandomOneFromList(const std::vector<T>& list) {
         return Expand::GetRandomOne(list);

@@ -44,16 +44,24 @@ SpritePointer ResourceManager::GetSpriteResourceByName(std::string_view name) {
     return sprite;
 }
 
-TemplatePointer ResourceManager::GetTemplateByName(std::string_view name) {
-    const ResoursePathRecorder* entry = Find(name);
-    if (!entry) engine::log::Warning("找不到此资源！+" + std::string(name));
-    return entry ? GetWorld().Get<engine::Templates>().Load(entry->resourcePath) : nullptr;
+template<>
+SpritePointer ResourceManager::Load(std::string_view path) {
+    return Files().LoadSprite(path);
+}
+template<>
+TemplatePointer ResourceManager::Load(std::string_view path) {
+    return GetWorld().Get<engine::Templates>().Load(std::string(path));
+}
+template<>
+std::optional<std::string> ResourceManager::Load(std::string_view path) {
+    return Files().LoadText(path);
 }
 
+TemplatePointer ResourceManager::GetTemplateByName(std::string_view name) {
+    return GetResourceByName<TemplatePointer>(name);
+}
 std::optional<std::string> ResourceManager::GetTextByName(std::string_view name) {
-    const ResoursePathRecorder* entry = Find(name);
-    if (!entry) engine::log::Warning("找不到此资源！+" + std::string(name));
-    return entry ? Files().LoadText(entry->resourcePath) : std::nullopt;
+    return GetResourceByName<std::optional<std::string>>(name);
 }
 
 std::vector<TemplatePointer> ResourceManager::GetTemplatesByLabel(std::string_view label) {
@@ -91,9 +99,12 @@ std::string ResourceManager::GetResourcePathByName(std::string_view name) const 
 
 engine::Json ResourceManager::ReadJsonData(std::string_view name) {
     const std::optional<std::string> text = GetTextByName(name);
-    if (!text) return nullptr;
+    return text ? Parse(name, *text) : nullptr;
+}
+
+engine::Json ResourceManager::Parse(std::string_view name, const std::string& text) {
     try {
-        return engine::ParseJson(*text);
+        return engine::ParseJson(text);
     } catch (const engine::JsonError& error) {
         engine::log::Error(std::string(name) + ": " + error.what());
         return nullptr;

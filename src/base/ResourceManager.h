@@ -6,9 +6,12 @@
 #include "engine/Resources.h"
 #include "engine/Template.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+class XmlElement;
 
 ENUMERATION(ResourseType, Template = 0, Sprite = 1, Text = 2)
 
@@ -56,12 +59,62 @@ public:
     // A JSON table; null, with a line in the log, when there is none or it cannot be read.
     engine::Json ReadJsonData(std::string_view name);
 
+    // For whoever builds on it. A resource is a SpritePointer, a TemplatePointer, or the std::optional of a
+    // text: each reads as nothing when there is none.
+    template<class Resource>
+    Resource GetResourceByName(std::string_view name) {
+        const ResoursePathRecorder* entry = Find(name);
+        WarnIfEmpty(!entry, name);
+        return entry ? Load<Resource>(entry->resourcePath) : Resource{};
+    }
+    // Everything of that kind in the place of that name.
+    template<class Resource>
+    std::vector<Resource> GetAllResourceByName(std::string_view name) {
+        Resource one = GetResourceByName<Resource>(name);
+        return one ? std::vector{std::move(one)} : std::vector<Resource>{};
+    }
+    // The first one whose name has all the labels, side by side.
+    template<class Resource>
+    Resource GetResourcesByLabel(const std::vector<std::string>& labels) {
+        for (const ResoursePathRecorder& entry : pathRecorders) {
+            if (!HasAll(entry.resourseName, labels)) continue;
+            if (Resource found = Load<Resource>(entry.resourcePath)) return found;
+        }
+        WarnIfEmpty(true, labels.empty() ? "" : labels.front());
+        return {};
+    }
+    // Looks into the index as it is on the disk now.
+    template<class Resource>
+    Resource GetResourceByNameEditor(std::string_view name) {
+        const std::optional<std::string> path = PathOnDisk(name);
+        return path ? Load<Resource>(*path) : Resource{};
+    }
+    static std::optional<ResoursePathRecorder> PathToRecorder(std::string_view line);
+    // Any file of this computer, and a table that ships with the game. Null and nothing, with a line in the
+    // log, when it cannot be read.
+    static engine::Json ReadJsonDataInEditor(const std::string& file);
+    std::optional<XmlElement> ReadXmlData(std::string_view name) const;
+    // At once, the last one first.
+    static void DestroyAllChidren(SceneObject& parent);
+
     DESCRIBE(ResourceManager, void)
 
 private:
+    template<class Resource>
+    Resource Load(std::string_view path);
+    static bool HasAll(std::string name, const std::vector<std::string>& labels);
+    std::optional<std::string> PathOnDisk(std::string_view name) const;
+    static engine::Json Parse(std::string_view name, const std::string& text);
     const ResoursePathRecorder* Find(std::string_view name) const;
     std::vector<TemplatePointer> GetTemplatesByLabel(std::string_view label);
     static void WarnIfEmpty(bool empty, std::string_view label);
 
     engine::Resources& Files() const { return GetWorld().Get<engine::Resources>(); }
 };
+
+template<>
+SpritePointer ResourceManager::Load(std::string_view path);
+template<>
+TemplatePointer ResourceManager::Load(std::string_view path);
+template<>
+std::optional<std::string> ResourceManager::Load(std::string_view path);

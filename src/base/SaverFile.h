@@ -41,6 +41,8 @@ public:
     void TryLoadNormal();
     void LoadFileByOldPath();
     void ChangeSaverToSecret();
+    // Where a telephone keeps the game's own files; empty everywhere else.
+    static std::string getAndroidInerPath() { return {}; }
 
 private:
     std::string File() const { return path + "/" + FileName; }

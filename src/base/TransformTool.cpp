@@ -1,11 +1,27 @@
 #include "base/TransformTool.h"
 
+#include "engine/Image.h"
+#include "engine/Template.h"
+
 void TransformTool::DestroyChildren(SceneObject& parent) {
     for (SceneObject* child : parent.Children()) child->Destroy();
 }
 
 void TransformTool::DestroyChildrenImidiatly(SceneObject& parent) {
     for (SceneObject* child : parent.Children()) child->DestroyNow();
+}
+
+SceneObject& TransformTool::AddChild(SceneObject& parent, const engine::Template& made,
+                                     const std::string& name) {
+    SceneObject& child = made.Make(parent);
+    if (!name.empty()) child.name = name;
+    return child;
+}
+
+engine::Image& SceneObjectExtensions::AddImage(SceneObject& object, SpritePointer sprite) {
+    auto& image = object.Add<engine::Image>();
+    image.sprite = std::move(sprite);
+    return image;
 }
 
 void RectTransformTool::SetAnchor(SceneObject& rectangle, AnchorPresets preset, int x, int y) {

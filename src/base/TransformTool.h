@@ -1,11 +1,18 @@
 #pragma once
 
+#include "base/Expand.h"
 #include "base/Names.h"
+#include "engine/Characters.h"
+#include "engine/FieldText.h"
 
 #include <algorithm>
 #include <map>
 #include <string>
 #include <vector>
+
+namespace engine {
+class Image;
+}
 
 ENUMERATION(AnchorPresets, TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft,
             BottonCenter, BottomRight, BottomStretch, VertStretchLeft, VertStretchRight, VertStretchCenter,
@@ -18,6 +25,9 @@ struct TransformTool {
     // The children still exist, and count, until the end of the step.
     static void DestroyChildren(SceneObject& parent);
     static void DestroyChildrenImidiatly(SceneObject& parent);
+    // A new child, made from a template and called as that is unless it gets a name.
+    static SceneObject& AddChild(SceneObject& parent, const engine::Template& made,
+                                 const std::string& name = "");
 };
 
 // Places a rectangle by presets and by the distance of its edges.
@@ -31,10 +41,14 @@ struct RectTransformTool {
 };
 
 struct SceneObjectExtensions {
+    // In the middle of its parent, or where new objects lie, in the middle of the screen.
     template<class T>
-    static T& AddChild(SceneObject& parent) {
-        return parent.AddChild(std::string(T::TypeName)).template Add<T>();
+    static T& AddChild(SceneObject& parent, bool keepWorldPosition = false) {
+        SceneObject& child = parent.AddChild(std::string(T::TypeName));
+        if (keepWorldPosition) child.SetWorldPosition({});
+        return child.template Add<T>();
     }
+    static engine::Image& AddImage(SceneObject& object, SpritePointer sprite);
 };
 
 // A dictionary that can be stored as two lists side by side.
@@ -53,14 +67,17 @@ public:
         }
     }
 
-    // A repeated key takes the later value.
+    // A repeated key takes the later value. Without stored values it stays as it is.
     void Deserialize() {
+        if (serializationValues.empty()) return;
         this->clear();
         const std::size_t count = std::min(serializationKeys.size(), serializationValues.size());
         for (std::size_t i = 0; i < count; ++i) (*this)[serializationKeys[i]] = serializationValues[i];
     }
 
-    void SyncSerializationKeysAndValues() { serializationKeys.resize(serializationValues.size()); }
+    void SyncSerializationKeysAndValues() {
+        if (!serializationValues.empty()) serializationKeys.resize(serializationValues.size());
+    }
 
     template<class KeyOf>
     void SetSerializationKeys(KeyOf keyOf) {
@@ -73,3 +90,20 @@ public:
 
 using SerializationSpriteDict = SerializationDict<std::string, SpritePointer>;
 using SerializationEventDict = SerializationDict<std::string, Action>;
+
+// In a screen: eventDict="Wait = ClockPanel.Wait | Help = ClockPanel.ShowHelp".
+template<class Value>
+void ReadField(engine::FieldSource& source, SerializationDict<std::string, Value>& dictionary) {
+    dictionary.clear();
+    for (const std::string& entry : Expand::Split(source.text, "|")) {
+        const std::size_t middle = entry.find('=');
+        if (middle == std::string::npos) {
+            source.error = "names no value for \"" + entry + "\"";
+            return;
+        }
+        engine::FieldSource value = source;
+        value.text = engine::Trimmed(std::string_view(entry).substr(middle + 1));
+        ReadField(value, dictionary[std::string(engine::Trimmed(std::string_view(entry).substr(0, middle)))]);
+        if (!value.error.empty()) source.error = value.error;
+    }
+}

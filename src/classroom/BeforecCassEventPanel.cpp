@@ -1,9 +1,11 @@
 #include "classroom/BeforecCassEventPanel.h"
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "classroom/NV_EventOptionBtn.h"
 #include "classroom/RoulettePanel.h"
 #include "classroom/TeachPanel.h"
+#include "engine/Image.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
@@ -51,8 +53,11 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
 
 Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
     // What follows from an answer still belongs to it.
-    if (event == currentDisplayStudentEvent.studentEvent)
-        Occasion->SetText(StudentAndCourseManager::Instance()->OccasionOf(*event));
+    if (event == currentDisplayStudentEvent.studentEvent) {
+        const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(*event);
+        Occasion->SetText(occasion);
+        ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite);
+    }
     currentStoryEventElement = event;
     co_await Content->TapTextCoroutine(strConvert(event->Content), true);
     const auto& options = event->storyOptions;

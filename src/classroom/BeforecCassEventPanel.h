@@ -8,6 +8,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class Image;
+}
 class EventResult;
 class NV_EventOptionBtn;
 class PellText;
@@ -32,6 +35,8 @@ public:
     std::vector<Ref<PellText>> ResultContents;
     Ref<PellText> Content;
     Ref<PellText> Occasion;
+    // The paper's picture goes with the occasion.
+    Ref<engine::Image> Print;
     Ref<NV_EventOptionBtn> middleBtn;
     Ref<NV_EventOptionBtn> LeftBtn;
     Ref<NV_EventOptionBtn> RightBtn;
@@ -60,7 +65,7 @@ public:
     void hideAllOptions();
 
     DESCRIBE(BeforecCassEventPanel, void, EventPanel, switchUI, CurrentDisplay, NextDisplay, ResultContents,
-             Content, Occasion, middleBtn, LeftBtn, RightBtn, teachPanel)
+             Content, Occasion, Print, middleBtn, LeftBtn, RightBtn, teachPanel)
 
 private:
     void TakeNextEvent(SingleStudentResultDisplay& card);

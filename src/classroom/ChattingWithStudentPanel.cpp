@@ -7,6 +7,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "pupils/events/EventParameter.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
@@ -53,8 +54,9 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
-    co_await ChattingResultText->DoText(
-        "你和" + name + "同学一起来到办公室，" + name + "同学看起来有些小紧张。", 0.01f);
+    const std::string arrival =
+        Sayings::Say({"你和[同学]同学一起来到办公室，[同学]同学看起来有些小紧张。"}, "开始谈话");
+    co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name), 0.01f);
     co_await WaitForContinue("开始交谈");
     while (LeftTime > 0) {
         co_await ChooseTopic();
@@ -185,14 +187,14 @@ void ChattingWithStudentPanel::ChattingEnd() {
             UIPanelManager::Instantce->SaveFreeTime();
         },
         [name = currentChattingStudent->StudentName] {
-            DialogeManeger::Instance()->ShowWhenFree(
-                {.word = "谈话结束了，希望" + name +
-                         "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？",
-                 .npcName = "我",
-                 .action = [name] {
-                     Today::Instance()->BroadcastMissionEvent("交谈:" + name);
-                     UIPanelManager::Instantce->ShowTheRestNormalUI();
-                 }});
+            const std::string thought =
+                Sayings::Say({"谈话结束了，希望[同学]"
+                              "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？"},
+                             "谈话以后");
+            SayMyself(Expand::Replace(thought, "[同学]", name), [name] {
+                Today::Instance()->BroadcastMissionEvent("交谈:" + name);
+                UIPanelManager::Instantce->ShowTheRestNormalUI();
+            });
         });
 }
 

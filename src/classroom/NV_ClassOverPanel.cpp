@@ -17,6 +17,7 @@
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
+#include <utility>
 
 COMPONENT(SingleStudentClassResult)
 COMPONENT(NV_ClassOverPanel)
@@ -64,23 +65,24 @@ Routine NV_ClassOverPanel::DoShowClassOverPanel() {
         std::ranges::none_of(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
                              [](const auto& pupil) { return pupil->GetCurrentHappiness() > 40; });
     if (nobodyIsGlad) AchivementManager::Instance()->DoAchivement("痛苦面具");
-    GainExperience();
+    ShowExperience();
     ContinueBtn->interactable = true;
     ContinueBtn->uiAnimator->FadeIn();
 }
 
-void NV_ClassOverPanel::GainExperience() {
+void NV_ClassOverPanel::ShowExperience() {
     const double points = teachPanel->newTeachProcessDisplay->ValueGainThisTime +
                           teachPanel->fuxiProcessDisplay->ValueGainThisTime;
     CourseProcessGain->SetText("今日教学分数+" + FixedText(points, 0));
-    const int experience =
-        teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
-    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, experience, false);
+    experience = teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
     ExperienceGain->SetText("教学经验+" + std::to_string(experience));
 }
 
 void NV_ClassOverPanel::Close() {
     ContinueBtn->interactable = false;
     Object().Get<UIAnimation>()->FadeOut();
+    // Only now, because the news of a new level would lie on the children's results.
+    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, std::exchange(experience, 0),
+                                                     false);
     teachPanel->ShowAfterClass();
 }

@@ -49,5 +49,8 @@ public:
              ExperienceGain, ContinueBtn, teachPanel, Close)
 
 private:
-    void GainExperience();
+    void ShowExperience();
+
+    // What the teacher has learnt, and does not have yet
+    int experience = 0;
 };

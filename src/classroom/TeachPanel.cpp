@@ -1,6 +1,5 @@
 #include "classroom/TeachPanel.h"
 
-#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
@@ -16,9 +15,9 @@
 #include "classroom/preparation/Beike_Panel.h"
 #include "classroom/QuillIntroduction.h"
 #include "day/UIPanelManager.h"
-#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "engine/Tweens.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/events/Story.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -31,12 +30,6 @@
 #include <algorithm>
 
 COMPONENT(TeachPanel)
-
-namespace {
-
-constexpr float SamePlace = 60;
-
-} // namespace
 
 void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
@@ -62,10 +55,7 @@ void TeachPanel::OnEnter(ContextPtr context) {
 }
 
 void TeachPanel::EachStep() {
-    if (!DialogeManeger::Instance()->IsFree()) {
-        lastTalk = GetWorld().Now();
-        pointerInTalk = GetWorld().Get<engine::Pointer>().Position();
-    }
+    if (!DialogeManeger::Instance()->IsFree()) lastTalk = GetWorld().Now();
     InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
 }
 
@@ -107,24 +97,24 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayMyself("一个学期结束了，今天期末考试的日子。该准备一下试卷了。",
+        return SayMyself(Sayings::Say({"一个学期结束了，今天期末考试的日子。该准备一下试卷了。"}, "准备试卷"),
                          {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
-            "距离期末考试只有一天了，是时候带学生们复习一下了。",
+            Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
             "今天是期末考试前最后一天，你将带领同学们进行复习。；复习的游戏模式和正常上课不一样，不需要选择"
             "课程。；每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
             "复习奖励，和你当前的课程进度有关。；总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
             "期末复习提示");
     case TimeProcess::中考前一天:
-        return BegginReview("时间过得飞快，明天就是中考了，该开始带同学们复习了。",
-                            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！",
-                            "中考复习提示");
+        return BegginReview(
+            Sayings::Say({"时间过得飞快，明天就是中考了，该开始带同学们复习了。"}, "中考复习"),
+            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
-        SayMyself(Expand::GetRandomOne(std::vector<std::string>{"全员都到齐了，准备开始上课吧。",
-                                                                "嗯嗯，都到齐了。", "差不多是上课时间了。",
-                                                                "今天的课程是时候开始了。"}),
+        SayMyself(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
+                                "今天的课程是时候开始了。"},
+                               "上课"),
                   {this, &TeachPanel::BeggingTeachGame});
     }
 }
@@ -132,11 +122,11 @@ void TeachPanel::ContinueClass() {
 void TeachPanel::BegginWithNewCourse() {
     const bool isFirst =
         StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
-    const char* words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
-                                  "；对了，先想想先给同学们上哪门课吧。"
-                                : "上个课程学完了，该选择一门新课程了呢。";
+    const std::string words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
+                                        "；对了，先想想先给同学们上哪门课吧。"
+                                      : Sayings::Say({"上个课程学完了，该选择一门新课程了呢。"}, "选新课");
     const auto begin = [this] {
-        SayMyself("就先上这门课吧，既然选好了，现在就正式开始上课吧！",
+        SayMyself(Sayings::Say({"就先上这门课吧，既然选好了，现在就正式开始上课吧！"}, "定新课"),
                   {this, &TeachPanel::BeggingTeachGame});
     };
     SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
@@ -252,11 +242,12 @@ void TeachPanel::SetSelectStudentShowStudentInfo() {
 }
 
 void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
-    // Who taps through a talk still means the talk when it has just ended, and as long as the hand rests.
-    const std::uint64_t quiet = GetWorld().Now() - lastTalk;
-    const bool restsThere =
-        (GetWorld().Get<engine::Pointer>().Position() - pointerInTalk).Length() < SamePlace;
-    if (quiet < engine::StepsOf(restsThere ? 3.0f : 0.5f)) return;
+    // Who taps through a talk still means the talk when it has just ended, and goes on tapping for a while.
+    const std::uint64_t now = GetWorld().Now();
+    if (now - lastTalk < engine::StepsOf(0.8f)) {
+        lastTalk = now;
+        return;
+    }
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 

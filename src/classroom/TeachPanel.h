@@ -147,9 +147,7 @@ public:
              InspoText, Tips, ShowGainValueText, ShowCardType)
 
 private:
-    // When somebody spoke last, and where the pointer was
     std::uint64_t lastTalk = 0;
-    Vec2 pointerInTalk;
 
     void SeatClass();
     void MoveSeats(bool atDesks);

@@ -37,6 +37,7 @@ void YardGame::Prepare(const std::string& name) {
     for (std::size_t i = 0; i < Players.size(); ++i) {
         Players[i]->Object().SetActive(i < pupils.size());
         if (i < pupils.size()) Players[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i]);
+        Players[i]->Object().SetLocalScale(StudentPictures::Height());
         Bubbles[i]->Object().SetActive(false);
     }
 }

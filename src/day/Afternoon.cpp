@@ -7,6 +7,7 @@
 #include "day/Tutoring.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
@@ -59,8 +60,9 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [] {
-            SayMyself("补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。",
-                      [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
+            SayMyself(
+                Sayings::Say({"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"}, "补课以后"),
+                [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         },
         lines, BlackCoverType::课外运动);
 }
@@ -80,8 +82,9 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayMyself("呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
-                      "这下今天的工作就全部结束了，去找找其他事情干吧。",
+            SayMyself(Sayings::Say({"呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
+                                    "这下今天的工作就全部结束了，去找找其他事情干吧。"},
+                                   "活动以后"),
                       [OutsideActivityName] {
                           Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
                           UIPanelManager::Instantce->ShowTheRestNormalUI();

@@ -1,15 +1,18 @@
 #include "day/BlackCover.h"
 
 #include "classroom/YardGame.h"
+#include "day/Evening.h"
 #include "day/GameManager.h"
 #include "day/StudentBlackCoverEventResult.h"
 #include "engine/CanvasGroup.h"
 #include "engine/LayoutGroup.h"
+#include "engine/Pointer.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
+#include "ui/Hurry.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -25,7 +28,7 @@ void BlackCover::SetAllDisable() {
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
     for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
         card->Object().SetActive(false);
-    OnlyShowText->Object().SetActive(false);
+    for (const Ref<UIAnimation>& words : {OnlyShowText, Somebody}) words->Object().SetActive(false);
     InspoText->ClearText();
 }
 
@@ -55,12 +58,16 @@ Routine BlackCover::ShowSmallExam(float time) {
     return Show(SmallExam, false, time);
 }
 
+Routine BlackCover::ShowOutsideActivityToDay(float time) {
+    return Show(OutsideActivity, true, time);
+}
+
 Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
     OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
     co_await ShowNomalBlackCover(time);
-    co_await Seconds(0.5f);
+    co_await WaitOrTouch(0.5f);
     co_await OnlyShowText->FadeIn(0.5f);
-    co_await Seconds(1);
+    co_await WaitOrTouch(1);
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
@@ -70,7 +77,7 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
         co_await Game->Tell(std::move(oneSentenceEventStrs));
         co_return;
     }
-    co_await Show(OutsideActivity, true, time);
+    co_await ShowOutsideActivityToDay(time);
     MakeRoomForCards(oneSentenceEventStrs.size());
     for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
         co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);
@@ -78,9 +85,26 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
 
 Routine BlackCover::ShowTodayEndEvents(float time) {
     co_await Show(DayToNightAni, true, time);
+    Somebody->Object().Get<PellText>()->SetText(SomebodyTonight());
+    Start(Somebody->FadeIn(1));
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     MakeRoomForCards(pupils.size());
-    for (std::size_t i = 0; i < pupils.size(); ++i) co_await Card(i).ShowOneDayEffectResult(pupils[i]);
+    const auto told = std::make_shared<std::set<std::string>>();
+    const auto& pointer = GetWorld().Get<engine::Pointer>();
+    std::vector<Started> cards;
+    bool isHurried = false;
+    for (std::size_t i = 0; i < pupils.size(); ++i) {
+        StudentBlackCoverEventResult& card = Card(i);
+        cards.push_back(card.Start(card.ShowOneDayEffectResult(pupils[i], told)));
+        while (cards.back().IsRunning() && !isHurried) {
+            co_await NextStep();
+            isHurried = pointer.WentDown();
+        }
+    }
+    // With a tap the others come all at once.
+    for (const Started& card : cards) {
+        while (card.IsRunning()) co_await NextStep();
+    }
     const int income = GameManager::Instance()->BookNight();
     if (income > 0) InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
 }

@@ -33,6 +33,8 @@ public:
     std::vector<Ref<engine::Text>> TipsText;
     Ref<UIAnimation> OnlyShowText;
     Ref<PellText> InspoText;
+    // One child of the class, when everybody is at home
+    Ref<UIAnimation> Somebody;
     // The cards for what happened to pupils: made when first needed, as many as there are lines.
     std::vector<Ref<StudentBlackCoverEventResult>> studentBlackCoverEventResults;
     TemplatePointer ResultCard;
@@ -44,6 +46,7 @@ public:
     Routine ShowMoveToOuside(float time);
     Routine Showjiangjie(float time);
     Routine ShowSmallExam(float time);
+    Routine ShowOutsideActivityToDay(float time);
     Routine ShowOnlyTextBlackCover(float time, std::string ShowText);
     // What the class plays after school, to be shown instead of the next afternoon's cards
     void PlayInTheYard(std::string name) { game = std::move(name); }
@@ -55,7 +58,7 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText,
+             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText, Somebody,
              ResultCard, Cards)
 
 private:

@@ -3,6 +3,7 @@
 #include "day/BlackCover.h"
 #include "day/UIPanelManager.h"
 #include "engine/Pointer.h"
+#include "ui/Hurry.h"
 #include "ui/UIAnimation.h"
 #include "village/GameSceanManager.h"
 
@@ -84,7 +85,7 @@ Routine UIPanelManager::DoCovered(Action before, Routine cover, Action covered, 
     before();
     co_await std::move(cover);
     covered();
-    co_await Seconds(wait);
+    co_await WaitOrTouch(wait);
     if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
     after();
 }
@@ -92,7 +93,7 @@ Routine UIPanelManager::DoCovered(Action before, Routine cover, Action covered, 
 Routine UIPanelManager::DoTravel(Action before, Action covered, Action after) {
     before();
     co_await BlackCover->ShowMoveToOuside(FadeTime);
-    co_await Seconds(1);
+    co_await WaitOrTouch(1);
     covered();
     co_await BlackCover->uIAnimation->FadeOut(FadeTime);
     after();

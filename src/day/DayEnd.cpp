@@ -1,6 +1,5 @@
 // The end of a day, the night, the next morning, and the year in which a new class comes.
 
-#include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "day/AdsButton.h"
@@ -10,6 +9,7 @@
 #include "exams/EnddingSystem.h"
 #include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
@@ -49,6 +49,7 @@ void GameManager::DayEnd() {
 // The order matters: who comes later finds the new day as the earlier ones have made it.
 void GameManager::EndDaySystemActivity() {
     CurrentGameStat = SaverPoint::Morning;
+    IsGainFishByAdsToday = true;
     ClimbMountainManager::Instance()->TodayExtraAction = 0;
     StudentMeetings::Instance()->GenerateTodayMeetEvent();
     globalMemery.ClearOnedayData();
@@ -69,6 +70,7 @@ void GameManager::EndDaySystemActivity() {
 
 void GameManager::ResetAdsInfo() {
     if (Timer.Day % 2 == 1) isActionPointAdsAppear = true;
+    if (Timer.Day % 3 == 1) isFastGrowAdsAppear = true;
     ActionPointAdsBtn->SetActive(false);
 }
 
@@ -77,13 +79,24 @@ void GameManager::SetActionAdsBtn() {
 }
 
 void GameManager::AdsIsShown(AdsType type) {
-    if (type != AdsType::获得体力) return;
-    isActionPointAdsAppear = false;
-    ActionPointAdsBtn->SetActive(false);
+    switch (type) {
+    case AdsType::获得体力:
+        isActionPointAdsAppear = false;
+        return ActionPointAdsBtn->SetActive(false);
+    case AdsType::获得生长值:
+        isFastGrowAdsAppear = false;
+        break;
+    case AdsType::直接获得鱼:
+        IsGainFishByAdsToday = false;
+    }
 }
 
 void GameManager::BeginSchoolYear() {
     IsGainGiftThisYear = false;
+    ClearAllVisitHomeData();
+}
+
+void GameManager::ClearAllVisitHomeData() {
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         pupil->GetVisitSetting().HadVisitThis = false;
         pupil->GetVisitSetting().ClearThisSemesterStr();
@@ -124,34 +137,38 @@ void GameManager::GiveYearlyGift(Action afterwards) {
 }
 
 std::string GameManager::SelectDayBegginWords() const {
-    using Words = std::vector<std::string>;
+    using Sayings::Say;
     switch (Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::第一年第一天:
         return "今天是正式成为老师的第一天，要打起精神来啊。；希望能给孩子们留下一个好印象。";
     case TimeProcess::新游戏第一天:
-        return "假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。";
+        return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
-        return "假期结束了呢，新学期第一天，作为老师我得加油～！";
+        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
     case TimeProcess::临近考试:
-        return Expand::GetRandomOne(Words{"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
-                                          "还有几天就期末了，时间过得也太快了。",
-                                          "准备到考试日了，这次试卷出简单一些吧。"});
+        return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
+                    "还有几天就期末了，时间过得也太快了。", "准备到考试日了，这次试卷出简单一些吧。"},
+                   "早晨·临近考试");
     case TimeProcess::考试前一天:
-        return "明天就是考试日，今天抽空得去准备一下考试试卷了。";
+        return Say({"明天就是考试日，今天抽空得去准备一下考试试卷了。"}, "早晨·考试前一天");
     case TimeProcess::临近中考:
-        return Expand::GetRandomOne(Words{"额，快要中考了，没想到时间过得那么快。",
-                                          "快到中考了，带同学们做一下最后的冲刺吧。。。。",
-                                          "害，中考快到了，准备要和这一届孩子离别了啊。。"});
+        return Say({"额，快要中考了，没想到时间过得那么快。",
+                    "快到中考了，带同学们做一下最后的冲刺吧。。。。",
+                    "害，中考快到了，准备要和这一届孩子离别了啊。。"},
+                   "早晨·临近中考");
     case TimeProcess::考试日:
-        return "今天是考试日，一个学期的工作结束了，希望孩子们考得个不错得成绩。";
+        return Say({"今天是考试日，一个学期的工作结束了，希望孩子们考得个不错得成绩。"}, "早晨·考试日");
     case TimeProcess::假期第一天:
-        return "今天是假期第一天，好好放松一下自己吧。";
+        return Say({"今天是假期第一天，好好放松一下自己吧。"}, "早晨·假期");
     case TimeProcess::假期最后一天:
-        return "今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。";
+        return Say({"今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。"},
+                   "早晨·假期最后一天");
     default:
-        return Expand::GetRandomOne(Words{"又是一天过去了，提提神赶紧准备去上课吧。",
-                                          "好困啊。。。但是还有好多工作等着我去做。",
-                                          "一天又一天，孩子们也一点点长大，我却是一天比一天老了。"});
+        // Nobody grows in a day or two.
+        if (Timer.AbsuluteYear > 1)
+            return Say({"一天又一天，孩子们也一点点长大，我却是一天比一天老了。"}, "早晨");
+        return Say({"又是一天过去了，提提神赶紧准备去上课吧。", "好困啊。。。但是还有好多工作等着我去做。"},
+                   "早晨");
     }
 }
 

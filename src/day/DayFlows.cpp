@@ -81,11 +81,14 @@ void UIPanelManager::SaveFreeTime() {
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
+bool UIPanelManager::IsVillageInSight() const {
+    return Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
+           !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) && !BlackCover->Object().IsActive();
+}
+
 void UIPanelManager::SaveAtRest() {
     // Whoever picks something above the village may have paid already, and not got it yet.
-    const bool isQuiet = IsFreeTime() && Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
-                         !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) &&
-                         !BlackCover->Object().IsActive() && DialogeManeger::Instance()->IsFree();
+    const bool isQuiet = IsFreeTime() && IsVillageInSight() && DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
     if (quietSteps == StepsUntilRest) SaveFreeTime();
 }

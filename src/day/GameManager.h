@@ -3,11 +3,14 @@
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
 #include "calendar/Today.h"
+#include "day/GameSettings.h"
 
 #include <string>
 #include <vector>
 
 class DemoBeggin;
+class EnddingSystem;
+class StudentInfoNew;
 enum class AdsType;
 struct GameSaverNew;
 
@@ -67,6 +70,23 @@ public:
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
 
+    // For whoever builds on it
+
+    // Saved with the game, and its own affair
+    std::vector<GameSettings> GameSettingsList;
+    // The other two offers of videos: growth for the field comes anew on some days, a fish on each.
+    bool isFastGrowAdsAppear = true;
+    bool IsGainFishByAdsToday = true;
+    static EnddingSystem* GetEnddingSystem();
+    static const std::vector<std::shared_ptr<StudentInfoNew>>& StudentList();
+    // Marks beside the saved games, for the long game and for the quick day
+    void Set有存档() const;
+    void Cancel有存档() const;
+    bool Check有存档() const;
+    void SetShortGame有存档() const;
+    void CancelShortGame有存档() const;
+    bool CheckShortGame有存档() const;
+
     // The day it leads through.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
@@ -83,6 +103,7 @@ private:
     Routine DoReturnToMain();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
+    void ClearAllVisitHomeData();
     // The place and the interface that a morning begins with.
     void SetMorning();
     void ShowMorning(const std::string& words, Action afterwards);

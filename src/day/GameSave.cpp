@@ -52,6 +52,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(ClimbMountainManager::Instance()->TodayExtraAction, record.TodayExtraAction);
     pass(AchivementManager::Instance()->AchivementRecordList, record.AchivementRecordList);
     pass(StudentMeetings::Instance()->TodayMeetEventPlace, record.TodayMeetEventPlace);
+    pass(game.GameSettingsList, record.GameSettings);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
     pass(game.isActionPointAdsAppear, record.isActionPointAdsAppear);
@@ -106,7 +107,11 @@ void GameManager::checkSaverTransform() {
     if (std::ranges::find(done, MovedInspiration) != done.end()) return;
     done.push_back(MovedInspiration);
     int& total = gameConst.OriginBaseInspoDailyGainAddition;
-    engine::log::Warning("当前originInspoAddition:" + std::to_string(total));
+    const auto tell = [&](const char* when, const char* what) {
+        engine::log::Warning(when + std::string("lixitotal:") + std::to_string(gameConst.lixiAddition));
+        engine::log::Warning(when + std::string(what) + std::to_string(total));
+    };
+    tell("当前", "originInspoAddition:");
     const AchivementManager& achivements = *AchivementManager::Instance();
     for (const AchivementRecord& record : achivements.AchivementRecordList) {
         const Achivement* known = achivements.GetAchivement(record.AchivemtnName);
@@ -117,5 +122,5 @@ void GameManager::checkSaverTransform() {
             if (level.Level < skill.CurrentLevel) total += InspirationOf(level.EffectStr);
         }
     }
-    engine::log::Warning("调整后originInspoTotal:" + std::to_string(total));
+    tell("调整后", "originInspoTotal:");
 }

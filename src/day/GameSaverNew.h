@@ -5,6 +5,7 @@
 #include "calendar/GlobalString.h"
 #include "calendar/SaverPoint.h"
 #include "calendar/TimeSystem.h"
+#include "day/GameSettings.h"
 #include "goods/Inventory.h"
 #include "teacher/Achivement.h"
 #include "teacher/BuffValue.h"
@@ -30,6 +31,9 @@ struct GameSaverNew {
     bool IsFirstTimeToCanteen = false;
     bool IsFirstTimeToFarm = false;
     bool isFirstTimeToMedicalRoom = false;
+    std::vector<::GameSettings> GameSettings;
+    // Nobody is met twice a day, so nobody is left from the day before.
+    std::vector<SavedMeeting> studentMeetEventAndStudents;
     GameConst gameConst;
     GlobalMemerySaver globalMemerySaver;
     std::string PlayerName;
@@ -66,10 +70,10 @@ struct GameSaverNew {
     std::vector<std::string> TodayMeetEventPlace;
 
     DESCRIBE(GameSaverNew, void, saverPoint, timeSystem, repairInfoList, IsFirstTimeToCanteen,
-             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, gameConst, globalMemerySaver, PlayerName,
-             ActionPoint, Money, Fame, buffValue, playerPropertyList, MyINventoryList, letterCommander,
-             TodayLetterList, TodayNoteList, NpcThatHadMeet, TodayDelegateList, characterList,
-             TodayExtraAction, AchivementRecordList, IsNightPending, IsGainGiftThisYear,
-             isActionPointAdsAppear, FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent,
-             TodayMeetEventPlace, farmVegetableList, fieldWork)
+             IsFirstTimeToFarm, isFirstTimeToMedicalRoom, GameSettings, studentMeetEventAndStudents,
+             gameConst, globalMemerySaver, PlayerName, ActionPoint, Money, Fame, buffValue,
+             playerPropertyList, MyINventoryList, letterCommander, TodayLetterList, TodayNoteList,
+             NpcThatHadMeet, TodayDelegateList, characterList, TodayExtraAction, AchivementRecordList,
+             IsNightPending, IsGainGiftThisYear, isActionPointAdsAppear, FourYearFame, FourYearMoney,
+             MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace, farmVegetableList, fieldWork)
 };

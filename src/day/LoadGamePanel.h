@@ -66,12 +66,20 @@ public:
     void ShowGameDataPanel();
     void CloseGameDataPanel();
 
+    // For whoever builds on it: other ways to show the buttons, at once or slowly and with the music.
+    void ShowLoadGamePanelImi();
+    Routine ShowRestartPanel();
+    // Logs in without asking for the tick.
+    void LoginAgain();
+    // What a service may call when it has started.
+    static void callbackmethod(bool success, const std::string& message);
+
     DESCRIBE(LoadGamePanel, PellPanel, NewGameBegginBtn, GameContinueBtn, Logo, GameDataBtn, ShortGameBtn,
              dataPanel, MyOpening, BlackCover, zhonggao, brisaLogo, BrisaOpening, BrisaText, LoginBtn, Tips,
              AgreeAllInfoDestop, ShowRecommandBtn, PlatformPage, updatePanel, gameRecommandPanel,
              protectPanel, shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel,
              JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, ShowGameDataPanel,
-             CloseGameDataPanel)
+             CloseGameDataPanel, ShowLoadGamePanelImi, LoginAgain)
 
 private:
     Routine ShowOpening();

@@ -84,7 +84,10 @@ void PlatformLogin::PassAgreement() {
 void PlatformLogin::InitAllORVIKSdk() {
     const Services& services = World::Current().Get<Services>();
     const ServiceSettings& settings = services.settings;
-    if (services.crashReports) services.crashReports->Start(settings.crashReportId);
+    if (services.crashReports) {
+        services.crashReports->SetDebug(true);
+        services.crashReports->Start(settings.crashReportId);
+    }
     if (services.statistics) services.statistics->Start(settings.statisticsKey, settings.statisticsLabel);
     ADManager::Instance()->Init();
     if (!services.platform) return EnterGame();
@@ -95,7 +98,7 @@ void PlatformLogin::InitAllORVIKSdk() {
 void PlatformLogin::InitLoginModule() {
     const Services& services = World::Current().Get<Services>();
     ExpectPlatform();
-    services.platform->InitLogin(services.settings.platformGameId,
+    services.platform->InitLogin(services.settings.platformGameId, ScreenOrientation::Landscape,
                                  std::make_shared<OrvikInitListenerProxy>());
 }
 
@@ -134,7 +137,8 @@ void PlatformLogin::InitForceUpdateSDK() {
     const Services& services = World::Current().Get<Services>();
     HideLoginBtn();
     ExpectPlatform();
-    services.platform->InitUpdates(services.settings.platformGameId, std::make_shared<AuxInitListener>());
+    services.platform->InitUpdates(services.settings.platformGameId, ScreenOrientation::Landscape,
+                                   std::make_shared<AuxInitListener>());
 }
 
 void PlatformLogin::UpdatesReady() {

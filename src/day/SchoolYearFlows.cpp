@@ -1,6 +1,7 @@
 // The turning points of the school year, which the director leads from screen to screen: exams, graduation, a
 // new class, and what all classes together were worth.
 
+#include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
@@ -11,6 +12,7 @@
 #include "exams/GraduateStudentPanel.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
+#include "pupils/events/Sayings.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
@@ -46,12 +48,14 @@ void UIPanelManager::ExamOver() {
             Director().SaveFreeTime();
         },
         [] {
-            SayMyself("考试结束了，同学们都回家了，假期开始了呀。", [] {
-                Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
-                                              "可以不用上课，随心所欲做自己想做的"
-                                              "事情。享受假期吧！",
-                                              [] { Director().ShowTheRestNormalUI(); });
-            });
+            const Action goOn = [] { Director().ShowTheRestNormalUI(); };
+            // The first holidays are explained; later the teacher knows them.
+            if (Today::Instance()->Timer.AbsuluteYear > 1)
+                return SayMyself(Sayings::Say({"考试结束了，同学们都回家了，假期开始了呀。"}, "放假"), goOn);
+            Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
+                                          "可以不用上课，随心所欲做自己想做的"
+                                          "事情。享受假期吧！",
+                                          goOn);
         });
 }
 

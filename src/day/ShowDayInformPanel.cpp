@@ -34,14 +34,25 @@ const char* WhatIsSpecial(TimeProcess day) {
 } // namespace
 
 Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
+    co_await ShowBanner();
+    SayMyself(words, action);
+    // It keeps taps away until the words are there.
+    co_await Seconds(0.2f);
+    DestroyThisLater();
+}
+
+Routine ShowDayInformPanel::ShowDayInform() {
+    engine::log::Warning(engine::NameOf(Today::Instance()->Timer.GetCurrentDayTimeProcess()));
+    co_await ShowBanner();
+    co_await Seconds(0.2f);
+    DestroyThisLater();
+}
+
+Routine ShowDayInformPanel::ShowBanner() {
     if (Today::Instance()->CurrentGameStat == SaverPoint::Morning)
         SoundManager::Instance()->PlaySound("公鸡打鸣", 0.5f);
     Start(ShowCountdown());
     co_await ShowDate();
-    SayMyself(words, action);
-    // It keeps taps away until the words are there.
-    co_await Seconds(0.2f);
-    Object().Destroy();
 }
 
 Routine ShowDayInformPanel::ShowDate() {

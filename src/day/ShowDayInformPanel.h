@@ -18,11 +18,16 @@ public:
     Ref<UIAnimation> jiaqi;
 
     // Gone when it ends; the action follows the words.
-    Routine ShowDayInform(std::string words, Action action);
+    Routine ShowDayInform(std::string words, Action action = {});
+
+    // For whoever builds on it: the banner alone
+    Routine ShowDayInform();
+    void DestroyThisLater() { Object().Destroy(); }
 
     DESCRIBE(ShowDayInformPanel, void, ShortDisplay, LongDisplay, qimokaoshi, jiaqi)
 
 private:
+    Routine ShowBanner();
     Routine ShowDate();
     Routine ShowCountdown();
 };

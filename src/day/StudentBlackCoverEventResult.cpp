@@ -24,13 +24,9 @@ using engine::GeneralText;
 
 namespace {
 
-constexpr const char* Evenings[]{"去河边玩了。",       "自己在家休息。",   "早早睡了。",
-                                 "在外面玩得很晚。",   "帮忙家里做农活。", "去抓泥鳅了。",
-                                 "去集市买零食吃了。", "不知道去哪玩了。"};
-
-std::string SomeEvening() {
-    return Evenings[World::Current().Get<engine::Decoration>().Range(0, std::size(Evenings))];
-}
+const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",   "早早睡了。",
+                                        "在外面玩得很晚。",   "帮忙家里做农活。", "去抓泥鳅了。",
+                                        "去集市买零食吃了。", "不知道去哪玩了。"};
 
 std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(text, "[同学]", name);
@@ -57,7 +53,10 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
     MoodFace::ShowMood(*HappinessBar, student.Happaniss);
 }
 
-Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student) {
+Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
+                                                             ToldTonight told) {
+    toldTonight = std::move(told);
+    hasSentence = false;
     InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
@@ -89,37 +88,46 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
     SoundManager::Instance()->PlayTapSound();
 }
 
+// Each child does something else.
+std::string StudentBlackCoverEventResult::SomePastime() {
+    std::vector<std::string> left = Pastimes;
+    std::erase_if(left, [this](const std::string& each) { return toldTonight->contains(each); });
+    if (left.empty()) left = Pastimes;
+    const int count = static_cast<int>(left.size());
+    const std::string chosen = left[GetWorld().Get<engine::Decoration>().Range(0, count)];
+    toldTonight->insert(chosen);
+    return chosen;
+}
+
 void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     const std::string& name = student.StudentName;
     if (Today::Instance()->Timer.CheckIsVacationDay())
-        return Tell("现在是假期，" + name + "同学" + SomeEvening(), EventType::一般);
+        return Tell("现在是假期，" + name + "同学" + SomePastime(), EventType::一般);
     if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0)
-        return Tell(name + "今天没有任何作业，" + name + "同学" + SomeEvening(), EventType::一般);
+        return Tell(name + "今天没有任何作业，" + name + "同学" + SomePastime(), EventType::一般);
 
-    const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
+    const std::string gain = "知识+" + GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
     switch (student.TodayHomeworkEvent) {
     case StudentEventRank::veryGood:
-        Tell(name + "同学仔仔细细做完了今天的作业。知识+" + gain, EventType::好);
-        break;
+        return TellOnce(student, "同学仔仔细细做完了今天的作业。", gain, "作业 ", EventType::好);
     case StudentEventRank::Good:
-        Tell(name + "同学今天做作业很认真。知识+" + gain, EventType::好);
-        break;
+        return TellOnce(student, "同学今天做作业很认真。", gain, "作业 ", EventType::好);
     case StudentEventRank::Normal:
-        Tell(name + "同学今天顺利完成了作业。知识+" + gain, EventType::一般);
-        break;
+        return TellOnce(student, "同学今天顺利完成了作业。", gain, "作业 ", EventType::一般);
     case StudentEventRank::Bad:
-        Tell(name + "同学今天做作业有一些偷懒。知识+" + gain, EventType::坏);
-        break;
+        return TellOnce(student, "同学今天做作业有一些偷懒。", gain, "作业 ", EventType::坏);
     case StudentEventRank::VeryBad:
-        Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。", EventType::坏);
-        break;
+        return TellOnce(student, "同学今天做作业非常偷懒。", student.Pronoun() + "没有收获任何知识。",
+                        "作业非常偷懒。", EventType::坏);
     }
 }
 
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
     const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
-    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "知识。",
-         EventType::好);
+    if (MaySay("自学"))
+        return Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "知识。",
+                    EventType::好);
+    Tell("自学 知识+" + gain, EventType::好);
 }
 
 std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
@@ -134,7 +142,7 @@ std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     const double change = student.todayEndHappinessChange;
     const std::string written = Expand::valueToString(change);
-    Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
+    TellOnce(student, "同学今天心情", written + "。", "心情", change > 0 ? EventType::好 : EventType::坏);
     ScreenEffects::Instance()->ShowDamageNumber(written, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
@@ -178,6 +186,17 @@ void StudentBlackCoverEventResult::getColorStr(std::string& text, bool isRed) co
 void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
     if (type != EventType::一般) getColorStr(line, type == EventType::坏);
     ContentText->SetText(ContentText->GetText() + line + "\n");
+}
+
+bool StudentBlackCoverEventResult::MaySay(const std::string& sentence) {
+    if (hasSentence || !toldTonight->insert(sentence).second) return false;
+    return hasSentence = true;
+}
+
+void StudentBlackCoverEventResult::TellOnce(const StudentInfoNew& student, const std::string& words,
+                                            const std::string& change, const std::string& inShort,
+                                            EventType type) {
+    Tell((MaySay(words) ? student.StudentName + words : inShort) + change, type);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {

@@ -4,6 +4,7 @@
 #include "speech/OneSentenceEventStr.h"
 
 #include <memory>
+#include <set>
 #include <string>
 
 class DisplayBar;
@@ -13,8 +14,11 @@ class StudentInfoNew;
 class UIAnimation;
 enum class PupilFace;
 
+// What the cards of a night have told so far.
+using ToldTonight = std::shared_ptr<std::set<std::string>>;
+
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
-// it happen, line by line.
+// it happen, line by line. Each card then has one whole sentence that no other has, and the rest in a word.
 class StudentBlackCoverEventResult : public Component {
 public:
     Ref<PellText> StudentName;
@@ -36,7 +40,8 @@ public:
     std::string greenRight = "</color>";
 
     void InitThis(const StudentInfoNew& student, PupilFace face);
-    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student);
+    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
+                                   ToldTonight told = std::make_shared<std::set<std::string>>());
     Routine DoShowOneSentence(OneSentenceEventStr line);
 
     DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
@@ -45,6 +50,11 @@ public:
 private:
     void getColorStr(std::string& text, bool isRed) const;
     void Tell(std::string line, EventType type);
+    // The sentence is the name, these words, and what came of it.
+    bool MaySay(const std::string& sentence);
+    void TellOnce(const StudentInfoNew& student, const std::string& words, const std::string& change,
+                  const std::string& inShort, EventType type);
+    std::string SomePastime();
     Routine ShortPause();
 
     void ShowHomework(StudentInfoNew& student);
@@ -53,4 +63,7 @@ private:
     void ShowIllness(const StudentInfoNew& student);
     // Returns how much it was, as the player reads it.
     std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
+
+    ToldTonight toldTonight;
+    bool hasSentence = false;
 };

@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
+#include "engine/InputField.h"
 #include "engine/LayoutGroup.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -17,6 +18,7 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
+#include <algorithm>
 #include <ranges>
 
 COMPONENT(NameChoice)
@@ -56,9 +58,12 @@ void TestArea::Fold(bool folded, const std::string& caption, void (TestArea::*ne
     first.RemoveAndAddOnClickEvent({this, next});
 }
 
-void TestArea::Choose(const std::string& title, const std::vector<std::string>& names,
+void TestArea::Choose(const Wanted& wanted, const std::vector<std::string>& names,
                       std::function<void(const std::string& name)> chosen) {
-    OpenScreen<NameChoice>(*Object().Parent()).Show(title, names, std::move(chosen));
+    const std::string name = TeachItemInputField->text;
+    if (std::ranges::find(names, name) != names.end()) return chosen(name);
+    UIManager::Instance()->ShowWarning(name.empty() ? wanted.noName : wanted.notFound);
+    if (name.empty()) OpenScreen<NameChoice>(*Object().Parent()).Show(wanted.title, names, std::move(chosen));
 }
 
 void TestArea::GainMoney() {
@@ -116,7 +121,7 @@ void TestArea::GainItem() {
     for (const auto& good : InventoryManager::Instance()->GoodList) {
         if (!good->IsUnique()) names.push_back(good->GoodName);
     }
-    Choose("得到一件物品", names,
+    Choose({"得到一件物品", "请输入正确的物品ID", "没有找到对应的物品"}, names,
            [](const std::string& name) { InventoryManager::Instance()->GainGood(name, 1); });
 }
 
@@ -125,7 +130,7 @@ void TestArea::GainCollection() {
     for (const auto& good : InventoryManager::Instance()->GoodList) {
         if (good->IsUnique()) names.push_back(good->GoodName);
     }
-    Choose("得到一件收藏", names,
+    Choose({"得到一件收藏", "请输入正确的物品ID", "没有找到对应的物品"}, names,
            [](const std::string& name) { InventoryManager::Instance()->GainColection(name); });
 }
 
@@ -151,10 +156,11 @@ void TestArea::GainMission() {
     std::vector<std::string> names;
     for (const auto& mission : ClassEventManager::Instance()->AllMissions)
         names.push_back(mission->MissonName);
-    Choose("开始一个想法", names, [](const std::string& name) {
-        ClassEventManager& missions = *ClassEventManager::Instance();
-        missions.AddMission(missions.GetMissionByName(name));
-    });
+    Choose({"开始一个想法", "请输入正确的教学物品ID", "没有找到对应的任务"}, names,
+           [](const std::string& name) {
+               ClassEventManager& missions = *ClassEventManager::Instance();
+               missions.AddMission(missions.GetMissionByName(name));
+           });
 }
 
 void TestArea::AchiveAllAchivement() {

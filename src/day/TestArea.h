@@ -6,6 +6,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class InputField;
+}
 class GridLayoutDisplay;
 class PellText;
 class UIAnimation;
@@ -29,6 +32,8 @@ public:
 class TestArea : public Component {
 public:
     std::vector<Ref<SceneObject>> fDButtons;
+    // The name of what some helpers bring. While it is empty, one chooses from a list.
+    Ref<engine::InputField> TeachItemInputField;
 
     void FirstStep() override;
     void ShowAllBtns();
@@ -67,6 +72,7 @@ public:
     void GainDropCardTime();
     void DeleteAllCards();
     void FinishCourseReward();
+    void tryDrawLine();
     // Goods and everything else
     void GainItem();
     void GainCollection();
@@ -78,17 +84,23 @@ public:
     void AchiveAllAchivement();
     void DeleteAllSaver();
 
-    DESCRIBE(TestArea, void, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
+    DESCRIBE(TestArea, void, TeachItemInputField, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
              GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
              AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
              GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
              DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
              GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,
-             DeleteAllCards, FinishCourseReward, GainItem, GainCollection, GainGoods, ClearAllItem, OpenStore,
-             OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
+             DeleteAllCards, FinishCourseReward, tryDrawLine, GainItem, GainCollection, GainGoods,
+             ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());
-    void Choose(const std::string& title, const std::vector<std::string>& names,
+    // What is looked for by its name, and what the player hears about it.
+    struct Wanted {
+        const char* title;
+        const char* noName;
+        const char* notFound;
+    };
+    void Choose(const Wanted& wanted, const std::vector<std::string>& names,
                 std::function<void(const std::string& name)> chosen);
 };

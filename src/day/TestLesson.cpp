@@ -3,6 +3,7 @@
 #include "calendar/Today.h"
 #include "cards/Artifact.h"
 #include "cards/CardGameManager.h"
+#include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/NewTeachProcessDisplay.h"
 #include "classroom/PlayCardsArea.h"
@@ -10,6 +11,7 @@
 #include "day/TestArea.h"
 #include "day/UIPanelManager.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/ScreenEffects.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -54,9 +56,10 @@ void TestArea::TestBeggingTeachPanel() {
 }
 
 void TestArea::GetTeachItem() {
-    Choose("得到一件教学物品", ToolNames(), [](const std::string& name) {
-        Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
-    });
+    Choose({"得到一件教学物品", "请输入正确的教学物品ID", "没有找到对应的教学物品"}, ToolNames(),
+           [](const std::string& name) {
+               Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
+           });
 }
 
 void TestArea::UnlockAllCommanders() {
@@ -82,7 +85,7 @@ void TestArea::DeleteAllTeachItem() {
 void TestArea::GainArtifact() {
     std::vector<std::string> names;
     for (const auto& policy : Game().allArtifacts) names.push_back(policy->ArtifactName);
-    Choose("得到一条教学方针", names,
+    Choose({"得到一条教学方针", "请输入正确的教学方针ID", "没有找到对应的教学方针"}, names,
            [](const std::string& name) { Game().GainArtifact(Game().GetArtifactByName(name)); });
 }
 
@@ -156,9 +159,17 @@ void TestArea::FinishCourseReward() {
     std::vector<std::string> names;
     for (const NV_Course& course : StudentAndCourseManager::Instance()->AllCourses)
         names.push_back(course.CourseName);
-    Choose("学完一门课程", names, [process = Ref(process)](const std::string& name) {
-        StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-        roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
-        if (process) process->ShowFinishCourseReward();
-    });
+    Choose({"学完一门课程", "请输入正确的教学物品ID", "没有找到对应的课程"}, names,
+           [process = Ref(process)](const std::string& name) {
+               StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+               roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
+               if (process) process->ShowFinishCourseReward();
+           });
+}
+
+void TestArea::tryDrawLine() {
+    const auto* cards = GetWorld().Find<CardAreas>();
+    if (!cards) return UIManager::Instance()->ShowWarning("这要在上课的时候用。");
+    ScreenEffects::Instance()->DrawLine(cards->CardGeneratePoint->WorldPosition(),
+                                        cards->DropCardArea->WorldPosition(), 2, {1, 0, 0, 1});
 }

@@ -152,6 +152,12 @@ void UIPanelManager::ShowDayInformPanel(const std::string& Word, PellFramworkEve
     banner.Start(banner.ShowDayInform(Word, std::move(action)));
 }
 
+Routine UIPanelManager::ShowDayInformPanel() {
+    const Ref<::ShowDayInformPanel> banner = &OpenScreen<::ShowDayInformPanel>(Object());
+    const Started shown = banner->Start(banner->ShowDayInform());
+    while (shown.IsRunning()) co_await NextStep();
+}
+
 void UIPanelManager::ShowSettingPanel() {
     SoundManager::Instance()->PlayComfirmSound();
     OpenScreen<SettingPanel>(Object()).ShowSettingPanel();

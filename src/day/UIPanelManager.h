@@ -71,6 +71,8 @@ public:
     void SetOfficeMorning();
     void HideAllUI();
 
+    // Nothing lies over the place where the teacher is.
+    bool IsVillageInSight() const;
     // Whether the game can go somewhere else now; if not, the player may be told why.
     static bool CanGoElsewhere();
 
@@ -113,6 +115,8 @@ public:
     void ShowDayEndPanel();
     // Tells the day, and then the teacher's thoughts.
     void ShowDayInformPanel(const std::string& Word, PellFramworkEvent<> action = {});
+    // The day alone; it ends when the banner has gone.
+    Routine ShowDayInformPanel();
     // What the school gets each year.
     void ShowGainEveryearGood(bool isFirstTime, Action afterwards);
 

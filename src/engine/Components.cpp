@@ -6,6 +6,7 @@
 #include "engine/ComponentType.h"
 #include "engine/FrameAnimator.h"
 #include "engine/Image.h"
+#include "engine/InputField.h"
 #include "engine/LayoutGroup.h"
 #include "engine/ScrollView.h"
 #include "engine/Text.h"
@@ -20,6 +21,7 @@ COMPONENT(FrameAnimator)
 COMPONENT(GridLayout)
 COMPONENT(HorizontalLayout)
 COMPONENT(Image)
+COMPONENT(InputField)
 COMPONENT(ScrollView)
 COMPONENT(Text)
 COMPONENT(Toggle)

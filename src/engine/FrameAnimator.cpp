@@ -3,6 +3,8 @@
 #include "engine/Image.h"
 #include "engine/World.h"
 
+#include <algorithm>
+
 namespace engine {
 
 void FrameAnimator::Enabled() {
@@ -10,9 +12,16 @@ void FrameAnimator::Enabled() {
 }
 
 void FrameAnimator::Play() {
+    PlayFrom(0);
+}
+
+void FrameAnimator::PlayFrom(float share) {
     playing = !pictures.empty();
-    startedAt = GetWorld().Now();
-    if (playing) Show(0);
+    if (!playing) return;
+    const std::uint64_t each = StepsOf(secondsPerPicture), all = pictures.size() * each;
+    const auto skipped = static_cast<std::uint64_t>(std::clamp(share, 0.0f, 1.0f) * static_cast<float>(all));
+    startedAt = GetWorld().Now() - skipped;
+    Show(static_cast<int>(std::min(skipped / each, pictures.size() - 1)));
 }
 
 float FrameAnimator::Length() const {

@@ -22,6 +22,8 @@ public:
     Action onEnd;
 
     void Play();
+    // From so far through the round on: 0 is its first picture, 1 its end.
+    void PlayFrom(float share);
     // Leaves the picture that is shown.
     void Stop() { playing = false; }
 

@@ -28,16 +28,6 @@ constexpr auto NamedColors = std::to_array<NamedColor>({
     {"silver", "#C0C0C0"},  {"teal", "#008080"},     {"white", "#FFFFFF"},   {"yellow", "#FFFF00"},
 });
 
-std::optional<Color> ReadColor(std::string_view text) {
-    if (text.starts_with('#')) return ReadHexColor(text);
-    // The theme's colours come first, so that "red" is the red of this game.
-    const Color* color = World::Exists() ? World::Current().Get<Templates>().FindColor(text) : nullptr;
-    if (color) return *color;
-    const auto named = std::find_if(NamedColors.begin(), NamedColors.end(),
-                                    [&](const NamedColor& each) { return each.name == text; });
-    return named == NamedColors.end() ? std::nullopt : ReadHexColor(named->hex);
-}
-
 // The value of " name=value" in a tag.
 std::optional<float> ReadSetting(std::string_view tag, std::string_view name) {
     const std::size_t place = tag.find(name);
@@ -131,6 +121,16 @@ private:
 };
 
 } // namespace
+
+std::optional<Color> ReadColor(std::string_view text) {
+    if (text.starts_with('#')) return ReadHexColor(text);
+    // The theme's colours come first, so that "red" is the red of this game.
+    const Color* color = World::Exists() ? World::Current().Get<Templates>().FindColor(text) : nullptr;
+    if (color) return *color;
+    const auto named = std::find_if(NamedColors.begin(), NamedColors.end(),
+                                    [&](const NamedColor& each) { return each.name == text; });
+    return named == NamedColors.end() ? std::nullopt : ReadHexColor(named->hex);
+}
 
 std::vector<MarkedCharacter> ReadMarkup(std::string_view text, float fontSize, bool bold, Color color) {
     return Reader(fontSize, bold, color).Read(text);

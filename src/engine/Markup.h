@@ -2,6 +2,7 @@
 
 #include "engine/Geometry.h"
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -21,5 +22,8 @@ struct MarkedCharacter {
 // character that keeps room for a picture. Colours are those of the theme, the usual names, or #RRGGBB. An
 // unknown tag stays as written. A tag that the text breaks off in is left out: the text is still being typed.
 std::vector<MarkedCharacter> ReadMarkup(std::string_view text, float fontSize, bool bold, Color color);
+
+// A colour as texts name it: one of the theme, a usual name, or #RRGGBB.
+std::optional<Color> ReadColor(std::string_view text);
 
 } // namespace engine

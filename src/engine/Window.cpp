@@ -1,6 +1,7 @@
 #include "engine/Window.h"
 
 #include "engine/Canvas.h"
+#include "engine/InputField.h"
 #include "engine/Pointer.h"
 #include "engine/World.h"
 
@@ -107,8 +108,13 @@ void Window::Handle(const SDL_Event& event) {
     case SDL_MOUSEWHEEL:
         pointer.Scroll(event.wheel.preciseY);
         break;
+    case SDL_TEXTINPUT:
+        world.Get<Keyboard>().Type(event.text.text);
+        break;
     case SDL_KEYDOWN: {
         const SDL_Keysym& key = event.key.keysym;
+        if (key.sym == SDLK_BACKSPACE) world.Get<Keyboard>().Erase();
+        if (key.sym == SDLK_RETURN && !(key.mod & KMOD_ALT)) world.Get<Keyboard>().Enter();
         const bool altEnter = key.sym == SDLK_RETURN && (key.mod & KMOD_ALT);
         if (!event.key.repeat && (key.sym == SDLK_F11 || altEnter)) SwitchFullScreen();
         break;

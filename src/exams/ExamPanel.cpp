@@ -10,9 +10,11 @@
 #include "exams/SchoolRecords.h"
 #include "exams/StudentExamResultPanel.h"
 #include "exams/TermExam.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
+#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -107,11 +109,12 @@ Routine ExamPanel::DoExamBeggin() {
     ExamTItle->FadeIn();
     IsExaming = true;
     DoExam();
-    co_await Seconds(6);
+    co_await WaitOrTouch(6);
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();
-    SayMyself("考试结束了，该把卷子收上来了。。", {this, &ExamPanel::CollectPapers});
+    SayMyself(Sayings::Say({"考试结束了，该把卷子收上来了。。"}, "收卷子"),
+              {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {
@@ -125,16 +128,16 @@ void ExamPanel::EachStep() {
 }
 
 void ExamPanel::ThrowWord() {
-    static constexpr Color colors[] = {
-        {0, 0, 1, 1}, {0, 1, 1, 1}, {0, 1, 0, 1}, {1, 1, 1, 1}, {1, 0.92156863f, 0.015686275f, 1}};
+    static constexpr const char* colors[] = {"brook", "plum", "darkLeaf", "persimmon", "brick"};
     auto& chance = GetWorld().Get<engine::Decoration>();
     auto& word = MovingWordPrefabs->Make<PellText>(*Content);
     const int halfHeight = static_cast<int>(engine::CanvasHeight) / 2;
     word.Object().SetAnchoredPosition(
         {-150 - engine::CanvasWidth / 2, static_cast<float>(chance.Range(-halfHeight, halfHeight))});
     word.fontSize = static_cast<float>(chance.Range(50, 100));
-    word.color = colors[chance.Range(0, static_cast<int>(std::size(colors)))];
+    word.text = "<color=" + std::string(colors[chance.Range(0, static_cast<int>(std::size(colors)))]) + ">";
     for (int times = chance.Range(1, 4); times > 0; --times) word.text += "紧张";
+    word.text += "</color>";
 }
 
 void ExamPanel::DoExam() {
@@ -146,15 +149,17 @@ void ExamPanel::DoExam() {
 }
 
 void ExamPanel::CollectPapers() {
-    UIPanelManager::Instantce->LongTimeActivity([] { SoundManager::Instance()->PlaySound("上课铃", 1); },
-                                                [panel = Ref<ExamPanel>(this)] {
-                                                    panel->Content->DestroyNow();
-                                                    panel->ExameScean->sprite = panel->AfterExamSprite;
-                                                },
-                                                [panel = Ref<ExamPanel>(this)] {
-                                                    SayMyself("试卷改完了，看看同学们考得怎么样吧。",
-                                                              {&*panel, &ExamPanel::ShowResults});
-                                                });
+    UIPanelManager::Instantce->LongTimeActivity(
+        [] { SoundManager::Instance()->PlaySound("上课铃", 1); },
+        [panel = Ref<ExamPanel>(this)] {
+            panel->Content->DestroyNow();
+            panel->Class->SetActive(false);
+            panel->ExameScean->sprite = panel->AfterExamSprite;
+        },
+        [panel = Ref<ExamPanel>(this)] {
+            SayMyself(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
+                      {&*panel, &ExamPanel::ShowResults});
+        });
 }
 
 void ExamPanel::ShowResults() {

@@ -15,13 +15,15 @@ class StudentExamResultPanel;
 class UIAnimation;
 
 // The day of the term exam. The teacher decides how hard the paper is; then six pens scratch, and the room is
-// full of nerves.
+// full of nerves. Whoever has seen enough taps, and the bell rings.
 class ExamPanel : public Component {
 public:
     Ref<UIAnimation> ExamTItle;
     Ref<engine::Image> ExameScean;
     SpritePointer ExamingSprite;
     SpritePointer AfterExamSprite;
+    // Behind their desks
+    Ref<SceneObject> Class;
     // Words that fly through the room while the pupils write, one each time the timer has passed
     TemplatePointer MovingWordPrefabs;
     Ref<SceneObject> Content;
@@ -52,7 +54,7 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, MovingWordPrefabs,
+    DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, Class, MovingWordPrefabs,
              Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, ClassKnowledge, Options,
              OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
 

@@ -12,6 +12,7 @@
 #include "exams/StandingClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -56,16 +57,13 @@ void GraduatePanel::ShowStudents() {
 }
 
 void GraduatePanel::GenerateGradeuateScore() {
-    std::vector<School> schools;
     StudentGraduateInfoList.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const StudentMiddleExamResult result = SchoolRecords::Instance()->Graduate(*pupil);
-        schools.push_back(result.school);
         StudentGraduateInfoList.push_back(
-            {pupil, result.Grade, result.school, MoneyFor(result.school), FameFor(result.school), ""});
+            {pupil, result.Grade, result.school, MoneyFor(result.school), FameFor(result.school),
+             FarewellOf(*pupil, result.school, StudentGraduateInfoList.size())});
     }
-    const std::vector<std::string> farewells = FarewellWords(schools);
-    for (std::size_t i = 0; i < farewells.size(); ++i) StudentGraduateInfoList[i].Farewell = farewells[i];
 }
 
 void GraduatePanel::ShowTotalStudentGrade() {
@@ -93,10 +91,11 @@ Routine GraduatePanel::DoNewYear() {
     co_await classPhoto->Take(static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
     const std::vector<std::size_t> travellers = WhoLeavesTheVillage();
     co_await leavingBus->TakeOn(travellers);
-    const Started drive = leavingBus->Start(leavingBus->DriveAway());
-    co_await Seconds(4);
+    leavingBus->Start(leavingBus->DriveAway());
+    co_await WaitOrTouch(4);
     (travellers.empty() ? NobodyLeft : Goodbye)->FadeIn();
-    co_await drive;
+    // By then it is behind the hills.
+    co_await WaitOrTouch(4);
     co_await BlackCover->FadeIn(1);
     // The evening on which the third class has left is the end of a story, before the next one begins.
     if (!EnddingSystem::Instance()->IsEnddingAchive && EnddingSystem::Instance()->IsCheckingEnddingAchive()) {

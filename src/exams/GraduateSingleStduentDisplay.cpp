@@ -4,6 +4,7 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
+#include "exams/Farewell.h"
 #include "exams/GraduatePanel.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentPictures.h"
@@ -54,7 +55,7 @@ Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) 
     co_await GradeStamp->ScaleToNormal(1.5f, 0.5f, 0.5f);
 
     sounds->PlaySound("盖章", 0.5f);
-    const SchoolSentence sentence = SentenceAbout(graduate.SchoolName);
+    const SchoolSentence sentence = NewsOf(graduate.SchoolName);
     co_await Sentence->DoGraduateText(
         graduate.student->StudentName + sentence.before,
         Expand::Replace(sentence.after, "为他", "为" + graduate.student->Pronoun()), 0.03f,

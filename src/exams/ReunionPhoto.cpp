@@ -42,7 +42,7 @@ void ReunionPhoto::Call(School school) {
         const StudentMiddleExamResult& graduate = Graduates()[i];
         if (graduate.school != school) continue;
         Places[i]->sprite =
-            ResourceManager::Instance()->GetSpriteResourceByName(graduate.StudentPortraitNo + "_Figure");
+            ResourceManager::Instance()->GetSpriteResourceByName(graduate.StudentPortraitNo + "_Grown");
         Places[i]->Object().GetOrAdd<UIAnimation>().FadeIn();
     }
 }

@@ -12,5 +12,6 @@ void StandingClass::Show(PupilFace faces) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
         if (isTaken) Pupils[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i], faces);
+        Pupils[i]->Object().SetLocalScale(StudentPictures::Height());
     }
 }

@@ -6,6 +6,7 @@
 #include "exams/SchoolRecords.h"
 #include "exams/ShowExamOverPanel.h"
 #include "exams/TermExam.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/SoundManager.h"
@@ -65,12 +66,13 @@ Routine StudentExamResultPanel::Open() {
 Routine StudentExamResultPanel::Reveal() {
     const ExamResult& result = Results()[count];
     const Ref<SoundManager> sounds = SoundManager::Instance();
-    const std::string sentence = SentenceAbout(result.examRank);
+    const std::string rank = engine::NameOf(result.examRank);
+    const std::string sentence = Sayings::Say(SentencesAbout(result.examRank), "成绩·" + rank);
     Write(Content1,
           result.student->StudentName + "同学" + Expand::Replace(sentence, "他", result.student->Pronoun()));
     Write(Content2, result.Reward != 0 ? "此同学心情" + Expand::valueToString(result.Reward) : "");
     Write(Content3, LastingEffect(result));
-    StampText->text = "成绩：" + engine::NameOf(result.examRank);
+    StampText->text = "成绩：" + rank;
     sounds->PlaySound("盖章", 0.5f);
     co_await Stamp->ScaleToNormal(1.8f, 0.3f, 0.2f);
     for (const Ref<UIAnimation>& line : {Content1, Content2, Content3}) {

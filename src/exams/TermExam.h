@@ -3,6 +3,7 @@
 #include "exams/ExamResult.h"
 
 #include <string>
+#include <vector>
 
 // How the papers of a term exam are marked. Each school year asks for more, and so does a harder paper.
 class TermExam {
@@ -25,5 +26,5 @@ private:
     int bandWidth;
 };
 
-// What the class hears about a grade; one of several, by chance.
-std::string SentenceAbout(ExamRank rank);
+// What can be told of a child with that grade.
+std::vector<std::string> SentencesAbout(ExamRank rank);

@@ -1,6 +1,7 @@
 #include "pupils/StudentPictures.h"
 
 #include "base/ResourceManager.h"
+#include "calendar/Today.h"
 #include "engine/Resources.h"
 #include "pupils/StudentInfo.h"
 
@@ -18,6 +19,11 @@ SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace fa
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + picture);
 }
 
+// In its last year a class has longer legs.
+bool HaveGrown() {
+    return Today::Instance()->Timer.Year >= 3;
+}
+
 } // namespace
 
 SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, PupilFace face) {
@@ -25,7 +31,12 @@ SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, Pu
 }
 
 SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face) {
-    return Load("StudentFigure/" + student.PictureName() + "_Figure", student, face);
+    return Load("StudentFigure/" + student.PictureName() + (HaveGrown() ? "_Grown" : "_Figure"), student,
+                face);
+}
+
+float StudentPictures::Height() {
+    return HaveGrown() ? 1.12f : 1;
 }
 
 SpritePointer StudentPictures::GetHealthIcon(StudentHealthStat stat) {

@@ -17,5 +17,7 @@ struct StudentPictures {
     // The same child from head to foot, without a ground.
     static engine::SpritePointer GetStudentFigure(const StudentInfo& student,
                                                   PupilFace face = PupilFace::AsToday);
+    // How tall the class stands, next to itself in its first years.
+    static float Height();
     static engine::SpritePointer GetHealthIcon(StudentHealthStat stat);
 };

@@ -27,7 +27,8 @@ void AnswerStart(const PlayedAnswer& answer, std::shared_ptr<InitListener> liste
 
 } // namespace
 
-void PlayedPublisher::InitLogin(const std::string&, std::shared_ptr<InitListener> listener) {
+void PlayedPublisher::InitLogin(const std::string&, ScreenOrientation,
+                                std::shared_ptr<InitListener> listener) {
     AnswerStart(answers.start, std::move(listener));
 }
 
@@ -37,7 +38,8 @@ void PlayedPublisher::Login() {
         [](UserListener& each, int code, const std::string& message) { each.OnLoginFailed(code, message); });
 }
 
-void PlayedPublisher::InitUpdates(const std::string&, std::shared_ptr<InitListener> listener) {
+void PlayedPublisher::InitUpdates(const std::string&, ScreenOrientation,
+                                  std::shared_ptr<InitListener> listener) {
     AnswerStart(answers.update, std::move(listener));
 }
 

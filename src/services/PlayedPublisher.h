@@ -10,9 +10,11 @@ public:
     explicit PlayedPublisher(PlayedPlatform answers) : answers(std::move(answers)) {}
 
     void SetUserListener(std::shared_ptr<UserListener> listener) override { user = std::move(listener); }
-    void InitLogin(const std::string& gameId, std::shared_ptr<InitListener> listener) override;
+    void InitLogin(const std::string& gameId, ScreenOrientation orientation,
+                   std::shared_ptr<InitListener> listener) override;
     void Login() override;
-    void InitUpdates(const std::string& gameId, std::shared_ptr<InitListener> listener) override;
+    void InitUpdates(const std::string& gameId, ScreenOrientation orientation,
+                     std::shared_ptr<InitListener> listener) override;
     void OpenGamePage() override;
     void JoinChatGroup() override;
 

@@ -20,16 +20,20 @@ public:
     virtual void OnSwitchUser(const std::string& user) = 0;
 };
 
+enum class ScreenOrientation { Portrait, Landscape };
+
 // The platform of a publisher through which the game is given out: its login, and its updates. It answers in
 // some later step of the game, or never.
 class PublisherPlatform {
 public:
     virtual ~PublisherPlatform() = default;
     virtual void SetUserListener(std::shared_ptr<UserListener> listener) = 0;
-    virtual void InitLogin(const std::string& gameId, std::shared_ptr<InitListener> listener) = 0;
+    virtual void InitLogin(const std::string& gameId, ScreenOrientation orientation,
+                           std::shared_ptr<InitListener> listener) = 0;
     // The user listener hears the answer.
     virtual void Login() = 0;
-    virtual void InitUpdates(const std::string& gameId, std::shared_ptr<InitListener> listener) = 0;
+    virtual void InitUpdates(const std::string& gameId, ScreenOrientation orientation,
+                             std::shared_ptr<InitListener> listener) = 0;
     // The game's page, and its players' group, in the platform's own program
     virtual void OpenGamePage() = 0;
     virtual void JoinChatGroup() = 0;

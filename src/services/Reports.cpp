@@ -1,5 +1,6 @@
 #include "services/Reports.h"
 
+#include "engine/Log.h"
 #include "engine/Settings.h"
 #include "services/VersionCheck.h"
 
@@ -33,6 +34,7 @@ void StartCounter::Start(const std::string&, const std::string& channelLabel) {
 
 void CrashFile::Start(const std::string& appId) {
     crashFile = file.string();
+    if (isDebug) engine::log::Warning("crashes are told in " + crashFile);
     crashText = "game " + appId + ", version " + GameVersion() + ", ended by signal ";
     struct sigaction action{};
     action.sa_handler = &WriteCrash;

@@ -15,6 +15,8 @@ public:
 class CrashReports {
 public:
     virtual ~CrashReports() = default;
+    // Whether it says in the log what it does
+    virtual void SetDebug(bool on) = 0;
     virtual void Start(const std::string& appId) = 0;
 };
 
@@ -29,8 +31,10 @@ class CrashFile : public CrashReports {
 public:
     explicit CrashFile(const engine::Disk::Path& folder) : file(folder / "crash.txt") {}
 
+    void SetDebug(bool on) override { isDebug = on; }
     void Start(const std::string& appId) override;
 
 private:
     engine::Disk::Path file;
+    bool isDebug = false;
 };

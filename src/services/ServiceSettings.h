@@ -2,6 +2,7 @@
 
 #include "base/PackageChannel.h"
 #include "engine/Disk.h"
+#include "services/Advertising.h"
 
 #include <optional>
 #include <string>
@@ -54,11 +55,15 @@ struct ServiceSettings {
     VersionServerSettings version;
     std::optional<PlayedPlatform> playedPlatform;
     PlayedAdvert playedAdvert = PlayedAdvert::None;
+    // Whether such a player lives where the law asks for consent
+    bool playedInTheEU = false;
+    AdvertPlaces advertPlaces;
 
     // From services.json beside the saved games. A file that cannot be read counts as none, with a line in
     // the log.
     static ServiceSettings Read(const engine::Disk::Path& folder);
 
     DESCRIBE(ServiceSettings, void, channel, privacyPolicy, userAgreement, chatGroup, platformGameId,
-             crashReportId, statisticsKey, statisticsLabel, version, playedPlatform, playedAdvert)
+             crashReportId, statisticsKey, statisticsLabel, version, playedPlatform, playedAdvert,
+             playedInTheEU, advertPlaces)
 };

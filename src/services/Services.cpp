@@ -19,7 +19,7 @@ void OpenInBrowser(const std::string& address) {
 Services::Services(engine::World& world)
     : settings(ServiceSettings::Read(world.Get<engine::Settings>().Folder())), browser(&OpenInBrowser) {
     if (settings.playedAdvert != PlayedAdvert::None)
-        advertising = std::make_unique<PlayedAdvertising>(settings.playedAdvert);
+        advertising = std::make_unique<PlayedAdvertising>(settings.playedAdvert, settings.playedInTheEU);
     if (settings.playedPlatform) platform = std::make_unique<PlayedPublisher>(*settings.playedPlatform);
     if (!settings.statisticsKey.empty()) statistics = std::make_unique<StartCounter>();
     if (!settings.crashReportId.empty())

@@ -95,7 +95,14 @@ void WebRequest::Run(std::string address, std::string body, Limits limits) {
         if (running > 0) curl_multi_poll(transfers, nullptr, 0, LongestSleep, nullptr);
     }
     curl_multi_remove_handle(transfers, transfer.get());
-    if (result != CURLE_OK) error = curl_easy_strerror(result);
+    long status = 0;
+    curl_easy_getinfo(transfer.get(), CURLINFO_RESPONSE_CODE, &status);
+    if (result != CURLE_OK) {
+        error = curl_easy_strerror(result);
+    } else if (status < 200 || status > 299) {
+        // Whoever sends the game elsewhere has not answered.
+        error = "the server says " + std::to_string(status);
+    }
     isOver = true;
 }
 

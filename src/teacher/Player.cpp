@@ -21,8 +21,24 @@ constexpr int MoneyOfANewTeacher = 300;
 constexpr int DailyStrength = 100;
 constexpr int LongestName = 8;
 
+// Leaves out what nobody sees: tabs, an editor's mark at the beginning, and signs without a width or for the
+// direction of writing.
+std::string WithoutUnseenSigns(std::string_view text) {
+    constexpr std::pair<char32_t, char32_t> unseen[] = {{'\t', '\t'},     {0xAD, 0xAD},     {0x200B, 0x200F},
+                                                        {0x202A, 0x202E}, {0x2060, 0x206F}, {0xFEFF, 0xFEFF}};
+    std::string seen;
+    while (!text.empty()) {
+        std::string_view sign = engine::TakeCharacterText(text), left = sign;
+        const char32_t code = engine::TakeCharacter(left);
+        const auto isOfThese = [&](const auto& range) { return code >= range.first && code <= range.second; };
+        if (std::ranges::none_of(unseen, isOfThese)) seen += sign;
+    }
+    return seen;
+}
+
 std::string NameFromSettings() {
-    const std::string text = World::Current().Get<engine::Settings>().GetText(Player::NameSetting);
+    const std::string text =
+        WithoutUnseenSigns(World::Current().Get<engine::Settings>().GetText(Player::NameSetting));
     // Whoever writes the file by hand ends the line.
     const std::string name(engine::Trimmed(text));
     if (name.empty()) return Player::FirstName;

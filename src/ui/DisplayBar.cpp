@@ -89,5 +89,7 @@ void DisplayBar::EachStep() {
         return;
     }
     if (follow == 0) OnDisplayBarFullEvent();
-    if (AheadBarRect && follow != ahead) Shift(*FollowBarRect, AheadBarRect->OffsetMax().x);
+    // Who hears that it is full may have emptied it: then the follow bar climbs again.
+    const bool rests = AheadBarRect && FollowBarRect && AheadBarRect->OffsetMax().x == ahead;
+    if (rests && follow != ahead) Shift(*FollowBarRect, ahead);
 }

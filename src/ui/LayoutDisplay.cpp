@@ -1,5 +1,7 @@
 #include "ui/LayoutDisplay.h"
 
+#include "base/ResourceManager.h"
+
 COMPONENT(GridLayoutDisplay)
 COMPONENT(HorizontalLayoutDisplay)
 COMPONENT(VerticalLayoutDisplay)
@@ -22,8 +24,7 @@ void LayoutDisplay::RemoveItem(SceneObject& item) {
 }
 
 void LayoutDisplay::DestroyItems() {
-    const std::vector<SceneObject*> children = Content().Children();
-    for (auto child = children.rbegin(); child != children.rend(); ++child) (*child)->DestroyNow();
+    ResourceManager::DestroyAllChidren(Content());
     items.clear();
 }
 

@@ -104,6 +104,15 @@ Routine SoundManager::MusicFadeIn(float volume) {
     }
 }
 
+Routine SoundManager::MusicFadeIn() {
+    bg_music->SetVolume(0);
+    while (bg_music->Volume() < UsualMusicVolume) {
+        bg_music->SetVolume(bg_music->Volume() + engine::StepTime);
+        co_await NextStep();
+    }
+    bg_music->Play(leftAt[bg_music->clip]);
+}
+
 Routine SoundManager::MusicFadeInAndOut(std::string name, float volume, float time) {
     co_await ChangeMusic(name, volume, InterruptingSpeed);
     co_await Seconds(time);

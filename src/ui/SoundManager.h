@@ -28,6 +28,8 @@ public:
 
     // Sounds. PlaySound doubles the volume, except for the stamp, and keeps it within 0 to 1.
     void PlaySound(const std::string& name, float volume);
+    // As loud as it says.
+    void PlaySoundAudioByName(const std::string& name, float volume = 1);
     void PlayComfirmSound() { PlaySoundAudioByName("按钮2", 0.8f); }
     void PlayGameClickSound() { PlaySoundAudioByName("按钮2", 0.5f); }
     void PlayMessageSound() { PlaySoundAudioByName("消息提示音", 0.7f); }
@@ -56,6 +58,8 @@ public:
     void StopMusic();
     void PlayMusicByName(const std::string& name);
     Routine MusicFadeIn(float volume);
+    // Waits for as long as a fade takes, and then begins at once.
+    Routine MusicFadeIn();
     Routine MusicFadeInAndOut(std::string name, float volume, float time);
     // How much of the full volume goes in a second.
     Routine MusicFadeOutAndDestroy(float speed = 1);
@@ -70,11 +74,12 @@ public:
              (PlaySound, const std::string&, float), (MusicBeggin, const std::string&, float), StopMusic,
              SoundMute)
 
+protected:
+    void SetMuted(bool muted);
+
 private:
-    void PlaySoundAudioByName(const std::string& name, float volume = 1);
     // 1 for on, 0 for off; written as on when it was never set.
     int ReadSwitch();
-    void SetMuted(bool muted);
     void StartMusicRoutine(Routine routine);
     void StopWhereItIs();
 

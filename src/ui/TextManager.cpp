@@ -145,6 +145,13 @@ void TextAnimation::EachStep() {
     ShowFullStops(count < MostFullStops ? count + 1 : 0);
 }
 
+void TextAnimation::SetOriginContent(const std::string& text) {
+    OriginContent = text;
+    const int before = count;
+    ShowFullStops(0);
+    count = before;
+}
+
 void TextAnimation::Disabled() {
     if (!Content) return;
     Content->text = OriginContent;

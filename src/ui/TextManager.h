@@ -69,8 +69,10 @@ public:
     void Enabled() override;
     void EachStep() override;
     void Disabled() override;
+    // Another text, whose full stops come and go in the same time.
+    void SetOriginContent(const std::string& text);
 
-    DESCRIBE(TextAnimation, void, Interval)
+    DESCRIBE(TextAnimation, void, Interval, SetOriginContent)
 
 private:
     void ShowFullStops(int shown);

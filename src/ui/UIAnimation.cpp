@@ -4,6 +4,7 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Text.h"
 #include "ui/AnimationTools.h"
+#include "ui/Hurry.h"
 
 #include <algorithm>
 
@@ -189,7 +190,7 @@ Routine UIAnimation::FadeInAndOut(float time, float StayTime) {
     });
     Object().SetActive(true);
     co_await Start(FadeIn(time));
-    co_await Seconds(StayTime);
+    co_await WaitOrTouch(StayTime);
     stays = false;
     co_await Start(FadeOutAndSetFalse(time));
 }

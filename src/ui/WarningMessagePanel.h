@@ -13,6 +13,15 @@ struct WarningMessageContext : BaseContext {
 class WarningMessagePanel : public PellPanel {
 public:
     void OnEnter(ContextPtr context) override;
+    void EachStep() override;
 
     DESCRIBE(WarningMessagePanel, PellPanel)
+
+private:
+    // Newer ones take the place below.
+    void MakeRoomFor(const WarningMessagePanel& newer);
+
+    std::string message;
+    // How far it still has to climb.
+    float way = 0;
 };

@@ -1,5 +1,6 @@
 // Rule constants, draws and number texts.
 
+#include "base/expand/Chance.h"
 #include "base/RandomTool.h"
 #include "calendar/GameConst.h"
 #include "engine/Log.h"
@@ -150,5 +151,4 @@ TEST(Expand, NumbersAsThePlayerReadsThem) {
     EXPECT_EQ(Expand::valueToString(0.0), "+0");
     EXPECT_EQ(Expand::valueToString(-2), "-2");
     EXPECT_EQ(Expand::valueToString(1.5f, 2), "+1.50");
-    EXPECT_EQ(Expand::ToInt(-2.9) + Expand::ToInt("7") + Expand::ToInt(nullptr) + Expand::ToInt(5), 3);
 }

@@ -35,13 +35,21 @@ namespace {
 
 // Nobody is shown these: plans from before the map and the cards, and labels that a short list does not need.
 const std::vector<std::string> ComeLater{
-    "ExamArrangement/",           "GameScene/Speech/RewardAndEventBox/", "InventoryDisplay/Window/Labels/",
-    "SingleStudentSeleteDisplay", "Teach_Panel/TeacherTable/Choose",     "VisitHomeTablePanel/",
+    "DemoPanel/",
+    "ExamArrangement/",
+    "GameScene/Speech/RewardAndEventBox/",
+    "InventoryDisplay/Window/Labels/",
+    "NewSaverPanel/",
+    "PellDemo/",
+    "SingleStudentSeleteDisplay",
+    "Teach_Panel/TeacherTable/Choose",
+    "VisitHomeTablePanel/",
 };
 
 // Only where services.json asks for it; tests/services presses what it brings.
 const std::vector<std::string> FromOutside{
     "AdvertPicture/",
+    "AdvertQuestion/",
     "AgreementLinks/",
     "BeikePanel/Desk/Shop/Film",
     "FarmPanel/Tools/Film",

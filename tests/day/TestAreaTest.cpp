@@ -2,6 +2,8 @@
 
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "engine/InputField.h"
+#include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
@@ -27,6 +29,24 @@ TEST(TestArea, FoldsAndHelps) {
     EXPECT_EQ(Player::Instance()->Money, money + 100);
     play.Tap("隐藏所有GM");
     EXPECT_FALSE(play.Sees("钱 +100"));
+}
+
+TEST(TestArea, TakesTheNameThatIsTyped) {
+    support::GamePlayer play({.arguments = {"--debug"}});
+    play.Tap("展开所有GM");
+    play.Tap("得到物品…");
+    EXPECT_TRUE(play.Sees("请输入正确的物品ID"));
+    play.Wait(1);
+    play.Tap("白菜种子");
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("白菜种子", 1));
+    for (const char* name : {"白菜种子", "石头汤"}) {
+        play.Tap("#TypedName");
+        World::Current().Find<engine::InputField>()->text = "";
+        World::Current().Get<engine::Keyboard>().Type(name);
+        play.Tap("得到物品…");
+    }
+    EXPECT_TRUE(InventoryManager::Instance()->ContainGood("白菜种子", 2));
+    EXPECT_TRUE(play.Sees("没有找到对应的物品"));
 }
 
 // All of them, at any time of the day and one right after another: under the cover, in a talk, in a lesson

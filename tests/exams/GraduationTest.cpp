@@ -128,11 +128,21 @@ TEST_F(Graduation, TheVillageIsProudOfHer) {
     play.Until("大家为她骄傲！");
 }
 
+// Through all three classes of a game, even when every child goes to the same school.
 TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {
-    for (const auto& [school, name] : EnumerationValues(School{})) {
-        const std::vector<std::string> words = FarewellWords(std::vector<School>(6, school));
-        const std::set<std::string> different(words.begin(), words.end());
-        EXPECT_EQ(different.size(), 6u) << name;
-        EXPECT_FALSE(different.contains("")) << name;
+    for (const School school : {School::落榜, School::县级普通中学, School::世界级中学}) {
+        StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents = {};
+        std::set<std::string> goodbyes;
+        for (int classes = 0; classes < 3; ++classes) {
+            std::set<std::string> news;
+            for (std::size_t i = 0; i < Pupils().size(); ++i) {
+                goodbyes.insert(FarewellOf(*Pupils()[i], school, i));
+                news.insert(NewsOf(school).before + NewsOf(school).after);
+            }
+            EXPECT_GT(news.size(), 2u);
+            StudentAndCourseManager::Instance()->generateNewGenerationStudent();
+        }
+        EXPECT_EQ(goodbyes.size(), 18u) << engine::NameOf(school);
+        EXPECT_FALSE(goodbyes.contains(""));
     }
 }

@@ -12,6 +12,13 @@ const gallery::Room calendar{"日历",
                                       holiday.CheckFestival();
                                       return holiday.GetDisplayDayStr();
                                   }},
+                                 {"TimeSystem::CheckSemesterTime",
+                                  [](gallery::Stage&) {
+                                      TimeSystem term;
+                                      term.SemesterDay = TimeSystem().GetASemesterDay();
+                                      term.CheckSemesterTime();
+                                      return std::to_string(term.SemesterDay);
+                                  }},
                              }};
 
 } // namespace

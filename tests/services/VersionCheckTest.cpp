@@ -155,10 +155,7 @@ TEST(VersionCheck, LivesWithAnyServer) {
         }
     };
     const SmallServer::Answer hangsUp = [](SmallServer&, int) {};
-    const SmallServer::Answer elsewhere = [](SmallServer&, int connection) {
-        SmallServer::Say(connection, "HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\n"
-                                     "Content-Length: 0\r\nConnection: close\r\n\r\n");
-    };
+    const SmallServer::Answer elsewhere = Says(Reply("1", "9"), "302 Found\r\nLocation: file:///etc/passwd");
     for (const auto& answer : {silent, endless, hangsUp, elsewhere, Says(Reply("1", "9"), "500 Broken")}) {
         const SmallServer server(answer);
         EXPECT_FALSE(Ask(server.Address(), {.time = 300ms}));

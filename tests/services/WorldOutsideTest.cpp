@@ -173,6 +173,42 @@ TEST(Adverts, SayWhenThereIsNone) {
     }
 }
 
+TEST(Adverts, AskFirstAndShowStripsAndPages) {
+    PlayedWith play(R"({"playedAdvert": "Picture", "playedInTheEU": true})");
+    play->Tap("不用了");
+    play->Wait(1);
+    ADManager& adverts = *ADManager::Instance();
+    GetLocationListener().didGetUserLocation(LocationListener::InTheEU);
+    play->Wait(1);
+    EXPECT_FALSE(play->Sees("放映队想")) << "it was answered";
+
+    adverts.loadBannerAd();
+    EXPECT_FALSE(play->Sees("露天电影"));
+    adverts.ShowBanner();
+    EXPECT_TRUE(play->Sees("露天电影"));
+    adverts.HideBanner();
+    EXPECT_FALSE(play->Sees("露天电影"));
+
+    adverts.ShowInterstitialAd();
+    EXPECT_FALSE(play->Sees("再看")) << "it only gets one ready";
+    adverts.ShowInterstitialAd();
+    play->Tap("#Early");
+
+    adverts.GetPremission();
+    for (const char* name : {"READ_EXTERNAL", "WRITE_EXTERNAL", "COARSE_LOCATION", "READ_PHONE"}) {
+        play->Until(name);
+        play->Tap("可以");
+    }
+    adverts.GetPremission();
+    EXPECT_FALSE(play->Sees("放映队想"));
+
+    std::string heard;
+    adverts.PlayVideoAdNew("获得体力", [&](bool earned) { heard = earned ? "earned" : "left"; });
+    play->Tap("看完了");
+    play->Wait(0.1f);
+    EXPECT_EQ(heard, "earned");
+}
+
 TEST(PublisherLogin, LeadsToTheTitleWhateverThePlatformSays) {
     const struct {
         const char* platform;

@@ -119,7 +119,8 @@ TEST_F(PlayerTest, ANewGameBeginsWithTheSameTeacher) {
 
 TEST_F(PlayerTest, TakesItsNameFromTheSettingsUnlessItWouldBreakTexts) {
     engine::Settings& settings = play.GetWorld().Get<engine::Settings>();
-    settings.SetText(Player::NameSetting, "王小溪\n");
+    // Some editors write signs that nobody sees.
+    settings.SetText(Player::NameSetting, "\uFEFF\t王\u200B小\u202E溪\n");
     player.SetPlayer();
     EXPECT_EQ(player.PlayerName, "王小溪");
 

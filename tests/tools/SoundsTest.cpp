@@ -61,6 +61,12 @@ TEST_F(Sounds, AreHeardAtOnceAndNeverClip) {
             EXPECT_GT(Peak(sound.begin(), sound.begin() + rate / 100), peak / 100) << "starts late";
             continue;
         }
+        // What goes round never leaves the place in silence.
+        constexpr size_t rest = 5 * rate;
+        for (size_t i = 0; i + rest < sound.size(); i += rate)
+            ASSERT_GT(Peak(sound.begin() + i, sound.begin() + i + rest), peak / 100)
+                << "at " << i / rate << " s";
+
         float usual = 0;
         for (size_t i = 0; i < rate / 10; ++i)
             usual = std::max({usual, Turn(sound, i), Turn(sound, sound.size() - 3 - i)});

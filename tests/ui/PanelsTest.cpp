@@ -4,6 +4,8 @@
 #include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "support/GamePlayer.h"
+#include "ui/DemoPanel.h"
+#include "ui/DisplayBar.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
 #include "ui/TipsWindow.h"
@@ -75,6 +77,56 @@ TEST_F(Panels, WarningsShowAtOnceAndMessagesOneAfterAnother) {
     EXPECT_TRUE(player.Sees("第二"));
     player.Wait(2);
     EXPECT_EQ(player.Texts(), "");
+}
+
+TEST_F(Panels, NewerMessagesCoverNoOlderOnes) {
+    Manager().ShowWarning("先把话<color=red>听完</color>。");
+    Manager().ShowWarning("先把话<color=red>听完</color>。");
+    Manager().ShowWarning("钱不够了。");
+    player.Wait(0.4f);
+    ASSERT_EQ(Manager().ActivePanels.size(), 2u) << "the same stands there once";
+    const engine::Rect older = Manager().ActivePanels[0]->Object().RectOnCanvas(),
+                       newer = Manager().ActivePanels[1]->Object().RectOnCanvas();
+    EXPECT_GT(older.min.y, newer.max.y);
+    EXPECT_EQ(Manager().ActivePanels[0]->Object().GetBelow<PellText>()->GetText(),
+              "先把话<color=redChalk>听完</color>。");
+}
+
+TEST_F(Panels, TheDemonstrationGreetsAndSaysGoodbye) {
+    const auto words = std::make_shared<DemoContext>();
+    words->EnterText = "早上好！";
+    words->ExitText = "路上小心。";
+    Manager().GetPanel("DemoPanel", words)->OnStart();
+    player.Until("早上好！");
+    player.Tap("再见");
+    player.Until("路上小心。");
+    player.Wait(2);
+    EXPECT_FALSE(Manager().containPanel("DemoPanel"));
+    EXPECT_EQ(player.Texts(), "");
+}
+
+TEST_F(Panels, AFullBarThatIsEmptiedClimbsAgain) {
+    SceneObject& track = player.GetWorld().Root().AddChild("bar");
+    auto& bar = track.Add<DisplayBar>();
+    bar.AheadBarRect = &track.AddChild("ahead");
+    bar.FollowBarRect = &track.AddChild("follow");
+    for (const auto& each : {bar.AheadBarRect, bar.FollowBarRect}) {
+        each->SetAnchors({0, 0}, {1, 1});
+        each->SetOffsets({}, {});
+    }
+    int full = 0;
+    bar.OnDisplayBarFullEvent = [&] {
+        ++full;
+        bar.ResetBar();
+        bar.MoveBar(60, 100);
+    };
+    bar.MoveBar(100, 100);
+    player.Wait(0.1f);
+    EXPECT_EQ(full, 1);
+    EXPECT_LT(bar.FollowBarRect->OffsetMax().x, bar.AheadBarRect->OffsetMax().x - 5);
+    player.Wait(2);
+    EXPECT_NEAR(bar.FollowBarRect->OffsetMax().x, -40, 0.2f);
+    EXPECT_EQ(full, 1);
 }
 
 TEST_F(Panels, ATouchOnTheGroundClosesAfterHalfASecond) {

@@ -148,6 +148,13 @@ TEST_F(PellTextTest, NamesOfPicturesBecomePicturesInTheLine) {
     EXPECT_EQ(PictureAt(0), (Vec2{-110, 0}));
     EXPECT_EQ(PictureAt(1), (Vec2{-50, 0}));
 
+    // A text without a width of its own shows them all the same.
+    text.Object().SetSizeDelta({0, 0});
+    text.SetTextWithImg("[Wide]");
+    EXPECT_EQ(text.GetText(), "<quad material=1 size=0100 width=2.500 />");
+    text.Object().SetSizeDelta({300, 100});
+    text.SetTextWithImg("得[Small]和[ Small ]");
+
     // A text without room for them hides them.
     text.SetText("得");
     text.Layout();
@@ -163,6 +170,16 @@ TEST_F(PellTextTest, APictureCanBeClicked) {
     text.textProQiad = &text.Object().Add<TextProQuad>();
     text.textProQiad->InitThis();
     text.textProQiad->eventDict["Open"] = [&] { clicks += text.CurrentClickImage ? 1 : 100; };
+    // In a screen
+    engine::FieldSource written{
+        "Clear = PellText.ClearText | Dots = PellText.EllipsisAniOn", &text.Object(), {}};
+    SerializationEventDict read;
+    ReadField(written, read);
+    EXPECT_EQ(written.error, "");
+    EXPECT_EQ(read.size(), 2u);
+    text.SetText("一");
+    read["Clear"]();
+    EXPECT_EQ(text.GetText(), "");
     text.SetTextWithImg("[Small, Open]");
     text.Object().Child(0).Get<engine::Button>()->Click();
     EXPECT_EQ(clicks, 1);

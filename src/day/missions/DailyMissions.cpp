@@ -6,7 +6,9 @@
 #include "day/ClassEventManager.h"
 #include "day/missions/MissionCompletePanel.h"
 #include "day/missions/MissionDisplay.h"
+#include "day/UIPanelManager.h"
 #include "engine/Record.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
 
@@ -20,9 +22,12 @@ void Think(const std::string& words, Action afterwards) {
     SayMyself(words, std::move(afterwards));
 }
 
-void Announce(const std::shared_ptr<Mission>& mission, bool isComplete) {
-    UIManager::Instance()->ShowPanel("MissionCompletePanel",
-                                     std::make_shared<MissionCompleteContext>(mission, isComplete));
+// One after another, and not on top of what the player is looking at.
+Routine Announce(std::shared_ptr<Mission> mission, bool isComplete) {
+    const std::string panel = "MissionCompletePanel";
+    while (!UIPanelManager::Instantce->IsVillageInSight() || UIManager::Instance()->CheckExistPanel(panel))
+        co_await NextStep();
+    UIManager::Instance()->ShowPanel(panel, std::make_shared<MissionCompleteContext>(mission, isComplete));
 }
 
 } // namespace
@@ -50,7 +55,9 @@ void ClassEventManager::DayGone() {
     std::vector<std::shared_ptr<Mission>> fitting;
     std::ranges::copy_if(AllMissions, std::back_inserter(fitting), &Mission::CheckHappenCondition,
                          [](const auto& mission) -> const Mission& { return *mission; });
-    NewMissionThisTurn = Expand::GetRandomOne(fitting);
+    // By what is to be done: "找一位乡亲聊聊天" stays the same idea in other words.
+    NewMissionThisTurn = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.TellOneOf(
+        fitting, [](const auto& mission) { return mission->MissonInfo; });
     AddMission(NewMissionThisTurn);
 }
 
@@ -72,7 +79,7 @@ void ClassEventManager::ShowMissionContent() {
     if (!NewMissionThisTurn) return;
     Think(NewMissionThisTurn->MyWord, [mission = NewMissionThisTurn] {
         MissionDisplay::Instance->ShowMission(mission);
-        Announce(mission, false);
+        Instance()->Start(Announce(mission, false));
     });
 }
 
@@ -91,7 +98,7 @@ void ClassEventManager::MissionComplete(std::shared_ptr<Mission> mission) {
     mission->DoEffect();
     Think(mission->EndWord, [mission] {
         MissionDisplay::Instance->RemoveMission(*mission);
-        Announce(mission, true);
+        Instance()->Start(Announce(mission, true));
     });
 }
 

@@ -45,6 +45,11 @@ bool Mission::CheckHappenCondition() const {
     if (day == TimeProcess::中考日) return false;
     if (missionCatogery == MissionCatogery::收获作物 && !FarmManager::Instance()->HasRipePlants())
         return false;
+    // On the day of an exam the children go home as soon as it is over.
+    const bool needsPupils = missionCatogery == MissionCatogery::交谈 ||
+                             missionCatogery == MissionCatogery::户外活动 ||
+                             missionCatogery == MissionCatogery::补课;
+    if (needsPupils && day == TimeProcess::考试日) return false;
     const bool isHelp = missionCatogery == MissionCatogery::完成委托;
     if (isHelp && CharacterManager::Instance()->TodayDelegate.empty()) return false;
     const bool isVeryFirstDay = day == TimeProcess::第一年第一天;

@@ -11,14 +11,17 @@
 // comes again before the others of its kind have had their turn.
 class ToldEvents {
 public:
-    // Those that were never told; once all were, the third that was told longest ago.
+    // Those that were never told.
+    template<class T, class Id = std::identity>
+    std::vector<T> New(std::vector<T> all, Id id = {}) const {
+        std::erase_if(all, [&](const T& each) { return LastTold(std::invoke(id, each)) != ids.end(); });
+        return all;
+    }
+    // The same; once all were told, the third that was told longest ago.
     template<class T, class Id = std::identity>
     std::vector<T> Fresh(std::vector<T> all, Id id = {}) const {
-        const auto lastTold = [&](const T& each) { return std::ranges::find(ids, std::invoke(id, each)); };
-        std::vector<T> fresh = all;
-        std::erase_if(fresh, [&](const T& each) { return lastTold(each) != ids.end(); });
-        if (!fresh.empty()) return fresh;
-        std::ranges::sort(all, {}, lastTold);
+        if (std::vector<T> fresh = New(all, id); !fresh.empty()) return fresh;
+        std::ranges::sort(all, {}, [&](const T& each) { return LastTold(std::invoke(id, each)); });
         all.resize((all.size() + 2) / 3);
         return all;
     }
@@ -37,6 +40,10 @@ public:
     }
 
 private:
+    std::vector<std::string>::const_iterator LastTold(const std::string& id) const {
+        return std::ranges::find(ids, id);
+    }
+
     std::vector<std::string> ids;
 
     DESCRIBE(ToldEvents, void, ids)

@@ -7,6 +7,8 @@
 
 namespace Tessel {
 
+COMPONENT(CoroutineExecutor)
+
 namespace {
 
 float SomewhereInTheNoise() {

@@ -6,6 +6,7 @@
 
 #include <array>
 #include <cstdio>
+#include <limits>
 
 COMPONENT(TextProQuad)
 
@@ -31,7 +32,8 @@ void TextProQuad::InitThis() {
 void TextProQuad::SetTextProText(const std::string& text) {
     std::vector<TextPro::SpriteInfo> pictures;
     std::string output;
-    const float width = TextPro->Object().Size().x;
+    // A text without a width of its own has room for any picture.
+    const float own = TextPro->Object().Size().x, width = own > 0 ? own : std::numeric_limits<float>::max();
     std::size_t taken = 0;
     std::size_t tagStart = std::string::npos;
     for (std::size_t i = 0; i < text.size(); ++i) {

@@ -7,7 +7,7 @@
 #include <string_view>
 
 // Turns the names of pictures in a text, "[InspoImg]" or "[ClockImg, Wait]", into room for the pictures. The
-// second word names what a click on the picture does.
+// second word names what a click on the picture does: eventDict="Wait = ClockPanel.Wait".
 class TextProQuad : public Component {
 public:
     char tagStartChar = '[';
@@ -22,7 +22,7 @@ public:
     void InitThis();
     void SetTextProText(const std::string& text);
 
-    DESCRIBE(TextProQuad, void)
+    DESCRIBE(TextProQuad, void, eventDict)
 
 private:
     Action FindClick(std::string_view picture, std::string_view event) const;

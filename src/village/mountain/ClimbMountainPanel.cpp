@@ -7,6 +7,7 @@
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyInventoryPanel.h"
+#include "pupils/events/Sayings.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
@@ -111,7 +112,8 @@ Routine ClimbMountainPanel::ShowClimbEvent(const ClimbMountainEvent& event) {
     ShowImage(event.Image);
     updateDisplay();
     co_await ClimbUIObject->FadeIn(FadeTime);
-    co_await ClimbContentText->DoText(event.EventContent, TypingSpeed);
+    const std::string words = Sayings::Say({event.EventContent}, event.EventName);
+    co_await ClimbContentText->DoText(words, TypingSpeed);
     if (const int gained = climb.CurrentAltitude - AltitudeLastRecord; gained != 0) {
         co_await AltitudeGainText->DoText("海拔+" + std::to_string(gained) + "m", TypingSpeed);
         AltitudeLastRecord = climb.CurrentAltitude;

@@ -1,11 +1,15 @@
 #pragma once
 
-// What the checks of the house are to find: a member that nobody saves.
+// What the checks of the house are to find: a member that nobody saves, and an operation that nobody calls.
 struct Pupil {
     int Name = 0;
     int Age = 0;
 
-    DESCRIBE(Pupil, void, Name)
+    // Called by the one below alone; GrowUp(2) is only talk.
+    void Learn();
+    void GrowUp() { Learn(); }
+
+    DESCRIBE(Pupil, void, Name, GrowUp)
 };
 
 inline void Init() {

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What is said on occasions that come again and again: a morning before school, a report after an exam, a
+// goodbye. Whatever was heard once waits until everything else of its occasion has been heard.
+namespace Sayings {
+
+// What SayingsSetting.xml has for an occasion.
+std::vector<std::string> For(const std::string& occasion);
+// One of the first, as long as one of them is new; then one of the others.
+std::string Say(const std::vector<std::string>& first, const std::vector<std::string>& others = {});
+inline std::string Say(const std::vector<std::string>& first, const std::string& occasion) {
+    return Say(first, For(occasion));
+}
+
+} // namespace Sayings

@@ -1,0 +1,60 @@
+// What is said again and again, and is not heard again too soon.
+
+#include "pupils/events/Sayings.h"
+
+#include "base/XmlElement.h"
+#include "calendar/Today.h"
+#include "day/Evening.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/GamePlayer.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+class SayingsTest : public testing::Test {
+protected:
+    support::GamePlayer play;
+};
+
+} // namespace
+
+TEST_F(SayingsTest, TheFirstComeFirstAndNothingFollowsItself) {
+    const std::vector<std::string> first{"早。", "老师早。"}, others{"来啦。", "吃了没？", "慢点跑。"};
+    std::set<std::string> heard{Sayings::Say(first, others), Sayings::Say(first, others)};
+    EXPECT_EQ(heard, std::set<std::string>(first.begin(), first.end()));
+    for (int i = 0; i < 3; ++i) heard.insert(Sayings::Say(first, others));
+    EXPECT_EQ(heard.size(), 5u);
+    std::string last;
+    for (int i = 0; i < 50; ++i) {
+        const std::string now = Sayings::Say(first, others);
+        EXPECT_NE(now, last);
+        last = now;
+    }
+    EXPECT_EQ(Sayings::Say({}), "");
+}
+
+TEST_F(SayingsTest, EveryNatureHasAGoodbyeAndNoSentenceStandsTwice) {
+    std::set<std::string> sentences;
+    const auto table = XmlElement::LoadXml("SayingsSetting");
+    ASSERT_TRUE(table);
+    for (const XmlElement& each : table->All("Saying"))
+        EXPECT_TRUE(sentences.insert(each.Text()).second) << each.Place();
+    for (const StudentQualityNew& quality :
+         StudentAndCourseManager::Instance()->studentGenerator.studentQualities)
+        EXPECT_FALSE(Sayings::For("告别·" + quality.QualityName).empty()) << quality.QualityName;
+}
+
+TEST_F(SayingsTest, EachNightTellsOfSomebodyElse) {
+    std::set<std::string> nights;
+    for (int night = 0; night < 24; ++night) {
+        const std::string tonight = SomebodyTonight();
+        EXPECT_EQ(tonight.find('['), std::string::npos) << tonight;
+        nights.insert(tonight);
+        Today::Instance()->Timer.DayGone();
+    }
+    EXPECT_EQ(nights.size(), 24u);
+}
