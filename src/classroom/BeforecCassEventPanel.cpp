@@ -48,7 +48,10 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     singleStudentEvents.pop_front();
     StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
         currentDisplayStudentEvent.studentEvent->EventID);
-    if (currentDisplayStudentEvent.MainRole) card.SetThis(currentDisplayStudentEvent.MainRole);
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
+        pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
+        card.SetThis(pupil);
+    }
 }
 
 Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {

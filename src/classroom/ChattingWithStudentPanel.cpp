@@ -4,11 +4,12 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "classroom/AfterSchool.h"
+#include "classroom/StudentPortrait.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/Sayings.h"
-#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
@@ -49,14 +50,15 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     const std::string name = student->StudentName;
     ResetChattingBox();
     SetChattingTips();
-    portrait->SetThis(student);
+    portrait->SetStudentPotrait(student);
     figure->sprite = StudentPictures::GetStudentFigure(*student);
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
     const std::string arrival =
         Sayings::Say({"你和[同学]同学一起来到办公室，[同学]同学看起来有些小紧张。"}, "开始谈话");
-    co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name), 0.01f);
+    co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name) + Remember(), 0.01f);
+    PlaySound("出现声");
     co_await WaitForContinue("开始交谈");
     while (LeftTime > 0) {
         co_await ChooseTopic();
@@ -68,12 +70,27 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
 
 Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
     ContinueChattingBtn->SetText(caption);
-    PlaySound("出现声");
     ContinueChattingBtn->Object().SetActive(true);
     co_await ContinueChattingBtn->uiAnimator->FadeIn(0.3f);
+    co_await WaitForPress();
+    ResetChattingBox();
+}
+
+Routine ChattingWithStudentPanel::WaitForPress() {
     isContinueChatting = false;
     while (!isContinueChatting) co_await NextStep();
-    ResetChattingBox();
+}
+
+std::string ChattingWithStudentPanel::Remember() const {
+    const std::string story = StudentAndCourseManager::Instance()->NameOfAStory(*currentChattingStudent);
+    if (story.empty()) return "";
+    const std::string who = currentChattingStudent->Pronoun();
+    return "\n" + Expand::GetRandomOne(std::vector<std::string>{
+                      who + "先开了口：“老师，" + story + "那回，你还记得吧？”",
+                      "你想起" + story + "那天，还没开口，" + who + "先笑了。",
+                      who + "松了口气：“我还以为，又是因为" + story + "。”",
+                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了。",
+                  });
 }
 
 void ChattingWithStudentPanel::ContinueChat() {
@@ -106,6 +123,7 @@ Routine ChattingWithStudentPanel::ChooseTopic() {
                                                  topics[i].ChattingEffectDescript,
                                                  currentChattingStudent->GetTopicTalkingTime(type));
     }
+    if (TodayChattingLIst.empty()) PlaySound("出现声");
     Start(ChattingOptionAnimator->MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
     while (!chosen) co_await NextStep();
 }
@@ -131,12 +149,12 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
     PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
     TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "话题无效" : "话题有效");
-    co_await DoChattingEffect(content.ChattingEffect);
-    portrait->SetThis(currentChattingStudent);
+    co_await TellEffect(content.ChattingEffect);
+    portrait->SetStudentPotrait(currentChattingStudent);
     RevealTopic(type);
 }
 
-Routine ChattingWithStudentPanel::DoChattingEffect(std::string effect) {
+Routine ChattingWithStudentPanel::TellEffect(std::string effect) {
     using Style = ScreenEffects::DamageNumberType;
     const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
     if (parts.size() < 2) co_return;

@@ -12,8 +12,8 @@ class Image;
 }
 class PellButton;
 class PellText;
-class SingleStudentResultDisplay;
 class StudentInfoNew;
+class StudentPortrait;
 class TextManager;
 class UIAnimation;
 
@@ -45,7 +45,7 @@ public:
     std::vector<Ref<ChattingOption>> ChattingOptionList;
     // The child on the chair beside the teacher's
     Ref<engine::Image> figure;
-    Ref<SingleStudentResultDisplay> portrait;
+    Ref<StudentPortrait> portrait;
     Ref<PellText> TopicIsEffectiveOrNot;
     Ref<UIAnimation> ChattingIcon;
     Ref<SceneObject> ChattingContent;
@@ -61,6 +61,13 @@ public:
     void ContinueChat();
     void CloseFindTopicPanel();
 
+    // For whoever builds on it: the talks of the day once more, one after another, and an effect at once.
+    Routine ChattingWithStudent(std::shared_ptr<StudentInfoNew> student);
+    Routine ShowAndDoTalkingResult(ChattingEvent topic);
+    void DoChattingEffect(const std::string& effect);
+    void SetPupil(std::shared_ptr<StudentInfoNew> student) { currentChattingStudent = std::move(student); }
+    std::vector<ChattingEventType> TodayChattingLIst;
+
     DESCRIBE(ChattingWithStudentPanel, void, ChattingResultBox, ChattingTimeLeftText, ShowStudentInform,
              ChattingResultText, ChattingRewardText, ContinueChattingBtn, ShowFindEffectiveTopicPanel,
              ShowFindEffectTopicText, ChattingOptionAnimator, ChattingOptionList, portrait, figure,
@@ -69,9 +76,12 @@ public:
 
 private:
     Routine WaitForContinue(std::string caption);
+    Routine WaitForPress();
     Routine ChooseTopic();
     Routine DoChatting(ChattingEvent topic);
-    Routine DoChattingEffect(std::string effect);
+    Routine TellEffect(std::string effect);
+    // The child has something to say about what the two remember.
+    std::string Remember() const;
     void ChattingEnd();
 
     std::vector<ChattingEvent> GetRandomChattingEvents() const;
@@ -80,7 +90,6 @@ private:
     void RevealTopic(ChattingEventType topic);
 
     std::shared_ptr<StudentInfoNew> currentChattingStudent;
-    std::vector<ChattingEventType> TodayChattingLIst;
     const ChattingEvent* chosen = nullptr;
     bool isContinueChatting = false;
 };

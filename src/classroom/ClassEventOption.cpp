@@ -1,6 +1,7 @@
 #include "classroom/ClassEventOption.h"
 
 #include "classroom/TeachingEventBox.h"
+#include "pupils/events/HomeworkHint.h"
 #include "pupils/events/StudentEvent.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -12,6 +13,9 @@ COMPONENT(ClassEventOption)
 void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
     thisOption = std::move(option);
     OptionDescript->SetText(thisOption->OptionName);
+    const std::string hint = HomeworkHint(*thisOption);
+    Brings->Object().SetActive(!hint.empty());
+    Brings->SetText(hint);
     const int cost = thisOption->ActionConsum;
     ActionPointConsum->SetActive(cost > 0);
     ActionPointConsum->GetBelow<PellText>(true)->SetText("-" + std::to_string(cost));

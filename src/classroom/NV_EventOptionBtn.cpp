@@ -15,8 +15,10 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const Stude
     const std::vector<std::string> test = SplitParameter(option.propertyTest);
     if (!option.HasPropertyTest || test.size() < 2) return;
     PropertyDetactRequire->Object().SetActive(true);
-    const int chance = RoulettePanel::ChanceToSucceed(RandomTool::PossibleIntValues(test[1]), pupil);
-    PropertyDetactRequire->SetText("机会" + std::to_string(chance) + "%  <size=20>Roll>" + test[1] +
+    std::vector<int> needs = RandomTool::PossibleIntValues(test[1]);
+    // Whoever writes "4~6" means the 6 as well, and so does the wheel.
+    if (test[1].find('~') != std::string::npos) needs.push_back(needs.back() + 1);
+    PropertyDetactRequire->SetText(RoulettePanel::ChanceInWords(needs, pupil) + "  <size=20>Roll>" + test[1] +
                                    "</size>");
 }
 

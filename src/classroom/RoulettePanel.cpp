@@ -29,6 +29,7 @@ void RoulettePanel::OnEnter(ContextPtr context) {
         CheckEvent = check->CheckEvent;
     }
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
+    ChanceText->SetText(ChanceInWords({valueNeed}, studentInfo.get()));
     RotateTips->Object().SetActive(true);
     RotateTips->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字跳动);
     FavoriteAdditionText->ClearText();
@@ -120,11 +121,13 @@ int RoulettePanel::GetFavoriteInfluence(const StudentInfoNew* pupil) {
     return pupil ? static_cast<int>(pupil->Favorite) / 25 : 0;
 }
 
-int RoulettePanel::ChanceToSucceed(const std::vector<int>& needs, const StudentInfoNew* pupil) {
-    int enough = 0;
-    for (const int need : needs)
-        enough += std::clamp(Fields - 1 - need + GetFavoriteInfluence(pupil), 0, Fields);
-    return enough * 100 / (Fields * static_cast<int>(needs.size()));
+std::string RoulettePanel::ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil) {
+    const auto winning = [pupil](int need) {
+        return std::clamp(Fields - 1 - need + GetFavoriteInfluence(pupil), 0, Fields);
+    };
+    const auto [least, most] = std::ranges::minmax(needs, {}, winning);
+    const std::string few = std::to_string(winning(least)), many = std::to_string(winning(most));
+    return "8格赢" + (few == many ? few : few + "到" + many) + "格";
 }
 
 void RoulettePanel::Comfirm() {

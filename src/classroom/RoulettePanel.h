@@ -30,6 +30,8 @@ public:
     std::vector<Ref<PellText>> NumTexts;
     Ref<PellText> RotateTips;
     Ref<PellText> ValueNeedText;
+    // How many fields are good for that
+    Ref<PellText> ChanceText;
     Ref<PellText> ResultValueText;
     Ref<PellText> FavoriteAdditionText;
     Ref<TextAnimator> RewardText;
@@ -52,10 +54,11 @@ public:
     // Counts as a failure.
     void Cancel();
     int getFavoriteInfluence() const { return GetFavoriteInfluence(studentInfo.get()); }
-    // How likely a check succeeds for this pupil, or for nobody, in percent, if any of these may be needed.
-    static int ChanceToSucceed(const std::vector<int>& needs, const StudentInfoNew* pupil);
+    // How many of the wheel's fields win for this pupil, or for nobody, if any of these may be needed:
+    // "8格赢3格", "8格赢2到4格".
+    static std::string ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil);
 
-    DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ResultValueText,
+    DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,
              WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm,
              Cancel)

@@ -48,7 +48,9 @@ Routine YardGame::Tell(std::vector<OneSentenceEventStr> lines) {
         Bubbles[i]->Object().GetBelow<PellText>(true)->SetTextWithImg(lines[i].Str);
         if (const auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(lines[i].studentName))
             Players[i]->sprite = StudentPictures::GetStudentFigure(
-                *pupil, lines[i].eventType == EventType::坏 ? PupilFace::Sad : PupilFace::Glad);
+                *pupil, !pupil->IsWell()                      ? PupilFace::Ill
+                        : lines[i].eventType == EventType::坏 ? PupilFace::Sad
+                                                              : PupilFace::Glad);
         SoundManager::Instance()->PlayTapSound();
         co_await Bubbles[i]->ScaleIn(0.15f);
     }

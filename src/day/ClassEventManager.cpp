@@ -3,8 +3,11 @@
 #include "base/SaverManager.h"
 #include "classroom/AfterSchool.h"
 #include "day/missions/MissionDisplay.h"
+#include "exams/Standing.h"
+#include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
 
 COMPONENT(ClassEventManager)
 
@@ -12,6 +15,8 @@ void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
     MissionInit();
+    DialogeManeger::ClassStanding = Standing::OfTheClass;
+    NewStudentInfoDetail::Standing = Standing::Of;
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

@@ -6,9 +6,11 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "day/WhatStays.h"
 #include "exams/EnddingSystem.h"
 #include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -144,7 +146,8 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::新游戏第一天:
         return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
-        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
+        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年") + "；" +
+               Standing::OfTheClass();
     case TimeProcess::临近考试:
         return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
                     "还有几天就期末了，时间过得也太快了。", "准备到考试日了，这次试卷出简单一些吧。"},
@@ -200,10 +203,11 @@ void GameManager::NewGameYearBeggin(bool IsEnd) {
                                      "也可以选择另开存档，去挑战更好的结局。；"
                                      "那么，新的学年开始了，来看看你的新同学吧！"
                                    : "全新的学年开始了，你将迎来一批新学生。；"
-                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；"
-                                     "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
-                                     "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
-                                     "那么，来看看你的新同学吧！";
+                                     "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；" +
+                                         WhatStays() +
+                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
+                                         "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
+                                         "那么，来看看你的新同学吧！";
     ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
     SaverManager::Instance()->SaverCurrentGameData();
     LifeRecords::Instance()->Remember();

@@ -31,7 +31,6 @@ namespace {
 const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
 constexpr float FieldFadeTime = 0.3f;
-const std::string SpecialBait = "高级鱼饵";
 const std::string SpecialFood = "军用干粮";
 
 UIPanelManager& Director() {
@@ -136,19 +135,8 @@ Routine UIPanelManager::DoLeaveFarm() {
 }
 
 void UIPanelManager::BeggingToFishing() {
-    const auto giveBack = [] { Player::Instance()->ActionPointRecover(FishingManager::CastCost); };
-    const auto fish = [giveBack](const std::shared_ptr<Inventory>& bait) {
-        const std::string name = bait->GoodName;
-        if (name == SpecialBait && !Player::Instance()->HasUnlocked(SpecialBait)) {
-            giveBack();
-            return SayMyself("额，好像钓鱼技巧还不够熟练，不会用这个啊。。。");
-        }
-        FishingManager::Instance()->SetBaitValue(name);
-        InventoryManager::Instance()->LoseGood(bait, 1);
-        OpenScreen<FishingPanel>(Director().Object()).StarFishing1();
-    };
-    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵), fish,
-                               "选择鱼饵", giveBack);
+    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵),
+                               FishingPanel::FishWith, "选择鱼饵", FishingPanel::GiveCastBack);
 }
 
 void UIPanelManager::ShowClimbMountainPanel() {

@@ -2,6 +2,7 @@
 
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
+#include "cards/CardGameManager.h"
 #include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
@@ -9,6 +10,7 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
+#include "engine/NumberText.h"
 #include "exams/EnddingSystem.h"
 #include "services/Services.h"
 #include "ui/UIAnimation.h"
@@ -19,12 +21,31 @@
 #include "village/people/CharacterManager.h"
 #include "visits/HomeVisits.h"
 
+#include <algorithm>
 #include <array>
 
 namespace {
 
-// Who continues in the morning wakes from a dream: each day from its own, however often that day begins.
-const char* LastNightsDream(const TimeSystem& calendar) {
+const std::string FirstDream = "第一个梦：";
+
+// The day on which the first dream was told; today, when that is still to come.
+int DayOfFirstDream(int today) {
+    for (const std::string& note : CardGameManager::Instance()->OneGameDataPool) {
+        if (note.starts_with(FirstDream))
+            return engine::ReadNumber<int>(note.substr(FirstDream.size())).value_or(today);
+    }
+    return today;
+}
+
+void NoteFirstDream(int today) {
+    std::vector<std::string>& notes = CardGameManager::Instance()->OneGameDataPool;
+    const auto isDream = [](const std::string& note) { return note.starts_with(FirstDream); };
+    if (std::ranges::none_of(notes, isDream)) notes.push_back(FirstDream + std::to_string(today));
+}
+
+// Who continues in the morning wakes from a dream: the first time from the one about this game, on later days
+// from others, and from the same one however often that day begins.
+std::string LastNightsDream(int today) {
     static constexpr std::array dreams{
         "好像梦到自己是手机里的人，好神奇啊。。。；等等。。手机到底是个啥呢？真奇怪的名字。",
         "梦见黑板自己在写字，写得比我好看。；我站起来鼓掌，把自己拍醒了。",
@@ -38,7 +59,7 @@ const char* LastNightsDream(const TimeSystem& calendar) {
         "梦见一头牛坐在教室里，坐得比谁都端正。；今天谁要是坐歪了，我就讲给他听。",
         "梦见月亮掉进了水缸，我拿瓢去舀，越舀越多。；早上洗脸的时候，特意多看了一眼。没有。",
     };
-    return dreams[static_cast<std::size_t>(calendar.AbsoluteDay - 1) % dreams.size()];
+    return dreams[static_cast<std::size_t>(std::max(0, today - DayOfFirstDream(today))) % dreams.size()];
 }
 
 } // namespace
@@ -129,7 +150,8 @@ void GameManager::ContinueGame() {
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            ShowMorning(LastNightsDream(Timer), {});
+            ShowMorning(LastNightsDream(Timer.AbsoluteDay),
+                        [today = Timer.AbsoluteDay] { NoteFirstDream(today); });
         }
     }
     checkSaverTransform();

@@ -1,9 +1,11 @@
 // Whether a letter comes this morning. The foundation looks at the exams before it writes; a graduate writes
 // from wherever the exam has led.
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "village/letters/LetterCommander.h"
 
 #include <numeric>
@@ -11,6 +13,11 @@
 namespace {
 
 constexpr float ChanceOfLetter = 0.15f;
+
+// Once in the last year the county asks where everybody is going.
+bool AsksForSchools(const TimeSystem& calendar) {
+    return calendar.Year == 3 && calendar.Day == 2;
+}
 
 } // namespace
 
@@ -29,7 +36,11 @@ void LetterCommander::ArrangeTodayLetter() {
     case TimeProcess::中考日:
         return;
     default:
-        if (OutsideLetter) {
+        if (AsksForSchools(Today::Instance()->Timer)) {
+            Letter form = ChooseNews(Foundation, "毕业班去向表");
+            form.Content = Expand::Replace(form.Content, "[去向]", Standing::ListOfTheClass());
+            SendLetter(std::move(form));
+        } else if (OutsideLetter) {
             SendLetter(*std::exchange(OutsideLetter, std::nullopt));
         } else if (RandomTool::CheckRandom(ChanceOfLetter)) {
             SendTodayLetter();

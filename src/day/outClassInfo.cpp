@@ -1,6 +1,7 @@
 #include "day/outClassInfo.h"
 
 #include "calendar/Today.h"
+#include "exams/Standing.h"
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -11,6 +12,7 @@
 #include <algorithm>
 
 COMPONENT(outClassInfo)
+COMPONENT(ClassStandingNote)
 
 namespace {
 
@@ -36,10 +38,19 @@ void outClassInfo::EachStep() {
     const TimeSystem& calendar = Today::Instance()->Timer;
     Title->SetText("第" + std::to_string(calendar.Year) + "学年");
     testDay->SetText(WhatIsToCome(calendar));
-    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2;
+    // In the holidays there is nothing to reach, and after them the line is another one.
+    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !calendar.CheckIsVacationDay();
     bultNeedGo->SetActive(hasPassLine);
     if (hasPassLine) ShowWay(KnowledgeOfTheClass(), TermExam(calendar.Year, TermExam::Easy).PassLine());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
+}
+
+bool ClassStandingNote::showDiscript() {
+    const bool hasPassLine = Lamp->IsActive();
+    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是期考简单卷的及格线。"
+                                        : "");
+    Now->SetText(Standing::OfTheClass());
+    return true;
 }
 
 void outClassInfo::ShowWay(int knowledge, int passLine) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Names.h"
+#include "ui/OpensAtTap.h"
 
 class DisplayBar;
 class PellText;
@@ -24,4 +24,18 @@ public:
 
 private:
     void ShowWay(int knowledge, int passLine);
+};
+
+// What a tap on it tells: what the lamp stands for, and what the class is ready for.
+class ClassStandingNote : public OpensAtTap {
+public:
+    // There only while there is a line to pass
+    Ref<SceneObject> Lamp;
+    Ref<PellText> Meaning;
+    Ref<PellText> Now;
+
+    DESCRIBE(ClassStandingNote, OpensAtTap, Lamp, Meaning, Now)
+
+private:
+    bool showDiscript() override;
 };

@@ -94,22 +94,27 @@ Matrix Canvas::Fit(Vec2 pixels) {
     return {scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2};
 }
 
+float Canvas::HeightOfWindow() const {
+    return std::max(1.0f, window.y / CanvasHeight / Fit(window).a);
+}
+
 void Canvas::Draw() {
     SDL_Renderer* renderer = GetDevice().renderer.get();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
-    Paint({static_cast<float>(width), static_cast<float>(height)});
+    Resize({static_cast<float>(width), static_cast<float>(height)});
+    Paint(window);
     SDL_RenderPresent(renderer);
 }
 
-SurfacePointer Canvas::TakePicture() {
+SurfacePointer Canvas::TakePicture(Vec2 pixels) {
     SDL_Renderer* renderer = GetDevice().renderer.get();
-    const int width = static_cast<int>(CanvasWidth), height = static_cast<int>(CanvasHeight);
+    const int width = static_cast<int>(pixels.x), height = static_cast<int>(pixels.y);
     const TexturePointer target(
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
     SurfacePointer picture = MakeSurface(width, height);
     if (!target || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
-    Paint({CanvasWidth, CanvasHeight});
+    Paint(pixels);
     const int failed =
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
     SDL_SetRenderTarget(renderer, nullptr);
@@ -117,8 +122,8 @@ SurfacePointer Canvas::TakePicture() {
     return picture;
 }
 
-bool Canvas::SavePicture(const std::filesystem::path& file) {
-    const SurfacePointer picture = TakePicture();
+bool Canvas::SavePicture(const std::filesystem::path& file, Vec2 pixels) {
+    const SurfacePointer picture = TakePicture(pixels);
     if (IMG_SavePNG(picture.get(), file.c_str()) == 0) return true;
     log::Error("the picture was not saved: " + std::string(IMG_GetError()));
     return false;
@@ -132,6 +137,17 @@ void Canvas::Collect(Vec2 pixels) {
     target.textures.Begin();
     target.painter.Begin(fit.a);
     Visit(world.Root(), fit, 1);
+    if (openMargins > 0) CloseMargins(fit, pixels);
+}
+
+// As far as they are not open.
+void Canvas::CloseMargins(const Matrix& fit, Vec2 pixels) {
+    const float reach = pixels.y / 2 / fit.a, width = CanvasWidth / 2, height = CanvasHeight / 2;
+    const Color black = Color{0, 0, 0, 1}.WithAlpha(1 - openMargins);
+    if (reach <= height || black.a <= 0) return;
+    device->painter.Enter(fit, 1);
+    device->painter.Fill({{-width, height}, {width, reach}}, black);
+    device->painter.Fill({{-width, -reach}, {width, -height}}, black);
 }
 
 void Canvas::Paint(Vec2 pixels) {
@@ -140,10 +156,11 @@ void Canvas::Paint(Vec2 pixels) {
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_RenderClear(renderer);
-    // Nothing is drawn on the bars beside the canvas.
+    // Nothing is drawn on the bars beside the canvas, unless those above and below it are open.
     const Matrix fit = Fit(pixels);
     const int width = static_cast<int>(std::lround(CanvasWidth * fit.a));
-    const int height = static_cast<int>(std::lround(CanvasHeight * fit.a));
+    const int height =
+        openMargins > 0 ? static_cast<int>(pixels.y) : static_cast<int>(std::lround(CanvasHeight * fit.a));
     const SDL_Rect shown{(static_cast<int>(pixels.x) - width) / 2, (static_cast<int>(pixels.y) - height) / 2,
                          width, height};
     SDL_RenderSetClipRect(renderer, &shown);

@@ -27,13 +27,22 @@ public:
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.
     void Collect(Vec2 pixels);
-    // The whole canvas at its own size as a PNG file, whatever the window's size; false when that fails.
-    bool SavePicture(const std::filesystem::path& file);
+    // The whole canvas at its own size as a PNG file, whatever the window's size, or what a window of another
+    // size would show; false when that fails.
+    bool SavePicture(const std::filesystem::path& file, Vec2 pixels = {CanvasWidth, CanvasHeight});
     // The same in memory.
-    SurfacePointer TakePicture();
+    SurfacePointer TakePicture(Vec2 pixels = {CanvasWidth, CanvasHeight});
 
     // Where the canvas lies in a window of that size: pixels from the upper left corner.
     static Matrix Fit(Vec2 pixels);
+
+    // The window has that size now.
+    void Resize(Vec2 pixels) { window = pixels; }
+    Vec2 Window() const { return window; }
+    // How many times higher than the canvas the window is: 1 for 16:9, and for whatever is wider.
+    float HeightOfWindow() const;
+    // What such a window shows above and below the canvas: black at 0, and at 1 whatever reaches out there.
+    float openMargins = 0;
 
     // How much work the last picture was.
     struct Work {
@@ -47,11 +56,13 @@ private:
 
     Device& GetDevice();
     void Paint(Vec2 pixels);
+    void CloseMargins(const Matrix& fit, Vec2 pixels);
     void Visit(const SceneObject& object, const Matrix& outer, float opacity);
 
     World& world;
     std::unique_ptr<Device> device;
     Work work;
+    Vec2 window{CanvasWidth, CanvasHeight};
 };
 
 } // namespace engine

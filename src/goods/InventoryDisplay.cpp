@@ -17,6 +17,13 @@
 COMPONENT(InventoryLabel)
 COMPONENT(InventoryDisplay)
 
+namespace {
+
+// The title makes room for the tabs.
+constexpr float BesideTabs = 172;
+
+} // namespace
+
 void InventoryLabel::SetInventoryLabel(const std::string& name, Action action, bool active) {
     Object().SetActive(true);
     LabelNameText->text = name;
@@ -48,6 +55,8 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
     ShowInventoryDisplay(types.front());
     // A single tab would only repeat the title.
     if (types.size() == 1) return;
+    InventoryDisplayName->Object().SetAnchoredPosition(InventoryDisplayName->Object().AnchoredPosition() +
+                                                       Vec2{BesideTabs, 0});
     for (std::size_t i = 0; i < std::min(types.size(), LabelList.size()); ++i) {
         const Ref<InventoryLabel> label = LabelList[i];
         const auto choose = [this, label, type = types[i]] {

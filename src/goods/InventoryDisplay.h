@@ -54,6 +54,8 @@ public:
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
+    // What the keeper of the shop says over the counter
+    Ref<engine::Text> Greeting;
 
     // With a tab for each kind of list, with what a shop sells, and with what the teacher owns.
     void SetInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& types,
@@ -78,8 +80,8 @@ public:
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
              ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons,
-             MoneyText, NothingHere, DoInventoryOperationSingleTime, DoInventoryOperatioMutiplyTimes,
-             CloseAndDestroyInventory)
+             MoneyText, NothingHere, Greeting, DoInventoryOperationSingleTime,
+             DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:
     void ShowGoods(const std::vector<std::shared_ptr<const Good>>& goods);

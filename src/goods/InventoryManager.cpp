@@ -1,7 +1,9 @@
 #include "goods/InventoryManager.h"
 
+#include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "engine/Resources.h"
+#include "goods/NewestGood.h"
 #include "speech/DialogeManeger.h"
 
 #include <algorithm>
@@ -69,6 +71,7 @@ std::string WithEffectBelow(std::string text) {
 
 void InventoryManager::Init() {
     MyInventoryList.clear();
+    NewestGood() = {};
     LoadGoods();
 }
 
@@ -102,6 +105,7 @@ std::string InventoryManager::GetGoodDescript(const std::string& name) const {
 }
 
 void InventoryManager::GainGood(const std::string& name, int amount) {
+    NewestGood() = name;
     bool isOwned = false;
     for (const Stack& stack : MyInventoryList) {
         if (stack->GoodName != name) continue;
@@ -117,6 +121,7 @@ void InventoryManager::GainGoodAndDisplay(const std::string& name, int amount) {
 }
 
 void InventoryManager::GainFish(const std::string& fish) {
+    NewestGood() = Expand::SplitStrInfo(fish).front();
     MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{InventoryType::鱼, fish, 1}));
 }
 

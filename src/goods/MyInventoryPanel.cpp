@@ -4,8 +4,11 @@
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyCurrentSelectInventory.h"
+#include "goods/NewestGood.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/text/PellText.h"
+
+#include <utility>
 
 COMPONENT(MyInventoryGoodDisplay)
 COMPONENT(MyInventoryPanel)
@@ -15,9 +18,16 @@ void MyInventoryGoodDisplay::ShowInventory(std::shared_ptr<Inventory> stack, Act
     ThisInventory = std::move(stack);
     action = std::move(press);
     GoodImg->sprite = InventoryManager::GetGoodImg(ThisInventory->GetGoodName());
+    GoodImg->Object().SetActive(true);
     GoodName->SetText(ThisInventory->GetGoodName());
     Amout->SetText(ThisInventory->GetGoodAmountStr());
     SelectCircle->SetActive(false);
+}
+
+void MyInventoryGoodDisplay::ShowEmpty() {
+    GoodImg->Object().SetActive(false);
+    GoodName->ClearText();
+    Amout->ClearText();
 }
 
 bool MyInventoryGoodDisplay::UpdateThis() {
@@ -34,6 +44,16 @@ void MyInventoryPanel::ShowTheOthers() {
 }
 void MyInventoryPanel::ShowTheColection() {
     ShowPage(ShowColectionButton, {GoodType::收藏品, GoodType::食谱});
+}
+
+void MyInventoryPanel::ShowNewest() {
+    const Ref<InventoryManager> goods = InventoryManager::Instance();
+    const std::string newest = std::exchange(NewestGood(), "");
+    const auto good = newest.empty() ? nullptr : goods->GetGood(newest);
+    const auto isEmpty = [&](GoodType type) { return goods->GetOneTypeInventory(type).empty(); };
+    if (good ? good->goodType == GoodType::农产品 : !isEmpty(GoodType::农产品)) return ShowFarmProduce();
+    const bool isTreasure = good && (good->goodType == GoodType::收藏品 || good->goodType == GoodType::食谱);
+    isTreasure ? ShowTheColection() : ShowTheOthers();
 }
 
 void MyInventoryPanel::ShowPage(const Ref<engine::Image>& tab, std::initializer_list<GoodType> types) {

@@ -27,6 +27,8 @@ public:
     void ShowInventory(std::shared_ptr<Inventory> stack, Action press = {});
     // Shows how many are left, and whether any are.
     bool UpdateThis();
+    // For whoever builds on it: a cell that keeps its place
+    void ShowEmpty();
 
     void PointerClicked() override { action(); }
 
@@ -49,6 +51,8 @@ public:
     // Says that a page is empty.
     Ref<SceneObject> NothingHere;
 
+    // Where the newest thing lies; else the first page with anything on it.
+    void ShowNewest();
     // The tabs
     void ShowFarmProduce();
     void ShowTheOthers();

@@ -27,6 +27,10 @@ struct IllnessInfo {
     std::string EventLighterDiscript;
     std::string EventCureDiscript;
     std::string IllnessDiscription;
+
+    // For whoever builds on it
+    float GetLightlyEffect() const { return static_cast<float>(slightlyEffect); }
+    float GetHevalyEffect() const { return static_cast<float>(hevalyEffect); }
 };
 
 // Knows what children can come down with.

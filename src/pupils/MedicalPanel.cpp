@@ -11,6 +11,7 @@
 #include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
 #include "ui/DisplayBar.h"
+#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -56,6 +57,14 @@ void MedicalPanel::updateDisplay() {
     CurrentMedicient->SetText("已选药材:" + std::to_string(MedicalInventory.size()) + "/" +
                               std::to_string(MostHerbs));
     MedicientEffectBar->MoveBar(getMedicalEffect(), 100, "药效");
+    for (std::size_t i = 0; i < PotHerbs.size(); ++i) {
+        PellButton& herb = *PotHerbs[i];
+        herb.Object().SetActive(i < MedicalInventory.size());
+        if (i >= MedicalInventory.size()) continue;
+        herb.Object().Get<engine::Image>()->sprite =
+            InventoryManager::GetGoodImg(MedicalInventory[i].GoodName);
+        herb.RemoveAndAddOnClickEvent({this, [this, i] { TakeBack(i); }});
+    }
 }
 
 int MedicalPanel::getMedicalEffect() const {
@@ -80,6 +89,14 @@ void MedicalPanel::AddMedical() {
     updateInventory2();
 }
 
+void MedicalPanel::TakeBack(std::size_t herb) {
+    if (isClosing || herb >= MedicalInventory.size()) return;
+    InventoryManager::Instance()->GainGood(MedicalInventory[herb].GoodName, 1);
+    MedicalInventory.erase(MedicalInventory.begin() + static_cast<std::ptrdiff_t>(herb));
+    updateDisplay();
+    updateInventoryPanel();
+}
+
 void MedicalPanel::updateInventory2() {
     if (!inventoryPanel->UpdateCurrentInventory()) return updateInventoryPanel();
     goodDetail->ShowSimpleGoodDetail(*inventoryPanel->CurrentSelectGood->ThisInventory);
@@ -98,6 +115,8 @@ void MedicalPanel::Heal() {
     }
     illness.CureThis(effect);
     MedicalInventory.clear();
+    DialogeManeger::Instance()->RewardStackAdd(currentStudentInfo->StudentName + "喝下了一碗药，药效" +
+                                               std::to_string(effect));
     UIPanelManager::Instantce->LongTimeActivity(
         [panel = Ref<MedicalPanel>(this)] {
             SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("做菜声", 0.7f, 1);

@@ -12,6 +12,7 @@ class Image;
 class DisplayBar;
 class HealthIcon;
 class MyInventoryPanel;
+class PellButton;
 class PellText;
 class SimpleGoodDetail;
 class StudentInfo;
@@ -33,12 +34,15 @@ public:
     Ref<DisplayBar> MedicientEffectBar;
     Ref<MyInventoryPanel> inventoryPanel;
     std::vector<Inventory> MedicalInventory;
+    // What lies in the pot. A tap takes it out again.
+    std::vector<Ref<PellButton>> PotHerbs;
     Ref<SimpleGoodDetail> goodDetail;
     Ref<SceneObject> NoMedicentTips;
     std::shared_ptr<StudentInfo> currentStudentInfo;
 
     void SetMedicalPanel(std::shared_ptr<StudentInfo> student);
     void AddMedical();
+    void TakeBack(std::size_t herb);
     void Heal();
     void CloseAll();
     void Tips();
@@ -47,7 +51,7 @@ public:
 
     DESCRIBE(MedicalPanel, void, bg, StudentPortraitImg, StudentName, KnowlegeText, HappinessBar, healthIcon,
              illStat, illTrend, CurrentMedicient, MedicientEffectBar, inventoryPanel, goodDetail,
-             NoMedicentTips, AddMedical, Heal, CloseAll, Tips)
+             NoMedicentTips, PotHerbs, AddMedical, Heal, CloseAll, Tips)
 
 private:
     void updateInventoryPanel();

@@ -35,6 +35,7 @@ void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
     qualityPanel->SetStudentQualityPanel(student);
 
     StudentKnowlegeText->SetText("：" + std::to_string(student.GetBulb()));
+    if (Standing) StandingText->SetText(Standing(student));
     const double diligence = student.GetDiligent();
     StudentSelfStudy->SetText("勤奋：" + GeneralText(diligence) + student.GetAddtionDiligentStr());
     StudentSelfStudyDiscript->SetText("每日知识增长" +
@@ -49,6 +50,10 @@ void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
     StudentMoodEffectText->SetText("心情每日" + Expand::valueToString(student.GetMoodEfficent()));
     Studentinteligent->SetText("智商：" + GeneralText(student.GetWisdon()) + student.GetAddtionWisdonStr());
     studentInteligentStr->SetText("考试能力" + Expand::valueToString(student.GetWisdon() * 10) + "%");
+}
+
+void NewStudentInfoDetail::ShowDetail(const StudentInfo& student) {
+    if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(&student)) ShowDetail(*pupil);
 }
 
 void SingleStudentDetailDisplay::ShowSingleStudent(const StudentInfoNew& student) {

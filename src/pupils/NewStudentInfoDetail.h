@@ -8,6 +8,7 @@ class Image;
 class DisplayBar;
 class HealthIcon;
 class PellText;
+class StudentInfo;
 class StudentInfoNew;
 class StudentQualityPanel;
 class UIAnimation;
@@ -44,14 +45,20 @@ public:
     Ref<DisplayBar> HappinessBar;
     Ref<StudentQualityPanel> qualityPanel;
     Ref<FavoriteStat> favoriteStat;
+    // What the child's knowledge is good for today
+    Ref<PellText> StandingText;
+    // Knows it; the exams set this.
+    static inline std::function<std::string(const StudentInfoNew& student)> Standing;
 
     void ShowDetail(const StudentInfoNew& student);
+    // For whoever builds on it: a child of the old boards has nothing to show here.
+    void ShowDetail(const StudentInfo& student);
 
     DESCRIBE(NewStudentInfoDetail, void, StudentNameText, StudentKnowlegeText, StudentStatEffect,
              StudentRateText, StudentSelfStudy, StudentSelfStudyDiscript, PatancientTExt,
              PatancientTExtDiscript, StudentStudyAbility, StudentMood, StudentMoodEffectText,
              Studentinteligent, studentInteligentStr, StudentPortraitImg, healthIcon, HappinessBar,
-             qualityPanel, favoriteStat)
+             qualityPanel, favoriteStat, StandingText)
 };
 
 // The same card as a screen of its own.

@@ -42,6 +42,7 @@ public:
     // Before class, at an exam, on a home visit
     void SetThis(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil);
+    void SetThisAtExam(std::shared_ptr<StudentInfo> pupil) { SetThis(std::move(pupil), true); }
     void SetThisAtHomeVisit(std::shared_ptr<StudentInfoNew> pupil);
     // In a pupil's event
     void SetThis(std::shared_ptr<StudentInfo> pupil, bool isMainRole);

@@ -5,7 +5,11 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
+#include "teacher/AchivementManager.h"
+
+#include <algorithm>
 
 COMPONENT(StudentAndCourseManager)
 
@@ -42,6 +46,12 @@ void StudentAndCourseManager::Init() {
     studentAndCourseData.Init();
     studentGenerator.LoadStudentQualities();
     AllCourses = ReadCourses();
+    AchivementManager::Counters["良师益友"] = [] {
+        const auto& pupils = Instance()->GetCurretnGenerationStudent();
+        const auto loves = [](const auto& pupil) { return pupil->Favorite == 100; };
+        return std::pair(static_cast<int>(std::ranges::count_if(pupils, loves)),
+                         static_cast<int>(pupils.size()));
+    };
 }
 
 void StudentAndCourseManager::GameBegginInit() {
@@ -61,6 +71,9 @@ void StudentAndCourseManager::LoadSaver() {
     const Ref<SaverManager> saver = SaverManager::Instance();
     if (auto saved = saver->GetCurrentGameSaver<StudentAndCourseSaverData>(ClassKey))
         studentAndCourseData = std::move(*saved);
+    // Once the way home had nothing to do with the place.
+    for (const auto& pupil : GetCurretnGenerationStudent())
+        HomePlace::MoveTo(pupil->visitSetting.posNum, pupil->visitSetting);
     LoadMorningStudentEventSaver(studentAndCourseData.MorningStudentEvents);
 }
 

@@ -36,6 +36,9 @@ public:
     std::vector<SingleStudentEvent> MorningStudentEvents;
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
+    // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
+    // Empty while there are none.
+    std::string NameOfAStory(const StudentInfoNew& pupil) const;
 
     int GetPriot() const override { return 50; }
     void Init() override;
@@ -68,9 +71,18 @@ public:
     int GetCurrentCourseKnowlegeReward() const;
     int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
 
+    // What so many sheets of homework will bring this night, on average.
+    int KnowledgeFromHomework(int sheets) const;
+
     // Revision before an exam goes from stage to stage.
     void BeggingThisSeasonFuxi();
     int GetCurrentFuxiStatMaxPoint() const;
+
+    // For whoever builds on it: the catalogue, the names of what a lesson changes, and how much the writers
+    // have written.
+    const std::vector<NV_Course>& GetCourses() const { return AllCourses; }
+    static std::vector<std::string> GetStudentPropertyArray();
+    std::string CountEvents() const;
 
     DESCRIBE(StudentAndCourseManager, void)
 

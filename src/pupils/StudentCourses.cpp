@@ -4,8 +4,10 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CourseReward.h"
+#include "pupils/ClassStudentProperty.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
 #include <cmath>
@@ -95,6 +97,14 @@ int StudentAndCourseManager::GetCurrentCourseKnowlegeReward() const {
     return static_cast<int>((count * count * 10 + 50) * (1 + studentAndCourseData.CourseKnowlegeImprove));
 }
 
+int StudentAndCourseManager::KnowledgeFromHomework(int sheets) const {
+    double sum = 0;
+    for (const auto& pupil : GetCurretnGenerationStudent())
+        sum += pupil->KnowledgeFromHomework(sheets) * (1 + pupil->GetBultEfficent());
+    const auto pupils = static_cast<double>(std::max<std::size_t>(1, GetCurretnGenerationStudent().size()));
+    return static_cast<int>(std::round(sum / pupils));
+}
+
 void StudentAndCourseManager::ReceiveOrderedTeachItem() {
     StudentAndCourseSaverData& data = studentAndCourseData;
     if (!data.isOrderTeachItem) return;
@@ -109,6 +119,12 @@ void StudentAndCourseManager::ReceiveOrderedTeachItem() {
     const std::string name = Expand::GetRandomOne(locked);
     data.UnlockCommanders.push_back(name);
     data.todayOrderTeachItemName.push_back(name);
+}
+
+std::vector<std::string> StudentAndCourseManager::GetStudentPropertyArray() {
+    std::vector<std::string> names;
+    for (const auto& property : EnumerationValues(ClassStudentProperty{})) names.emplace_back(property.name);
+    return names;
 }
 
 void StudentAndCourseManager::BeggingThisSeasonFuxi() {

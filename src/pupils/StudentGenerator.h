@@ -44,6 +44,10 @@ public:
     std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
                                                        const Class& classmates = {}) const;
 
+    // For whoever builds on it: the rank that fame alone is good for, and the names of all qualities.
+    static StudentRank GetStudentRank();
+    static std::vector<std::string> GetAllStudentQualityName();
+
 private:
     std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
                                                        const Class& classmates) const;

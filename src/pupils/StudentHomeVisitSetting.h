@@ -17,8 +17,8 @@ struct StudentHomeVisitSetting {
     // What happened this term: "问有没有补课过".
     std::vector<std::string> ContainStr;
 
-    // The strength a visit takes on top.
-    int AdditionConsum() const { return 5 * static_cast<int>(homeDistance); }
+    // The strength a visit takes on top of the way: 5 next door, 15 far out.
+    int AdditionConsum() const { return 5 * (4 - static_cast<int>(homeDistance)); }
     bool GetHomeVisitBool(const std::string& str) const {
         return std::ranges::find(ContainStr, str) != ContainStr.end();
     }

@@ -44,6 +44,7 @@ public:
     }
     StudentMedicalRecord& GetMedicalRecourd() { return medicalRecord; }
     const StudentMedicalRecord& GetMedicalRecourd() const { return medicalRecord; }
+    bool IsWell() const { return medicalRecord.healthStat == StudentHealthStat::健康; }
     StudentHomeVisitSetting& GetVisitSetting() { return visitSetting; }
     const StudentHomeVisitSetting& GetVisitSetting() const { return visitSetting; }
     void Set批评影响日期剩余(int days);

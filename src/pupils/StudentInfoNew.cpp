@@ -2,6 +2,7 @@
 
 #include "calendar/Today.h"
 #include "engine/Random.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
@@ -78,8 +79,7 @@ void StudentInfoNew::init(int homePosition) {
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
     visitSetting = {};
-    visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
-    visitSetting.posNum = homePosition;
+    HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
     for (const auto& [attribute, origin, addition] : Nature) {
@@ -169,7 +169,10 @@ float StudentInfoNew::Get考试知识() const {
     return std::max(0.0f, static_cast<float>(GetBulb()) * wits);
 }
 int StudentInfoNew::GetFinalExamAbility() const {
-    return std::max(0, static_cast<int>(GetBulb() * (GetWisdon() * 0.1f + 1)));
+    return std::max(0, WholePart(GetBulb() * (GetWisdon() * 0.1f + 1)));
+}
+int StudentInfoNew::WholePart(double value) {
+    return static_cast<int>(std::clamp(value, -1e9, 1e9));
 }
 
 SpritePointer StudentInfoNew::GetStudentPortrait() const {
@@ -259,6 +262,10 @@ double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
     return change;
 }
 
+void StudentInfoNew::LiveThrough(const std::string& story) {
+    if (std::ranges::find(MyStories, story) == MyStories.end()) MyStories.push_back(story);
+}
+
 void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent) {
     TodayLateEvent = lateEvent;
     TodayHomeworkEvent = homeworkEvent;
@@ -266,14 +273,24 @@ void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank 
     TotalHomeworkEvent.push_back(homeworkEvent);
 }
 
+float StudentInfoNew::HomeworkShare(int sheets) {
+    return sheets == 2 ? 0.4f : sheets == 1 ? 0.2f : 0;
+}
+
+float StudentInfoNew::HomeworkCare() const {
+    return 1 + 0.5f * static_cast<float>(TodayHomeworkEvent);
+}
+
 // The more homework there is and the better it is done, the more of the day's lesson stays.
+double StudentInfoNew::KnowledgeFromHomework(int sheets) const {
+    const int course = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
+    return HomeworkShare(sheets) *
+           (static_cast<float>(todayGainClassKnowlege) + static_cast<float>(course / 4));
+}
+
 double StudentInfoNew::HomeworkKnowledge() const {
-    const Ref<StudentAndCourseManager> roster = StudentAndCourseManager::Instance();
-    const int homework = roster->studentAndCourseData.todayHomeWorkNum;
-    const float share = homework == 2 ? 0.4f : homework == 1 ? 0.2f : 0;
-    const float care = 1 + 0.5f * static_cast<float>(TodayHomeworkEvent);
-    const int lesson = todayGainClassKnowlege + roster->GetCurrentCourseKnowlegeReward() / 4;
-    return care * share * static_cast<float>(lesson);
+    return HomeworkCare() *
+           KnowledgeFromHomework(StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum);
 }
 
 void StudentInfoNew::DayPass() {

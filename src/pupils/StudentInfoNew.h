@@ -10,6 +10,8 @@
 #include <string>
 #include <vector>
 
+enum class TripleGameElementType;
+
 // What a pupil's character makes more or less of.
 ENUMERATION(StudentValueType, 专注力, 心情, 好感度)
 
@@ -54,11 +56,13 @@ public:
     double todayEndHappinessChange = 0;
     double todayEndHomeworkBultChange = 0;
     double todayEndDiligentBultChange = 0;
+    // What the class has been told of the child, by the ids of the events: nobody else lives through it.
+    std::vector<std::string> MyStories;
 
     // The first day at school, with the qualities the child has, and a home on the village map.
     void init(int homePosition);
 
-    int GetBulb() const { return static_cast<int>(Bulb); }
+    int GetBulb() const { return WholePart(Bulb); }
     double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
     double GetBultEfficent() const;
     double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
@@ -70,14 +74,12 @@ public:
     double GetMoodEfficent() const;
 
     // How far the attributes are from the child's nature today: "<color=green>(+2)</color>".
-    std::string GetAddtionDiligentStr() const { return AdditionText(GetDiligent() - diligent); }
-    std::string GetAddtionWisdonStr() const { return AdditionText(GetWisdon() - Wisdon); }
-    std::string GetAddtionDistanceStr() const { return AdditionText(GetDistance() - Distance); }
-    std::string GetAddtionDisciplineStr() const { return AdditionText(GetDiscipline() - discipline); }
-    std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetMoodEfficent() - moodEfficent); }
-    std::string GetAddtionPatiainEfficentStr() const {
-        return AdditionText(GetPatiainEfficent() - PatiainEfficent);
-    }
+    std::string GetAddtionDiligentStr() const { return AdditionText(GetAddtionDiligent()); }
+    std::string GetAddtionWisdonStr() const { return AdditionText(GetAddtionWisdon()); }
+    std::string GetAddtionDistanceStr() const { return AdditionText(GetAddtionDistance()); }
+    std::string GetAddtionDisciplineStr() const { return AdditionText(GetAddtionDiscipline()); }
+    std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetAddtionMoodEfficent()); }
+    std::string GetAddtionPatiainEfficentStr() const { return AdditionText(GetAddtionPatiainEfficent()); }
     // Concentration as the share it adds to learning: "+20%".
     std::string GetPatiainEfficentEffectStr() const;
 
@@ -115,9 +117,37 @@ public:
     double StudentGainProperties(StudentValueType type, double value);
     double ChangeProperty(StudentProperty property, double value);
     void AddBuff(NV_StudentBuff buff) { StudentBuffs.push_back(std::move(buff)); }
+    void LiveThrough(const std::string& story);
     void AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent);
     // The evening.
     void DayPass();
+
+    // For whoever builds on it, in MoreOfAPupil.cpp
+    StudentInfoNew() = default;
+    StudentInfoNew(const std::string& studentname, Sex sex, int portraitNo, StudentRank studentRank,
+                   std::vector<StudentQualityNew> studentQualityNews);
+    // How well the child learns: of a property, and from a piece of the match-three board.
+    float GetStudyEfficent(StudentProperty property) const;
+    float GetStudyEfficent(TripleGameElementType piece) const;
+    // How the child behaves by what it has saved up in diligence, which that uses up.
+    StudentEventRank GetNextStudentDiligenceEventRank();
+    void AddDiligenceValue(double value);
+    // How far an attribute is from the child's nature today.
+    double GetAddtionDiligent() const { return GetDiligent() - diligent; }
+    double GetAddtionWisdon() const { return GetWisdon() - Wisdon; }
+    double GetAddtionDistance() const { return GetDistance() - Distance; }
+    double GetAddtionDiscipline() const { return GetDiscipline() - discipline; }
+    double GetAddtionMoodEfficent() const { return GetMoodEfficent() - moodEfficent; }
+    double GetAddtionPatiainEfficent() const { return GetPatiainEfficent() - PatiainEfficent; }
+    // Exactly by so much, whatever the child is like.
+    void ChangeHappiness(double value);
+    void ChangeFavorite(double value);
+    // What so many sheets of homework bring a child that does them as it should, and which part of the lesson
+    // they repeat.
+    double KnowledgeFromHomework(int sheets) const;
+    static float HomeworkShare(int sheets);
+    // What the evening's homework is worked out from: "before:1|0.4|60".
+    std::string HomeworkFigures() const;
 
     DESCRIBE(StudentInfoNew, StudentInfo, studentQualitise, StudentID, Bulb, Ruler, LetterA, Happaniss,
              Favorite, health, diligent, BultEfficent, RulerEfficent, LetterAEfficent, Wisdon, Distance,
@@ -125,13 +155,17 @@ public:
              happinessGainEfficien, happinessLoseEfficien, favoriteGainEfficien, favoriteLoseEfficien,
              StudentBuffs, todayGainClassKnowlege, TodayLateEvent, TodayHomeworkEvent, totalLatEvent,
              TotalHomeworkEvent, todayEndHappinessChange, todayEndHomeworkBultChange,
-             todayEndDiligentBultChange)
+             todayEndDiligentBultChange, MyStories)
 
 private:
+    // As much as a number can be.
+    static int WholePart(double value);
     // An attribute with the buffs on it.
     double Today(double value, StudentProperty property) const;
     static std::string AdditionText(double addition);
     // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
     double KnowledgeFactor() const;
     double HomeworkKnowledge() const;
+    // How much of today's homework the child has done.
+    float HomeworkCare() const;
 };

@@ -9,6 +9,9 @@ namespace {
 
 // Every illness gets better in the end: each night adds this much more than the one before.
 constexpr int Recovery = 18;
+// Far beyond what any illness comes to.
+constexpr int Lowest = -100'000;
+constexpr int Highest = 100'000;
 
 StudentHealthStat HealthWith(IllnessLevel level) {
     return static_cast<StudentHealthStat>(-static_cast<int>(level));
@@ -29,8 +32,9 @@ void Illness::IllnessDayGone() {
         illnessChangeStat = IllnessChangeStat::已痊愈;
         return;
     }
-    const int value = currentIllnessValue + illnessInscreaseValue + cureValue;
-    illnessInscreaseValue += Recovery;
+    const int value = static_cast<int>(std::clamp<long long>(
+        0LL + currentIllnessValue + illnessInscreaseValue + cureValue, Lowest, Highest));
+    illnessInscreaseValue = std::min(illnessInscreaseValue, Highest) + Recovery;
     currentIllnessValue = std::max(info->maxIllValue, std::min(value, info->CureValue));
     ChangeIllnessLevel(currentIllnessValue <= info->maxIllValue ? IllnessLevel::重
                        : value >= info->CureValue               ? IllnessLevel::治愈

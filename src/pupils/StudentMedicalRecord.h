@@ -37,6 +37,11 @@ struct Illness {
     // How the child comes to school this morning; empty when there is nothing to tell.
     std::string GetIllnessDiscript() const;
 
+    // For whoever builds on it: one that begins on that day, with its value and what the next night adds.
+    Illness() = default;
+    Illness(int day, IllnessName name, int value, int increase)
+        : BeggingDay(day), illnessName(name), currentIllnessValue(value), illnessInscreaseValue(increase) {}
+
     DESCRIBE(Illness, void, BeggingDay, illnessName, lastDay, currentIllnessValue, illnessInscreaseValue,
              isGetMedical, cureValue, illnessLevel, illnessChangeStat)
 

@@ -20,22 +20,48 @@ Events OfRank(const Events& events, StudentEventRank rank) {
     return found;
 }
 
-// A bad one comes before all others.
-Events FirstDayEventsFor(const StudentInfoNew& pupil, const Events& events, const ToldEvents& told) {
+Events Fitting(const StudentInfoNew& pupil, const Events& events) {
     Events fitting;
     std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
         return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
     });
-    fitting = told.Fresh(fitting, &StudentEvent::EventID);
+    return fitting;
+}
+
+// Those that nobody of the class has lived through. Once there are none left, the child's own may come back,
+// but never another one's.
+Events StoriesLeftFor(const StudentInfoNew& pupil, const Events& events) {
+    Events left, own;
+    for (const auto& event : Fitting(pupil, events)) {
+        const auto lived = [&](const StudentInfoNew& each) {
+            return std::ranges::find(each.MyStories, event->EventID) != each.MyStories.end();
+        };
+        const auto& classmates = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+        if (lived(pupil)) {
+            own.push_back(event);
+        } else if (std::ranges::none_of(classmates, [&](const auto& each) { return lived(*each); })) {
+            left.push_back(event);
+        }
+    }
+    return left.empty() ? own : left;
+}
+
+// A bad one comes before all others.
+Events FirstDayEventsFor(const StudentInfoNew& pupil, const Events& events, const ToldEvents& told) {
+    const Events fitting = told.Fresh(Fitting(pupil, events), &StudentEvent::EventID);
     const Events bad = OfRank(fitting, StudentEventRank::Bad);
     return bad.empty() ? fitting : Events{bad.front()};
 }
 
-Events IllnessEventsFor(const StudentMedicalRecord& record, const Events& events) {
+// Somebody has to say why a seat is empty: rather an old story than none.
+Events IllnessEventsFor(const StudentInfoNew& pupil, const Events& events) {
+    const StudentMedicalRecord& record = pupil.medicalRecord;
     const IllnessLevel level = record.CurrentIllness->illnessLevel;
-    return OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
-                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
-                                                      : StudentEventRank::Bad);
+    const Events fitting = OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
+                                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
+                                                                      : StudentEventRank::Bad);
+    const Events left = StoriesLeftFor(pupil, fitting);
+    return left.empty() ? fitting : left;
 }
 
 void EndDayOf(StudentInfoNew& pupil) {
@@ -88,15 +114,17 @@ void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
     for (const auto& pupil : GetCurretnGenerationStudent()) {
         const StudentMedicalRecord& record = pupil->medicalRecord;
         if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
-            AddMorningEvent(IllnessEventsFor(record, IllnessEvents), pupil, told);
+            AddMorningEvent(IllnessEventsFor(*pupil, IllnessEvents), pupil, told);
         if (!record.todayIsAbsence) present.push_back(pupil);
     }
     for (const auto& pupil : present) NoteForParents(*pupil);
     for (const auto& pupil : present)
-        AddMorningEvent(OfRank(MorningLateEvents, pupil->TodayLateEvent), pupil, told);
+        AddMorningEvent(StoriesLeftFor(*pupil, OfRank(MorningLateEvents, pupil->TodayLateEvent)), pupil,
+                        told);
     if (studentAndCourseData.todayHomeWorkNum <= 0) return;
     for (const auto& pupil : present)
-        AddMorningEvent(OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent), pupil, told);
+        AddMorningEvent(StoriesLeftFor(*pupil, OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent)), pupil,
+                        told);
 }
 
 // The parents will ask.
@@ -126,6 +154,24 @@ std::string StudentAndCourseManager::OccasionOf(const StudentEvent& event) const
         if (std::ranges::find(*events, event.EventID, &StudentEvent::EventID) != events->end()) return words;
     }
     return "";
+}
+
+std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil) const {
+    std::vector<std::string> names;
+    for (const Events* events : {&studentFirstDayEvents, &MorningLateEvents, &HomeWorkEvents}) {
+        for (const auto& event : *events) {
+            if (std::ranges::find(pupil.MyStories, event->EventID) == pupil.MyStories.end()) continue;
+            for (const auto& line : event->story->StoryLines())
+                if (line->BegginEventID == event->EventID) names.push_back(line->StoryLineName);
+        }
+    }
+    const std::string name = Expand::GetRandomOne(names);
+    return name.empty() || name.starts_with("《") ? name : "《" + name + "》";
+}
+
+std::string StudentAndCourseManager::CountEvents() const {
+    return "一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件\n一共有" +
+           std::to_string(MorningLateEvents.size()) + "个迟到事件";
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(

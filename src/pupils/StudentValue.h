@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/NumberText.h"
 #include "pupils/StudentQualityNew.h"
 
 #include <string>
@@ -19,6 +20,11 @@ struct StudentValue {
 
     void 知识增加(float value) { 知识 += value; }
     void DetermineHappinessStat();
+
+    // For whoever builds on it: all three are the one thing the child knows.
+    std::string Get理解力() const { return engine::FixedText(知识, 1); }
+    std::string Get运算力() const { return engine::FixedText(知识, 1); }
+    std::string Get记忆力() const { return engine::FixedText(知识, 1); }
 
     DESCRIBE(StudentValue, void, 知识, 学习能力, 自学能力, 心态, 好感度, 心情, HappinessStat)
 };

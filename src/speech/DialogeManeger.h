@@ -67,6 +67,8 @@ public:
     // and what somebody asks for today.
     static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;
     static inline std::function<std::optional<std::string>(const std::string& villager)> TodaysRequest;
+    // Where the class stands, in a sentence; the exams know.
+    static inline std::function<std::string()> ClassStanding;
     // Does what was chosen in a talk. The village sets this.
     static inline std::function<void(const std::string& ActivityName)> DoActivity;
 

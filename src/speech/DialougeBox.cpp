@@ -21,6 +21,10 @@ void ShowTag(SceneObject& tag, bool on, const std::string& text) {
 
 Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
     ShowSpeaker(wordType, NpcName);
+    co_await SayPages(std::move(Word));
+}
+
+Routine DialougeBox::SayPages(std::string Word) {
     SetAllThing();
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
     for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
@@ -38,15 +42,20 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     Bg->sprite = isMine ? MyWordImg : NPCWordImg;
     MyName->SetActive(isMine);
     ShowTag(*NPCName, !isMine, name);
-    SpritePointer figure;
-    if (!isMine) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
-    Figure->sprite = figure;
-    Figure->Object().SetActive(figure != nullptr);
+    ShowFigure(isMine ? "" : name);
     std::optional<int> closeness;
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);
     }
     ShowTag(*CharacterRelationship, closeness.has_value(), "好感度:" + std::to_string(closeness.value_or(0)));
+}
+
+void DialougeBox::ShowFigure(const std::string& name) {
+    SpritePointer figure;
+    if (!name.empty()) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
+    Figure->sprite = figure;
+    Figure->Object().SetActive(figure != nullptr);
+    speaker = figure ? name : "";
 }
 
 void DialougeBox::SetAllThing() {

@@ -3,11 +3,13 @@
 #include "base/Names.h"
 #include "speech/Speech.h"
 
+#include <memory>
 #include <string>
 
 namespace engine {
 class Image;
 } // namespace engine
+struct Character;
 class TextManager;
 class UIAnimation;
 
@@ -33,14 +35,23 @@ public:
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
     Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
+    // Whether somebody of that name stands on its edge now.
+    bool Shows(const std::string& name) const { return Object().IsActive() && speaker == name; }
 
     void EachStep() override;
+
+    // For whoever builds on it: speaks for a villager whose record is at hand.
+    Routine DoWord(WordType wordType, std::string Word, std::shared_ptr<Character> cha);
 
     DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Figure, Bg, MyWordImg,
              NPCWordImg, ClickerContinue, UIanimator)
 
 private:
+    std::string speaker;
+
+    Routine SayPages(std::string Word);
     void ShowSpeaker(WordType wordType, const std::string& name);
+    void ShowFigure(const std::string& name);
     void SetAllThing();
     Routine ShowContinueText();
     Routine HideContinueText();

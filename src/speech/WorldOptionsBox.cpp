@@ -13,6 +13,8 @@ void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, i
     thisWorldOption = worldOption;
     row->SetSingleCernterOption(
         No, {worldOption.OptionTitle, worldOption.ActionPointConsum, worldOption.MoneyConsum});
+    for (const auto& price : {row->ActionConsumText, row->MoneyConsumText})
+        price->GetBelow<engine::Text>(true)->text.insert(0, "-");
     OptionNeedText->text = worldOption.OptionNeed;
 }
 
@@ -24,7 +26,10 @@ void WorldOptionDisplay::OnPointerClick() {
     DialogeManeger::Instance()->HideOptions();
 }
 
-void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions) {
+void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
+                                             const std::string& words) {
+    Words->text = words;
+    Words->Object().Parent()->SetActive(!words.empty());
     if (worldSingleOptions.size() > worldOptionDisplaysList.size()) engine::log::Error("选项数量超出上限");
     for (std::size_t i = 0; i < worldOptionDisplaysList.size(); ++i) {
         WorldOptionDisplay& row = *worldOptionDisplaysList[i];

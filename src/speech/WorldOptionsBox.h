@@ -28,10 +28,13 @@ class WorldOptionsBox : public Component {
 public:
     std::vector<Ref<WorldOptionDisplay>> worldOptionDisplaysList;
     Ref<UIAnimation> uiAnimator;
+    // What is said above the choice, when nobody has spoken before it
+    Ref<engine::Text> Words;
 
-    void SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions);
+    void SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
+                                const std::string& words = "");
     Routine ShowOption();
     Routine HideOption();
 
-    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator)
+    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words)
 };

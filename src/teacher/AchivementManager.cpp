@@ -42,6 +42,7 @@ const BonusKeys& AchivementManager::Rewards() {
 void AchivementManager::Init() {
     AchivementList.clear();
     LoadAchivementSetting();
+    Counters["载入史册"] = [] { return std::pair(Player::Instance()->Fame, 5000); };
 }
 
 void AchivementManager::LoadAchivementSetting() {
@@ -104,6 +105,17 @@ const Achivement* AchivementManager::GetAchivement(const std::string& name) cons
 bool AchivementManager::CheckAchivementIsAchived(const std::string& name) const {
     const auto record = std::ranges::find(AchivementRecordList, name, &AchivementRecord::AchivemtnName);
     return record != AchivementRecordList.end() && record->AchivementAchived;
+}
+
+std::optional<std::pair<int, int>> AchivementManager::HowFar(const Achivement& achivement) const {
+    if (const auto counter = Counters.find(achivement.AchivementName); counter != Counters.end())
+        return counter->second();
+    if (achivement.AchivemtnCountNeed <= 1) return std::nullopt;
+    const auto record =
+        std::ranges::find(AchivementRecordList, achivement.AchivementName, &AchivementRecord::AchivemtnName);
+    // A record begins at 1 and counts on at once.
+    const int done = record == AchivementRecordList.end() ? 0 : record->AchivementCount - 1;
+    return std::pair(done, achivement.AchivemtnCountNeed);
 }
 
 SpritePointer AchivementManager::Emblem(const Achivement& achivement) {

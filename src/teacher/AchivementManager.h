@@ -4,7 +4,11 @@
 #include "base/MonoSingleton.h"
 #include "teacher/Achivement.h"
 
+#include <functional>
+#include <map>
+#include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 class BonusKeys;
@@ -28,6 +32,10 @@ public:
     AchivementRecord& GetAchivementRecord(const std::string& name);
     const Achivement* GetAchivement(const std::string& name) const;
     bool CheckAchivementIsAchived(const std::string& name) const;
+    // How far the teacher is, and where it ends; nothing for what happens at once or not at all.
+    std::optional<std::pair<int, int>> HowFar(const Achivement& achivement) const;
+    // Whoever can count what one of them is about says how far that is.
+    static inline std::map<std::string, std::function<std::pair<int, int>()>> Counters;
     // Its picture.
     static SpritePointer Emblem(const Achivement& achivement);
 

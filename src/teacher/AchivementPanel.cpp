@@ -22,6 +22,8 @@ void SingleAchivement::SetSingleAchivement(const Achivement& achivement) {
     AchivementName->text = isShown ? achivement.AchivementName : Unknown;
     AchivementDiscript->text = isShown ? achivement.AchivementDescript : Unknown;
     AchivementReward->text = isReached ? achivement.AchivementRewardStr : Unknown;
+    const auto way = isReached || !isShown ? std::nullopt : AchivementManager::Instance()->HowFar(achivement);
+    Progress->text = way ? std::to_string(way->first) + "/" + std::to_string(way->second) : "";
     AchivementReward->color = isReached ? RewardColor : UnknownColor;
     AchivementImg->sprite = isReached ? AchivementManager::Emblem(achivement) : NoAchiveImg;
 }

@@ -18,6 +18,8 @@ public:
     Ref<engine::Text> AchivementName;
     Ref<engine::Text> AchivementDiscript;
     Ref<engine::Text> AchivementReward;
+    // "12/30", where there is something to count
+    Ref<engine::Text> Progress;
     Ref<engine::Image> AchivementImg;
     SpritePointer NoAchiveImg;
     Color RewardColor;
@@ -25,8 +27,8 @@ public:
 
     void SetSingleAchivement(const Achivement& achivement);
 
-    DESCRIBE(SingleAchivement, void, AchivementName, AchivementDiscript, AchivementReward, AchivementImg,
-             NoAchiveImg, RewardColor, UnknownColor)
+    DESCRIBE(SingleAchivement, void, AchivementName, AchivementDiscript, AchivementReward, Progress,
+             AchivementImg, NoAchiveImg, RewardColor, UnknownColor)
 };
 
 // The achievements of one area.

@@ -17,6 +17,13 @@ COMPONENT(Player)
 
 namespace {
 
+// What more fame than that is good for
+constexpr std::pair<int, const char*> OpenDoors[] = {
+    {200, "乡亲们都认得你了：放假的时候，可以到同学家里去家访。"},
+    {300, "邻村也在说溪边小学：下一届会来更有天分的孩子。"},
+    {930, "县里也在说溪边小学：下一届的孩子，天分会更好。"},
+};
+
 constexpr int MoneyOfANewTeacher = 300;
 constexpr int DailyStrength = 100;
 constexpr int LongestName = 8;
@@ -159,7 +166,13 @@ void Player::GainMoney(int n, bool display) {
 }
 
 void Player::GainFame(int value) {
+    const int before = Fame;
     Fame = std::max(0, Fame + value);
+    for (const auto& [fame, news] : OpenDoors) {
+        if (before <= fame && Fame > fame)
+            DialogeManeger::Instance()->EventDisplayList.push_back(
+                {RewardAndEventBoxEventType::StringEvent, news});
+    }
     if (Fame >= 5000) AchivementManager::Instance()->DoAchivement("载入史册");
     Earnings::Instance()->CountFame(value);
 }

@@ -66,7 +66,7 @@ void SkillPanel::ShowProperty() {
 
 void SkillPanel::ShowInventory() {
     ShowPage(true);
-    MyInventoryPanel->ShowFarmProduce();
+    MyInventoryPanel->ShowNewest();
 }
 
 void SkillPanel::ShowPage(bool goods) {

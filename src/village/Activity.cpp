@@ -81,7 +81,8 @@ void Activity::做饭和孩子们一起吃() {
     } else {
         SayMyself(
             "额，现在的厨艺太差了，怕是不太好给孩子们做菜吃啊。；（需要厨艺等级达到3级以上才能给同学们做饭。"
-            "）");
+            "）；（现在是" +
+            std::to_string(cooking ? cooking->CurrentLevel : 0) + "级。给自己多做几顿，手就熟了。）");
     }
 }
 

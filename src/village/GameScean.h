@@ -23,7 +23,13 @@ public:
     // Puts out what today has brought.
     void SetGameScean();
 
-    DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList)
+    // For whoever builds on it: labels are added and taken away by their numbers, which count from 1.
+    int DeleteNum = 0;
+    void AddLabel();
+    void RemoveLabelByDeleteNum();
+    void RearrangeInfoList();
+
+    DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
 
 private:
     void WelcomeNewcomer();

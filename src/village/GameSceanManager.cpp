@@ -10,6 +10,7 @@
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "teacher/Player.h"
+#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -18,6 +19,7 @@
 #include "village/GameScean.h"
 #include "village/letters/LetterBox.h"
 #include "village/RandomEventBtn.h"
+#include "village/SwipedPlace.h"
 
 #include <algorithm>
 
@@ -27,6 +29,10 @@ namespace {
 
 const std::string SaverKey = "GameSceanSaver";
 constexpr float FadeTime = 0.3f;
+// A window of 1900 × 1080 still counts as wide.
+constexpr float HighWindow = 16.0f / 9 / 1.7592592f;
+constexpr float WayOfSwipe = 0.12f;
+constexpr float MarginSpeed = 1 / 12.0f;
 
 void TellArrival(const std::string& placeName) {
     Today::Instance()->BroadcastMissionEvent("到达:" + placeName);
@@ -66,8 +72,15 @@ void GameSceanManager::MovePlaceImmidiatly(const std::string& placeName) {
     if (const TemplatePointer place = GetPlace(placeName)) SetCurrentPlace(place);
 }
 
-void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
+void GameSceanManager::DestroyCurrentPlace() {
     TransformTool::DestroyChildrenImidiatly(*GameSceanArea);
+    CurrentGameScean = nullptr;
+}
+
+void GameSceanManager::SetCurrentPlace(const TemplatePointer& place) {
+    DestroyCurrentPlace();
+    GameSceanArea->SetAnchoredPosition({});
+    CurrentGameSceanOriginX = GameSceanArea->WorldPosition().x;
     CurrentGameScean = &place->Make<GameScean>(*GameSceanArea);
     currentGameSceanName = CurrentGameScean->PlaceName;
     const std::string displayName = CurrentGameScean->DisplayName();
@@ -122,7 +135,7 @@ Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
     MovePlaceImmidiatly(placeName);
     UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
     UIPanelManager::Instantce->SaveFreeTime();
-    co_await Seconds(1);
+    co_await WaitOrTouch(1);
     co_await cover->uIAnimation->FadeOut(FadeTime);
     TellArrival(placeName);
 }
@@ -146,6 +159,42 @@ void GameSceanManager::MoveToMorningClass() {
                                           Instance()->MovePlaceImmidiatly("教室早晨");
                                       },
                                       [] { UIManager::Instance()->ShowPanel("Teach_Panel"); });
+}
+
+void GameSceanManager::EachStep() {
+    engine::Canvas& canvas = GetWorld().Get<engine::Canvas>();
+    const bool isSwiped =
+        CurrentGameScean && CurrentGameScean->DisplayName() != "教室" && canvas.HeightOfWindow() > HighWindow;
+    ShowMoveGameSceanText->SetActive(isSwiped);
+    const float size = isSwiped ? canvas.HeightOfWindow() : 1;
+    GameSceanArea->SetLocalScale(size);
+    moveDetal = 0.8f * (size - 1) * engine::CanvasWidth / 2 / engine::SceneUnit;
+    if (auto* finger = GameSceanArea->Get<SwipedPlace>(); isSwiped && !finger) {
+        GameSceanArea->Add<SwipedPlace>();
+    } else if (!isSwiped && finger) {
+        GameSceanArea->Remove(*finger);
+        GameSceanArea->SetAnchoredPosition({});
+    }
+    // Whatever covers the village has the shape of the canvas.
+    const Ref<UIPanelManager> director = UIPanelManager::Instantce;
+    const bool isOpen = isSwiped && director->NormalUI->Object().IsActive() && director->IsVillageInSight();
+    canvas.openMargins = std::clamp(canvas.openMargins + (isOpen ? MarginSpeed : -MarginSpeed), 0.0f, 1.0f);
+}
+
+void GameSceanManager::MoveCurrentScean(MoveDirection finger) {
+    Swipe(finger, WayOfSwipe);
+}
+
+void GameSceanManager::MoveCurrentScean(MoveDirection finger, float speed) {
+    Swipe(finger, speed * engine::StepTime);
+}
+
+void GameSceanManager::Swipe(MoveDirection finger, float distance) {
+    if (!ShowMoveGameSceanText->IsActiveSelf()) return;
+    const float way = finger == MoveDirection::Right ? -1.0f : finger == MoveDirection::Left ? 1.0f : 0.0f;
+    const float moved = GameSceanArea->WorldPosition().x - CurrentGameSceanOriginX;
+    if (way * moved < moveDetal)
+        GameSceanArea->SetWorldPosition(GameSceanArea->WorldPosition() + Vec2{way * distance, 0});
 }
 
 void GameSceanManager::OpenMap() {

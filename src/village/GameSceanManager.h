@@ -13,6 +13,8 @@ class PellButton;
 class PellText;
 class RandomEventBtn;
 
+ENUMERATION(MoveDirection, Left, Up, Right, Down)
+
 // The places of the village, one of which is on screen, and the ways between them. What can be found there is
 // decided once a day.
 class GameSceanManager : public MonoSingleton<GameSceanManager>, public ISaveAndLoad, public IGameProcess {
@@ -23,6 +25,13 @@ public:
     Ref<GameScean> CurrentGameScean;
     Ref<PellButton> LeavePlaceBtn;
     Ref<PellText> PlaceDisplayText;
+    // In a window narrower than 16:9 a place fills the height, is wider than the window, and is swiped from
+    // side to side. This invites to it, and while it is there it works.
+    Ref<SceneObject> ShowMoveGameSceanText;
+    // How far the picture can be swiped to either side, in scene units.
+    float moveDetal = 0;
+    float CurrentGameSceanOriginX = 0;
+    float lastTouchPos = 0;
     std::vector<RandomFind> RandomFindList;
     std::vector<RandomEventInfo> randomEventBtnList;
     std::vector<RandomLabelInfo> randomLabelList;
@@ -49,6 +58,10 @@ public:
     // From the office to the lesson.
     void MoveToMorningClass();
     void OpenMap();
+    // A step of a swipe: the picture moves against the finger, so far or at a speed in scene units a second.
+    void MoveCurrentScean(MoveDirection finger);
+    void MoveCurrentScean(MoveDirection finger, float speed);
+    void EachStep() override;
 
     // The night takes what could be found.
     void ClearPlaceRandomInfo();
@@ -58,13 +71,18 @@ public:
     bool ContainRandomLabelInfo(const std::string& labelName) const;
     bool GetRandomLabelInfo(const std::string& labelName) const;
 
-    DESCRIBE(GameSceanManager, void, GameSceanArea, LeavePlaceBtn, PlaceDisplayText)
+    // For whoever builds on it
+    void DestroyCurrentPlace();
+    bool ContainRandomEvenInfo(const RandomEventBtn& button) { return GetRandomEvenInfo(button) != nullptr; }
+
+    DESCRIBE(GameSceanManager, void, GameSceanArea, LeavePlaceBtn, PlaceDisplayText, ShowMoveGameSceanText)
 
 private:
     void SetCurrentPlace(const TemplatePointer& place);
     void SetLeaveButton(const std::string& caption, Action action);
     // False when there is no such place.
     bool ExpectPlace(const std::string& placeName) const;
+    void Swipe(MoveDirection finger, float distance);
     Routine DoMovePlace(std::string placeName);
     Routine DoMoveOutsidePlace(std::string placeName);
 

@@ -11,6 +11,8 @@ ENUMERATION(SceanLabelType, Random, EventDay, Character)
 // Things or people that are not always at a place. They come and go together.
 class LabelDisplayInfo : public Component {
 public:
+    // Its place in the list of the place, for whoever builds one
+    int LabelNum = 0;
     // Chance decides once a day for all labels of the same name.
     std::string LabelName;
     std::vector<Ref<SceneObject>> LabelItem;
@@ -22,7 +24,7 @@ public:
 
     void DetaimineLabelStat(const std::string& placeName);
 
-    DESCRIBE(LabelDisplayInfo, void, LabelName, LabelItem, labelType, RandomRate, CharacterName)
+    DESCRIBE(LabelDisplayInfo, void, LabelNum, LabelName, LabelItem, labelType, RandomRate, CharacterName)
 
 private:
     bool IsThereToday() const;

@@ -23,15 +23,18 @@ public:
     // Once the teacher has learnt or got this, it is something else too.
     std::string EventTriggetName;
     std::string OutOfEventTriggetActivity;
+    // Over somebody who has something to say; it goes once that was said.
+    Ref<SceneObject> Bubble;
 
     TalkingIcon() { floattingSpeed = 0.003f; }
 
     std::string GetCurrentStatActivityName() const;
     void ClickThis();
+    void EachStep() override;
 
     DESCRIBE(TalkingIcon, SelectIcon, talkingIconType, TargetPlaceName, Name, ActivityName,
              IsThisActivityHasOneDayTimeLimit, globalString, LimitTime, OutOfLimitActivity, EventTriggetName,
-             OutOfEventTriggetActivity, ClickThis)
+             OutOfEventTriggetActivity, Bubble, ClickThis)
 };
 
 void DoTalkingIconActivity(const TalkingIcon& icon);

@@ -4,25 +4,57 @@
 #include "calendar/Today.h"
 #include "cards/RewardPanelContext.h"
 #include "day/UIPanelManager.h"
+#include "engine/Text.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
+#include "speech/WorldOptionsBox.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
+#include "village/lake/FishingPanel.h"
 #include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
+
+#include <algorithm>
+#include <iterator>
 
 namespace {
 
 constexpr int FameForVisits = 200;
 
+// True from the second time on.
+bool IsKnown(const std::string& place) {
+    std::vector<std::string>& known = Today::Instance()->HasTalkList;
+    if (std::ranges::find(known, place) != known.end()) return true;
+    known.push_back(place);
+    return false;
+}
+
 void OfferFishing() {
-    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
-        WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
-        {{"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
-         {"算了"}});
+    if (InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵).empty())
+        return SayMyself("一点鱼饵也没有了，鱼可不会白来。；杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
+    std::vector<CenterOptionInform> choices{
+        {"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
+        {"算了"}};
+    DialogeManeger& speech = *DialogeManeger::Instance();
+    if (!IsKnown("去钓鱼"))
+        return speech.ShowDialogueAndCenterOption(WordType::Myword, "这片湖水可是个钓鱼的好地方。", "我",
+                                                  choices);
+    if (!speech.IsFree()) return;
+    const std::string& bait = FishingManager::Instance()->LastBait;
+    if (InventoryManager::Instance()->ContainInventory(bait)) {
+        choices[0].content = "换个鱼饵";
+        choices.insert(choices.begin(),
+                       {"钓鱼，还用" + bait, FishingManager::CastCost, 0, [bait] {
+                            FishingPanel::FishWith(InventoryManager::Instance()->GetInventory(bait));
+                        }});
+    }
+    speech.cernterOption->SetCeterOption(choices);
 }
 
 void ArrangeHomeVisit() {
@@ -30,7 +62,9 @@ void ArrangeHomeVisit() {
     if (!Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1)) {
         SayMyself("今天已经家访过了，去干点其他事情吧。");
     } else if (Player::Instance()->Fame <= FameForVisits) {
-        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）");
+        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）；"
+                  "（现在的名声是" +
+                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、让孩子们考好，名声都会涨。）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {
@@ -41,9 +75,30 @@ void ArrangeHomeVisit() {
 void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOption>& options) {
     if (!villager.IsRelationshipUpdate()) return;
     const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
-    options.insert(options.begin(), {.OptionTitle = "增进感情",
-                                     .OptionDecritp = "增进感情",
-                                     .OptionNeed = "需要名声大于" + std::to_string(fame)});
+    const int now = Player::Instance()->Fame;
+    const std::string need = "需要名声大于" + std::to_string(fame);
+    options.insert(options.begin(),
+                   {.OptionTitle = "增进感情",
+                    .OptionDecritp = "增进感情",
+                    .OptionNeed = now >= fame ? "<color=darkLeaf>" + need + "</color>"
+                                              : need + "（现在" + std::to_string(now) + "）"});
+}
+
+// Whoever has been there before begins at once, and reads what is said on the way.
+void BeginAtOnce(const ActivityDetail& place) {
+    const std::string words = Expand::Replace(
+        DialogeManeger::WrodConvert(Expand::GetRandomOne(place.DialogueContentList)), "；", "");
+    std::vector<WorldSingleOption> ways;
+    std::ranges::copy_if(place.worldOptionList, std::back_inserter(ways),
+                         [](const WorldSingleOption& way) { return way.OptionDecritp != "无"; });
+    const bool isOneFreeWay = ways.size() == 1 && ways[0].ActionPointConsum + ways[0].MoneyConsum == 0;
+    if (!isOneFreeWay) {
+        return DialogeManeger::Instance()->WorldOptionBox->SetAndShowWorldOptions(place.worldOptionList,
+                                                                                  words);
+    }
+    WorldActivities::DoActivity(ways[0].OptionDecritp);
+    if (const auto* shelf = UIPanelManager::Instantce->Object().GetBelow<InventoryDisplay>())
+        shelf->Greeting->text = words;
 }
 
 void Talk(const TalkingIcon& icon) {
@@ -57,6 +112,7 @@ void Talk(const TalkingIcon& icon) {
         CharacterManager::Instance()->CurrentChattingCha = villager;
         OfferCloserFriendship(*villager, detail->worldOptionList);
     }
+    if (detail->IsWorkplace && IsKnown(icon.Name)) return BeginAtOnce(*detail);
     speech.DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
 }
 
@@ -115,6 +171,7 @@ void DoTalkingIconActivity(const TalkingIcon& icon) {
         director.ShowTodayLetter();
         break;
     case TalkingIconType::Repair:
+        if (!director.BottemLeft->IsActive()) return SayMyself("现在先去上课，工作结束后再回来搞这些。");
         director.ShowRepairPanel();
         break;
     case TalkingIconType::OpenNotePanel:

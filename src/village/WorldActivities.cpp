@@ -13,12 +13,13 @@ namespace {
 const std::string Nothing = "无";
 constexpr std::size_t MostOptions = 3;
 
-// Names and requests are all that a line can be filled in with.
+// Names, requests and what the class is ready for are all that a line can be filled in with.
 std::string ReadWord(const XmlElement& row) {
     std::string word = row.Text();
     for (std::size_t open = 0; (open = word.find('[', open)) != std::string::npos; ++open) {
         const std::string filled = word.substr(open);
-        if (!filled.starts_with("[玩家名]") && !filled.starts_with("[委托："))
+        if (!filled.starts_with("[玩家名]") && !filled.starts_with("[委托：") &&
+            !filled.starts_with("[班级去处]"))
             throw XmlError("cannot fill in " + filled);
     }
     return word;
@@ -47,6 +48,7 @@ ActivityDetail ReadDetail(const XmlElement& row) {
         detail.IsRelationship = row.Get<bool>("IsRelationShip");
         detail.RelationShipLevel = row.Get<int>("RelationShip");
     }
+    detail.IsWorkplace = row.Has("Workplace") && row.Get<bool>("Workplace");
     for (const XmlElement& word : row.All("FirstTimeMeet")) detail.FirstTimeMeetWord = ReadWord(word);
     for (const XmlElement& line : row.All("Content")) detail.DialogueContentList.push_back(ReadWord(line));
     if (detail.DialogueContentList.empty()) throw XmlError("says nothing");

@@ -39,7 +39,8 @@ VisitEvent ReadVisitEvent(const XmlElement& row) {
     for (const XmlElement& reply : row.All("VisitEventResponse")) {
         question.ResponseList.push_back({reply.Get("OptionContent"), reply.Get<bool>("OptionEffect"),
                                          reply.Get("ResponseRight"), reply.Get("ResponseFalse"),
-                                         reply.Get("Effect")});
+                                         reply.Get("Effect"),
+                                         reply.Has("ResponseNothing") ? reply.Get("ResponseNothing") : ""});
     }
     if (question.ResponseList.empty()) throw XmlError("asks without an answer");
     return question;

@@ -35,6 +35,8 @@ struct VisitEventResponse {
     std::string ResponseFalse;
     // "心情：3" or "无"
     std::string Effect;
+    // The parents' line when there is nothing to name, if it is another one
+    std::string ResponseNothing = {};
 };
 
 // A question of the parents.

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int TrustOfARightAnswer = 40;
+const char* const NoFault = "没啥明显的缺点";
 
 enum class Kind { WhatHappened, WhatWasDoneForIt, Knowledge };
 
@@ -91,7 +92,7 @@ const std::map<std::string, std::function<Filled(const StudentInfoNew&)>>& Answe
         {"[好品质]", [](Pupil p) { return FirstQuality(p, 1); }},
         {"[随机其它好品质]", [](Pupil p) { return ForeignQuality(p, 1); }},
         {"[错误缺点]", [](Pupil p) { return ForeignQuality(p, -1); }},
-        {"[正确缺点]", [](Pupil p) { return FirstQuality(p, -1).value_or("没啥明显的缺点"); }},
+        {"[正确缺点]", [](Pupil p) { return FirstQuality(p, -1).value_or(NoFault); }},
     };
     return answers;
 }
@@ -203,6 +204,7 @@ std::optional<VisitEvent> ParentsTalk::Fill(VisitEvent question, const StudentIn
         const auto words = OptionContentConvert(reply.OptionContent, pupil);
         if (!words) continue;
         reply.OptionContent = *words;
+        if (*words == NoFault && !reply.ResponseNothing.empty()) reply.ResponseRight = reply.ResponseNothing;
         hasRight = hasRight || IsRight(question, reply, pupil);
         replies.push_back(std::move(reply));
     }

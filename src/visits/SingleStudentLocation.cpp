@@ -12,6 +12,7 @@ COMPONENT(SingleStudentLocation)
 void SingleStudentLocation::InitThis(std::shared_ptr<StudentInfoNew> pupil) {
     thisStudent = std::move(pupil);
     NameText->SetText(thisStudent->StudentName);
+    ActionPointConsum->SetText("-" + std::to_string(thisStudent->GetVisitSetting().AdditionConsum()));
     StudentPortrait->sprite = thisStudent->GetStudentPortrait();
 }
 

@@ -20,6 +20,8 @@ public:
     Ref<VistiHomeMapPanel> vistiHomeMapPanel;
     Ref<SceneObject> outline;
     Ref<PellText> NameText;
+    // What this home takes on top of the way to it
+    Ref<PellText> ActionPointConsum;
     Ref<engine::Image> StudentPortrait;
     Ref<UIAnimation> uianimator;
     std::shared_ptr<StudentInfoNew> thisStudent;
@@ -31,7 +33,8 @@ public:
     void CancelSelect();
     void ClickThis();
 
-    DESCRIBE(SingleStudentLocation, void, PosX, outline, NameText, StudentPortrait, uianimator, ClickThis)
+    DESCRIBE(SingleStudentLocation, void, PosX, outline, NameText, ActionPointConsum, StudentPortrait,
+             uianimator, ClickThis)
 
 private:
     void GrowTo(float size);

@@ -97,6 +97,8 @@ Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     if (talk.TrustValue < before) SoundManager::Instance()->PlaySound("失败", 0.3f);
     UpdateParentTrustStat();
+    EffectContent->Object().Get<PellText>()->color =
+        answer.effect.find('-') == std::string::npos ? GainColor : LossColor;
     co_await EffectContent->DoText(answer.effect, TypingSpeed);
     co_await WaitForTouch();
     co_await VisitLoop();

@@ -40,6 +40,9 @@ public:
     std::shared_ptr<StudentInfoNew> CurrentChattingStudentInfo;
     Ref<TextManager> ResultContent;
     Ref<PellText> StudentText;
+    // What an answer brought, and what it cost
+    Color GainColor;
+    Color LossColor;
     // Seen while the parents think about what they heard
     Ref<UIAnimation> TalkingAni;
     ParentsTalk talk;
@@ -48,7 +51,8 @@ public:
     void UpdateParentTrustStat();
 
     DESCRIBE(VisitBox, void, ParentContent, EffectContent, uiAnimator, display, TrustBarDisplay, TrustStat,
-             visitBoxOptionList, ClickContinue, visitHomePanel, ResultContent, StudentText, TalkingAni)
+             visitBoxOptionList, ClickContinue, visitHomePanel, ResultContent, StudentText, TalkingAni,
+             GainColor, LossColor)
 
 private:
     void HideOptions();

@@ -32,6 +32,11 @@ constexpr std::size_t MostHomesOfADay = 4;
 constexpr int PriceOfWay = 5;
 // From a way to the price beside it
 constexpr float LabelDistance = 0.4f;
+// The face and the name of a chosen child, seen from its door, and the room that they and a price need, in
+// scene units to either side
+constexpr Vec2 HeadAboveFoot{0, 1.15f};
+constexpr Vec2 RoomOfHead{1.05f, 1.1f};
+constexpr Vec2 RoomOfPrice{0.9f, 0.5f};
 constexpr float DrawingTime = 0.35f;
 constexpr int StepsToCount = 8;
 
@@ -149,7 +154,7 @@ SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) 
     const Vec2 way = end - start;
     const int cost = PriceOfWay * MapPanel::CaculateDistanceAndConsum(start, end);
     SceneObject& label = ActionPointConsumLabelPrefabs->Make(*PriceParent);
-    label.SetWorldPosition((start + end) / 2 + SideOf(way) * LabelDistance);
+    label.SetWorldPosition(PlaceOfPrice(start, end));
     label.SetLocalAngle(AngleOf(way));
     label.GetBelow<PellText>()->SetText("-" + std::to_string(cost));
     label.Get<UIAnimation>()->ScaleIn();
@@ -157,8 +162,33 @@ SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) 
     return label;
 }
 
+Vec2 VistiHomeMapPanel::PlaceOfPrice(Vec2 start, Vec2 end) const {
+    std::vector<Vec2> taken;
+    for (const auto* home : StudentHomeLocationParent->GetAllBelow<SingleStudentLocation>())
+        taken.push_back(home->PosX->WorldPosition() + HeadAboveFoot);
+    const Vec2 way = end - start, side = SideOf(way) * LabelDistance;
+    const auto isFree = [&](Vec2 place) {
+        const auto isNear = [place](Vec2 other, Vec2 room) {
+            return std::abs(place.x - other.x) < room.x && std::abs(place.y - other.y) < room.y;
+        };
+        return std::ranges::none_of(taken, [&](Vec2 head) { return isNear(head, RoomOfHead); }) &&
+               std::ranges::none_of(priceLabels, [&](const auto& price) {
+                   return isNear(price->WorldPosition(), RoomOfPrice);
+               });
+    };
+    for (const float distance : {1, -1, 2, -2, 3, -3, 4, -4}) {
+        for (const float share : {0.5f, 0.35f, 0.65f, 0.2f, 0.8f}) {
+            const Vec2 place = start + way * share + side * distance;
+            if (isFree(place)) return place;
+        }
+    }
+    return (start + end) / 2 + side;
+}
+
 int VistiHomeMapPanel::Total() const {
-    return std::accumulate(actionPointConsumStack.begin(), actionPointConsumStack.end(), 0);
+    int total = std::accumulate(actionPointConsumStack.begin(), actionPointConsumStack.end(), 0);
+    for (const auto& home : arrangement) total += home->thisStudent->GetVisitSetting().AdditionConsum();
+    return total;
 }
 
 void VistiHomeMapPanel::ShowTotal() {
@@ -178,6 +208,7 @@ void VistiHomeMapPanel::GoHomeVisit() {
 void VisitStudentDetail::ShowThis(const StudentInfoNew& pupil) {
     using engine::GeneralText;
     homeDistance->SetText(std::string(engine::NameOf(pupil.GetVisitSetting().homeDistance)));
+    ActionPointConsumAddition->SetText("-" + std::to_string(pupil.GetVisitSetting().AdditionConsum()));
     diligentText->SetText("勤奋：" + GeneralText(pupil.GetDiligent()));
     disiprineText->SetText("纪律：" + GeneralText(pupil.GetDiscipline()));
     MoodEffectText->SetText("心态：" + GeneralText(pupil.GetMoodEfficent()));

@@ -52,7 +52,10 @@ private:
     void MakeCurrent(SingleStudentLocation& home);
     void TakeOffLast();
     void DrawWayTo(SingleStudentLocation& home);
+    // The ways, and what each home takes on top
     int Total() const;
+    // Beside the way, where it hides no child.
+    Vec2 PlaceOfPrice(Vec2 start, Vec2 end) const;
     void ShowTotal();
 
     std::vector<Ref<SceneObject>> priceLabels;
@@ -64,6 +67,7 @@ private:
 class VisitStudentDetail : public Component {
 public:
     Ref<PellText> homeDistance;
+    Ref<PellText> ActionPointConsumAddition;
     Ref<PellText> diligentText;
     Ref<PellText> disiprineText;
     Ref<PellText> MoodEffectText;
@@ -71,5 +75,6 @@ public:
 
     void ShowThis(const StudentInfoNew& pupil);
 
-    DESCRIBE(VisitStudentDetail, void, homeDistance, diligentText, disiprineText, MoodEffectText, PatienText)
+    DESCRIBE(VisitStudentDetail, void, homeDistance, ActionPointConsumAddition, diligentText, disiprineText,
+             MoodEffectText, PatienText)
 };

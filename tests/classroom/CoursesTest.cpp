@@ -236,9 +236,10 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2,好感度+0"s,
                                      "+" + engine::FixedText(seat->BultGain, 0)})
         EXPECT_TRUE(play.Sees(words)) << words;
+    EXPECT_TRUE(play.Sees("痛苦面具"));
+    play.Tap("下课");
     EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::教)->CurrentExperience,
               experience + 8);
-    EXPECT_TRUE(play.Sees("痛苦面具"));
 }
 
 TEST_F(CourseOnTheBoard, SettlesAsFastAsTheTeacherLikes) {

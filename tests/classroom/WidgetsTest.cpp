@@ -107,13 +107,12 @@ TEST(RoulettePanel, FavourHelpsAndOnlyMoreThanTheNumberIsEnough) {
 }
 
 TEST(RoulettePanel, TheChanceIsToldBefore) {
-    const std::pair<const char*, int> cases[] = {{"0", 87}, {"5", 25}, {"4~6", 31}, {"7", 0}};
-    for (const auto& [need, chance] : cases)
-        EXPECT_EQ(RoulettePanel::ChanceToSucceed(RandomTool::PossibleIntValues(need), nullptr), chance)
-            << need;
+    EXPECT_EQ(RoulettePanel::ChanceInWords({0}, nullptr), "8格赢7格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({7}, nullptr), "8格赢0格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4, 5, 6}, nullptr), "8格赢1到3格");
     StudentInfoNew friendly;
     friendly.Favorite = 50;
-    EXPECT_EQ(RoulettePanel::ChanceToSucceed({4, 5}, &friendly), 56);
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4}, &friendly), "8格赢5格");
 }
 
 TEST(TripleGameElement, HasAPictureWhereALessonGivesIt) {

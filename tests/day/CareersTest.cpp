@@ -7,7 +7,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <map>
 #include <numeric>
 #include <ranges>
 
@@ -79,7 +78,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     // The first class makes glad and sorry, the third one proud.
     const double good = average([](const Kind& kind) { return kind.good[0]; });
     EXPECT_GT(good, 1.5);
-    EXPECT_LT(good, 5);
+    EXPECT_LT(good, 5.7);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
     EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
     for (const Kind& kind : kinds) {
@@ -93,15 +92,25 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     }
 }
 
-TEST(Careers, BeginnersPass) {
-    constexpr std::uint64_t Beginners = 6;
-    std::map<ExamRank, int> ranks;
+// The easy paper is there for everybody, the normal one costs a beginner a child or two, and the hard one is
+// for a good teacher. Beginners here know nothing of the teacher's desk, and their classes meet no events.
+TEST(Careers, BeginnersHaveSomethingToFear) {
+    constexpr std::uint64_t Beginners = 8;
+    double ready[2][3]{};
     for (std::uint64_t seed = 1; seed <= Beginners; ++seed) {
         support::Career career(seed, Passion::Everything);
         career.isBeginner = true;
-        for (const ExamRank rank : career.Live(1).ranks) ++ranks[rank];
+        const Memoirs life = career.Live(1);
+        for (int year = 0; year < 2; ++year)
+            for (int paper = 0; paper < 3; ++paper)
+                ready[year][paper] += static_cast<double>(life.ready.at(year).at(paper)) / Beginners;
     }
-    for (const auto& [rank, count] : ranks) std::printf("%s %d  ", engine::NameOf(rank).c_str(), count);
-    std::printf("\n");
-    EXPECT_LT(ranks[ExamRank::不及格], 12);
+    for (const auto& year : ready) {
+        std::printf("of six, %.1f, %.1f and %.1f are ready for the three papers\n", year[0], year[1],
+                    year[2]);
+        EXPECT_GT(year[0], 4.8);
+        EXPECT_GT(year[1], 1.5);
+        EXPECT_LT(year[1], 5.7);
+        EXPECT_LT(year[2], 3.5);
+    }
 }

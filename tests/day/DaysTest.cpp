@@ -91,6 +91,18 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
 }
 
+TEST_F(Days, TheFirstDreamIsAboutThisGame) {
+    for (const char* dream : {"好像梦到自己是手机里的人", "梦见黑板自己在写字"}) {
+        EndDay();
+        for (int time = 0; time < 2; ++time) {
+            play->Restart();
+            play->Continue();
+            play->Until(dream);
+        }
+        GoOnTo("去教室");
+    }
+}
+
 // Somebody who reads nothing taps once a second.
 TEST_F(Days, TheFirstCardIsPlayedWithinTwoMinutes) {
     const std::uint64_t start = play->GetWorld().Now();

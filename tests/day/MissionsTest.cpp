@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -15,6 +16,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <set>
 
 namespace {
@@ -45,6 +47,18 @@ TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
     play.Until("原来是卖豆腐的会唱歌。");
     play.Wait(1);
     play.Press({960, 700});
+    play.Until("想法达成！");
+}
+
+TEST_F(Missions, DoNotCoverWhatIsShown) {
+    const auto quiet =
+        *std::ranges::find(missions.AllMissions, "", [](const auto& each) { return each->EndWord; });
+    missions.AddMission(quiet);
+    UIPanelManager::Instantce->ShowSkillPanel();
+    missions.MissionComplete(quiet);
+    play.Wait(2);
+    EXPECT_FALSE(play.Sees("想法达成！"));
+    UIPanelManager::Instantce->DestroyAllPanel();
     play.Until("想法达成！");
 }
 

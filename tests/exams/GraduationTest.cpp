@@ -7,6 +7,7 @@
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
@@ -126,6 +127,15 @@ TEST_F(Graduation, TheVillageIsProudOfHer) {
     Pupils().front()->Bulb = 20000;
     OpenFirstReport();
     play.Until("大家为她骄傲！");
+}
+
+TEST_F(Graduation, TheChildrenHaveGrown) {
+    const auto look = [] { return StudentPictures::GetStudentFigure(*Pupils().front(), PupilFace::Glad); };
+    const auto small = look();
+    Today::Instance()->Timer.Year = 3;
+    EXPECT_NE(look(), small);
+    EXPECT_GT(StudentPictures::Height(), 1);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
 // Through all three classes of a game, even when every child goes to the same school.

@@ -67,6 +67,18 @@ TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+TEST_F(TermExamDay, EndsAtATouch) {
+    UIPanelManager::Instantce->ExamBeggin();
+    play.ReadAndTap({"#Easy"});
+    play.Tap("发卷子");
+    play.Until("安静，考试中");
+    play.Wait(0.5f);
+    const std::uint64_t touched = play.GetWorld().Now();
+    play.Press({960, 300});
+    play.Until("考试结束了");
+    EXPECT_LT(play.GetWorld().Now() - touched, engine::StepsOf(5));
+}
+
 TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
     SitExam("#Easy");

@@ -30,8 +30,8 @@ TEST_F(GoodsScreens, AStormOfTapsBuysWhatTheMoneyIsGoodFor) {
     play.Until("先选择物品！");
     play.Tap("白菜");
     Hammer("买", 20);
-    EXPECT_EQ(Owned("白菜"), 8);
-    EXPECT_EQ(player.Money, 4);
+    EXPECT_EQ(Owned("白菜"), 5);
+    EXPECT_EQ(player.Money, 10);
     play.Wait(0.1f);
     EXPECT_TRUE(play.Sees("钱不够"));
     Hammer("#Close", 5);
@@ -51,10 +51,10 @@ TEST_F(GoodsScreens, AStormOfTapsSellsWhatThereIs) {
     EXPECT_NE(play.Texts().find("\n3\n"), std::string::npos) << play.Texts();
     Hammer("一次5个", 3);
     Hammer("出售", 20);
-    EXPECT_EQ(player.Money, 8 * 7);
+    EXPECT_EQ(player.Money, 8 * 11);
     play.Tap("鲫鱼");
     Hammer("出售", 20);
-    EXPECT_EQ(player.Money, 8 * 7 + 48);
+    EXPECT_EQ(player.Money, 8 * 11 + 48);
     EXPECT_TRUE(goods.MyInventoryList.empty());
     EXPECT_TRUE(play.Sees("这里还空着"));
 }
@@ -95,6 +95,8 @@ TEST_F(GoodsScreens, TheBackpackFeedsItsOwner) {
     goods.GainFish("鲫鱼：1.25");
     goods.GainColection("大草帽");
     director.ShowMyInventoryPanel();
+    EXPECT_TRUE(play.Sees("大草帽")) << "the newest thing";
+    play.Tap("农产品");
     play.Tap("鲫鱼");
     EXPECT_TRUE(play.Sees("重：1.25Kg"));
     EXPECT_FALSE(play.CanTap("用一个"));

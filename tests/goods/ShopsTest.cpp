@@ -27,10 +27,10 @@ TEST_F(Shops, GiveWhatIsPaidFor) {
     player.Money = 100;
     Buy("白菜", 5);
     EXPECT_EQ(Owned("白菜"), 5);
-    EXPECT_EQ(player.Money, 40);
+    EXPECT_EQ(player.Money, 10);
     Buy("白菜", 5);
     EXPECT_EQ(Owned("白菜"), 5);
-    EXPECT_EQ(player.Money, 40);
+    EXPECT_EQ(player.Money, 10);
 }
 
 TEST_F(Shops, SellFertiliserInPacks) {
@@ -82,12 +82,12 @@ TEST_F(Shops, PayMoreToTheFamous) {
     goods.SellGood(cabbages, 5);
     EXPECT_EQ(player.Money, 0);
     goods.SellGood(cabbages, 3);
-    EXPECT_EQ(player.Money, 21); // 3 × 7, not 3 × 7.8
+    EXPECT_EQ(player.Money, 33); // 3 × 7, not 3 × 7.8
     goods.SellGood(cabbages, 1);
-    EXPECT_EQ(player.Money, 21);
+    EXPECT_EQ(player.Money, 33);
     goods.GainFish("鲫鱼：1.25");
     goods.SellGood(goods.GetInventory("鲫鱼"), 1);
-    EXPECT_EQ(player.Money, 69); // 48.75
+    EXPECT_EQ(player.Money, 81); // 48.75
     EXPECT_TRUE(goods.MyInventoryList.empty());
 }
 

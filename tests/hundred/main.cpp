@@ -3,6 +3,7 @@
 //
 //     hundred [quick] [GAMES] [FIRST_SEED] [PROCESSES]
 //
+// Each kind says how many of its six pupils were ready for which paper of the term exams.
 // Quick ones live by the rules alone: enough to see what a changed number does to money, fame and schools.
 // A game that fails, crashes or hangs leaves a folder with its last save and a script that plays on from
 // there to the same moment; its first line is the command.
@@ -35,12 +36,21 @@ std::filesystem::path FolderOf(int seed) {
     return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
 }
 
-// One after the other: a child in a hurry, and three that think about their lessons and love different
-// things.
-std::optional<Passion> PassionOf(int seed) {
-    if (isQuick) return static_cast<Passion>(seed % 3);
-    const int kind = seed % 4;
-    return kind == 0 ? std::nullopt : std::optional(static_cast<Passion>(kind - 1));
+// One after the other: a careful beginner, three that know the game and love different things, and a child in
+// a hurry, which lives by no rules and so by none of the quick ones.
+struct Kind {
+    std::string name;
+    std::optional<Passion> passion;
+    bool isBeginner = false;
+};
+
+Kind KindOf(int seed) {
+    static const std::vector<Kind> kinds{{"Whoever is new to the game", Passion::Everything, true},
+                                         {"Whoever loves Everything", Passion::Everything},
+                                         {"Whoever loves Lessons", Passion::Lessons},
+                                         {"Whoever loves Village", Passion::Village},
+                                         {"Whoever is in a hurry", std::nullopt}};
+    return kinds[static_cast<std::size_t>(seed) % (kinds.size() - isQuick)];
 }
 
 // In a process of its own. What the game has to say goes to a file.
@@ -52,13 +62,15 @@ int PlayOne(int seed) {
     try {
         if (isQuick) {
             LongGame::Ending ending;
-            static_cast<support::Memoirs&>(ending) =
-                support::Career(static_cast<std::uint64_t>(seed), *PassionOf(seed)).Live();
+            support::Career career(static_cast<std::uint64_t>(seed), *KindOf(seed).passion);
+            career.isBeginner = KindOf(seed).isBeginner;
+            static_cast<support::Memoirs&>(ending) = career.Live();
             std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
             return 0;
         }
         LongGame game(static_cast<std::uint64_t>(seed), folder);
-        game.passion = PassionOf(seed);
+        game.passion = KindOf(seed).passion;
+        game.isBeginner = KindOf(seed).isBeginner;
         game.isCareful = game.passion.has_value();
         // Most of the strength is spent by then.
         if (game.passion) game.mostTapsToStroll = 50;
@@ -96,14 +108,23 @@ double MeanGrade(const LongGame::Ending& ending) {
     return sum / static_cast<double>(ending.graduates.size());
 }
 
-double PassedFirstExam(const LongGame::Ending& ending) {
-    return 100 - 100.0 * std::ranges::count(ending.ranks | std::views::take(6), ExamRank::不及格) / 6;
+// How many of the six knew enough for a paper, in the exams of a school year.
+double ReadyFor(const LongGame::Ending& ending, std::size_t year, std::size_t paper) {
+    double sum = 0;
+    int exams = 0;
+    for (std::size_t i = year; i < ending.ready.size(); i += 2, ++exams) sum += ending.ready[i].at(paper);
+    return exams == 0 ? 0 : sum / exams;
 }
 
 void PrintTable(const std::vector<LongGame::Ending>& endings) {
     std::vector<Column> columns{
         {"mean grade", MeanGrade},
-        {"% in first exam", PassedFirstExam},
+        {"year 1: easy paper", [](const auto& ending) { return ReadyFor(ending, 0, 0); }},
+        {"normal paper", [](const auto& ending) { return ReadyFor(ending, 0, 1); }},
+        {"hard paper", [](const auto& ending) { return ReadyFor(ending, 0, 2); }},
+        {"year 2: easy paper", [](const auto& ending) { return ReadyFor(ending, 1, 0); }},
+        {"normal paper", [](const auto& ending) { return ReadyFor(ending, 1, 1); }},
+        {"hard paper", [](const auto& ending) { return ReadyFor(ending, 1, 2); }},
         {"final score", [](const auto& ending) { return ending.score; }},
         {"money earned", [](const auto& ending) { return ending.earned; }},
         {"achievements",
@@ -218,9 +239,7 @@ int main(int count, char** values) {
         if (status == 0) {
             const LongGame::Ending ending = ReadEnding(seed);
             std::filesystem::remove_all(FolderOf(seed));
-            const auto passion = PassionOf(seed);
-            kinds[passion ? "Whoever loves " + engine::NameOf(*passion) : "Whoever is in a hurry"].push_back(
-                ending);
+            kinds[KindOf(seed).name].push_back(ending);
             std::cout << "Game " << seed << ": mean grade " << std::lround(MeanGrade(ending)) << ", fame "
                       << ending.fame << ", money " << ending.money << ", score " << ending.score << std::endl;
         } else {

@@ -181,7 +181,7 @@ TEST_F(Events, WhatAScreenCannotShowIsReportedWithItsLine) {
         {"雨_InClassEvent", "# 雨\n[主角名]看着雨。\n" + free, ":1: [主角名] is not filled in here"},
         {"雨_HomeWorkEvent", "# 雨（坏）\n[疾病描述]\n" + free, ":1: [疾病描述] is not filled in here"},
         {"雨_InClassEvent", "# 雨\n只给 好感度低于 5\n下雨了。\n" + free,
-         ":1: 只给 is only asked on a first day"},
+         ":1: 只给 is only asked in the morning"},
         {"StudentFirstDayEvents", "# 雨（坏）\n只给 有特性 会飞\n下雨了。\n" + free,
          ":1: no pupil has the quality 会飞"},
         {"StudentFirstDayEvents", "# 雨（坏）\n下雨了。\n" + free,

@@ -215,6 +215,9 @@ TEST_F(MedicalRoom, HerbsGoBackUnlessThePupilGetsThem) {
     Enter();
     Add("灵芝");
     EXPECT_FALSE(herbs.ContainInventory("灵芝"));
+    play.Tap("#Herb"); // out of the pot again
+    EXPECT_TRUE(herbs.ContainInventory("灵芝"));
+    Add("灵芝");
     director.DestroyAllPanel();
     EXPECT_TRUE(herbs.ContainInventory("灵芝"));
     EXPECT_FALSE(pupils[2]->GetMedicalRecourd().CurrentIllness->isGetMedical);

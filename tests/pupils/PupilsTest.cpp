@@ -156,7 +156,7 @@ TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
 
     pupil.Favorite = 99.9;
     EXPECT_EQ(pupil.GetDiscipline(), 3);
-    pupil.ChangeFavorite(5);
+    pupil.ChangeFavorite(5.0f);
     EXPECT_EQ(pupil.Favorite, 100);
     EXPECT_EQ(pupil.GetAddtionDisciplineStr(), "<color=green>(+4)</color>");
 
@@ -218,7 +218,7 @@ TEST_F(PupilsTest, AnIllnessSinksAndRises) {
     ASSERT_EQ(cold.illnessName, IllnessName::感冒);
     cold.maxIllValue = -100;
     cold.CureValue = 0;
-    Illness illness{.currentIllnessValue = -40, .illnessInscreaseValue = -30};
+    Illness illness(0, IllnessName::感冒, -40, -30);
     for (const int value : {-70, -82, -76, -52, -10}) {
         illness.IllnessDayGone();
         EXPECT_EQ(illness.currentIllnessValue, value);
@@ -230,7 +230,7 @@ TEST_F(PupilsTest, AnIllnessSinksAndRises) {
     EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::已痊愈);
 
     // Exactly on the floor it is serious, and a table that has lost the row ends it.
-    illness = {.currentIllnessValue = -80, .illnessInscreaseValue = -20};
+    illness = Illness(0, IllnessName::感冒, -80, -20);
     illness.IllnessDayGone();
     EXPECT_EQ(illness.illnessLevel, IllnessLevel::重);
     EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::加重);
@@ -248,8 +248,8 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
         each->discipline = -3;
     }
     StudentMedicalRecord& record = pupils[3]->medicalRecord;
-    record.CurrentIllness = std::make_shared<Illness>(
-        Illness{.currentIllnessValue = -65, .illnessInscreaseValue = -30, .illnessLevel = IllnessLevel::重});
+    record.CurrentIllness = std::make_shared<Illness>(1, IllnessName::感冒, -65, -30);
+    record.CurrentIllness->illnessLevel = IllnessLevel::重;
     record.healthStat = StudentHealthStat::生病;
     IllnessManager::Instance()->IllnessInfoList[0].AbsenteeismRateWhenHevaly = 1;
     roster.studentAndCourseData.todayHomeWorkNum = 1;
@@ -266,6 +266,27 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
     Night();
     for (const SingleStudentEvent& event : roster.MorningStudentEvents)
         EXPECT_EQ(std::ranges::count(roster.HomeWorkEvents, event.studentEvent), 0);
+}
+
+TEST_F(PupilsTest, AStoryBelongsToItsChild) {
+    roster.studentAndCourseData.todayHomeWorkNum = 1;
+    std::map<std::string, std::set<std::string>> heroes;
+    for (int day = 0; day < 60; ++day) {
+        Night();
+        for (const SingleStudentEvent& each : roster.MorningStudentEvents) {
+            if (std::ranges::count(roster.IllnessEvents, each.studentEvent) > 0) continue;
+            heroes[each.studentEvent->EventID].insert(each.MainRole->StudentName);
+            each.MainRole->LiveThrough(each.studentEvent->EventID);
+            // Who lies in bed has carried nothing and climbed nowhere.
+            const bool needsHealth = !each.studentEvent->MainRoleConditions.empty();
+            EXPECT_TRUE(each.MainRole->IsWell() || !needsHealth) << each.studentEvent->Content;
+        }
+    }
+    EXPECT_GT(heroes.size(), 40u);
+    for (const auto& [story, children] : heroes) EXPECT_EQ(children.size(), 1u) << story;
+    const auto& child = *roster.GetCurretnGenerationStudent().front();
+    EXPECT_TRUE(roster.NameOfAStory(child).starts_with("《"));
+    EXPECT_EQ(roster.NameOfAStory(pupil), "");
 }
 
 TEST_F(PupilsTest, ASavedClassIsTheSameClass) {

@@ -189,12 +189,13 @@ TEST_F(StoryTest, APupilIsComparedWithTheLimit) {
     struct {
         double Happaniss = 70, Favorite = 49.9;
         bool CheckHasQuality(const std::string& name) const { return name == "话匣子"; }
+        bool IsWell() const { return false; }
     } pupil;
     using enum StudentConditionType;
     const std::tuple<StudentConditionType, const char*, bool> cases[] = {
         {拥有某个特性, "话匣子", true}, {拥有某个特性, "赖床", false}, {心情高于, "70", true},
         {心情低于, "70", false},        {好感度低于, "50", true},      {好感度高于, "50", false},
-        {好感度低于, "五十", false},
+        {好感度低于, "五十", false},    {身体健康, "", false},
     };
     for (const auto& [type, parameter, expected] : cases)
         EXPECT_EQ(StudentCondition::CheckStudentCondition(pupil, {type, parameter}), expected) << parameter;

@@ -109,7 +109,8 @@ void Career::Teach() {
 }
 
 void Career::SitExam() {
-    const TermExam exam(Today::Instance()->Timer.Year, isBeginner ? TermExam::Easy : HardestPaper());
+    memoirs.NotePapers();
+    const TermExam exam(Today::Instance()->Timer.Year, isBeginner ? TermExam::Normal : HardestPaper());
     std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
     results.clear();
     for (const auto& pupil : Pupils()) {

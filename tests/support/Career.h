@@ -14,7 +14,7 @@ class Career {
 public:
     Career(std::uint64_t seed, Passion passion);
 
-    // Takes the easiest course and paper, and knows nothing of the teacher's desk.
+    // Takes the easiest course and the usual paper, and knows nothing of the teacher's desk.
     bool isBeginner = false;
 
     Memoirs Live(int classes = 3);

@@ -108,9 +108,7 @@ void ClassPlayer::ChooseCourse() {
     flags = 0;
     ++Roster().studentAndCourseData.CurrentCourseCount;
     const std::vector<NV_Course> offers = Roster().GetOfferedCourses();
-    Roster().SelectCourse(choosesCoursesByReward
-                              ? MostRewarding(offers)
-                              : *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel));
+    Roster().SelectCourse(choosesCoursesByReward ? MostRewarding(offers) : Easiest(offers));
 }
 
 void ClassPlayer::Sleep() {

@@ -24,6 +24,10 @@ const NV_Course& MostRewarding(const std::vector<NV_Course>& offers) {
     return *std::ranges::max_element(offers, {}, worth);
 }
 
+const NV_Course& Easiest(const std::vector<NV_Course>& offers) {
+    return *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel);
+}
+
 TermExam::Difficulty HardestPaper() {
     const int year = Today::Instance()->Timer.Year;
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();

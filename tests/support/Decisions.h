@@ -12,6 +12,9 @@ namespace support {
 // The course whose reward is worth its points to the class.
 const NV_Course& MostRewarding(const std::vector<NV_Course>& offers);
 
+// What a beginner takes
+const NV_Course& Easiest(const std::vector<NV_Course>& offers);
+
 // The hardest paper that nobody of the class fails: it makes them diligent.
 TermExam::Difficulty HardestPaper();
 

@@ -59,7 +59,7 @@ std::size_t Length(std::string_view text) {
 std::string Filled(std::string text) {
     for (const auto& [placeholder, longest] :
          {std::pair("\\[主角名\\]", "小满儿"), std::pair("\\[主角代词\\]", "她"),
-          std::pair("\\[疾病描述\\]", "额头烫手，脸蛋通红。要躺着，要喝水，要有人在旁边说说话。")})
+          std::pair("\\[疾病描述\\]", "咳嗽，咳得窗台上的麻雀也跟着一跳一跳。")})
         text = std::regex_replace(text, std::regex(placeholder), longest);
     return text;
 }
@@ -100,8 +100,10 @@ public:
         const std::string& id = event.EventID;
         if (std::ranges::find(place.ranks, event.studentEventRank) == place.ranks.end())
             Report(id, "the day never asks for an event of this rank");
-        if (!event.MainRoleConditions.empty() && place.name != "StudentFirstDayEvents")
-            Report(id, "只给 is only asked on a first day");
+        const bool isAboutOne = place.name == "StudentFirstDayEvents" ||
+                                place.name.ends_with("_MorningLateEvent") ||
+                                place.name.ends_with("_HomeWorkEvent");
+        if (!event.MainRoleConditions.empty() && !isAboutOne) Report(id, "只给 is only asked in the morning");
         if (event.MainRoleConditions.empty() && event.studentEventRank == Rank::Bad &&
             place.name == "StudentFirstDayEvents")
             Report(id, "a first day of this rank comes before all others: say whom it is for, with 只给");

@@ -39,7 +39,7 @@ constexpr const char* Page = R"xml(<object anchor="fill" active="false">
 // What a room can do: a button for each, its answer below the name, and a pane for what one can see.
 constexpr const char* RoomPage = R"xml(<object anchor="fill" active="false">
     <object name="List" style="scroll" anchor="left high" size="700 0">
-        <object name="View"><object name="Content"><VerticalLayout spacing="0 8" padding="4"/></object></object>
+        <object name="View"><object name="Content"><VerticalLayout spacing="0 8" padding="4" fitSize="true"/></object></object>
     </object>
     <object name="Stage" style="panel" anchor="right high" size="1110 0">
         <object name="Pane" anchor="center middle" size="1100 880"/>

@@ -266,7 +266,8 @@ std::string GamePlayer::Tree() const {
 }
 
 void GamePlayer::Shot(const std::filesystem::path& file) {
-    if (!world->Get<Canvas>().SavePicture(file))
+    Canvas& canvas = world->Get<Canvas>();
+    if (!canvas.SavePicture(file, canvas.Window()))
         throw PlayFailure("no picture can be saved as " + file.string());
 }
 
@@ -316,6 +317,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         out << Tree();
     } else if (verb == "shot") {
         Shot(rest);
+    } else if (verb == "window") {
+        world->Get<Canvas>().Resize(point(0));
     } else if (verb == "play") {
         PlayCards();
     } else if (verb == "tool") {

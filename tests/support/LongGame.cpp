@@ -98,7 +98,7 @@ void LongGame::LiveThrough(int days) {
             taps = 0;
             tapsToStroll = chance.Below(mostTapsToStroll);
             if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) {
-                Obey("shop");
+                if (!isBeginner) Obey("shop");
                 if (passion) Obey("afternoon " + engine::NameOf(*passion));
             }
             if (passion && Player::Instance()->Money > 100 && Owned(ExerciseBook) < 3)
@@ -133,7 +133,7 @@ void LongGame::Stroll(bool on) {
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
     if (isCareful) {
-        const TermExam::Difficulty paper = HardestPaper();
+        const TermExam::Difficulty paper = isBeginner ? TermExam::Normal : HardestPaper();
         if (paper != TermExam::Hard) child->avoided.insert("Options/Hard");
         if (paper != TermExam::Normal) child->avoided.insert("Options/Middle");
         if (paper != TermExam::Easy) child->avoided.insert("Options/Easy");
@@ -155,8 +155,8 @@ bool LongGame::Decide() {
     if (!passion) return false;
     const engine::World& world = game->GetWorld();
     if (const auto* choice = world.Find<NV_SelectCoursePanel>()) {
-        const std::string course =
-            MostRewarding(StudentAndCourseManager::Instance()->GetOfferedCourses()).CourseName;
+        const std::vector<NV_Course> offers = StudentAndCourseManager::Instance()->GetOfferedCourses();
+        const std::string course = (isBeginner ? Easiest(offers) : MostRewarding(offers)).CourseName;
         if (choice->CurrentSelect && choice->CurrentSelect->thisCourse.CourseName == course)
             return child->Tap(choice->BeggingClassBtn->Object());
         const auto card = std::ranges::find(choice->courses, course, [](const Ref<NV_SingleCourse>& each) {
@@ -196,6 +196,7 @@ bool LongGame::Teach() {
 
 void LongGame::WriteDiary() {
     const TimeProcess today = Game().Timer.GetCurrentDayTimeProcess();
+    if (today == TimeProcess::考试日) ending.NotePapers();
     if (today == TimeProcess::假期第一天) ending.NoteExam();
     if (today == TimeProcess::中考日) ending.NoteCourses();
     if (today == TimeProcess::新游戏第一天) ending.NoteFarewell();

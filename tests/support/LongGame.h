@@ -34,6 +34,8 @@ public:
     bool isCareful = false;
     // How a careful child spends its free time; without it, it only looks around.
     std::optional<Passion> passion;
+    // Careful, but new to the game: takes the easiest course, and knows nothing of the teacher's desk.
+    bool isBeginner = false;
     // In each part of a day the child looks around for a while before it wants to get on.
     int mostTapsToStroll = 120;
 

@@ -1,9 +1,12 @@
 #include "support/Memoirs.h"
 
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
+#include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
@@ -30,6 +33,16 @@ Memoirs::Farewell Memoirs::Farewell::Now() {
 
 void Memoirs::NoteExam() {
     for (const ExamResult& result : SchoolRecords::Instance()->examResults) ranks.push_back(result.examRank);
+}
+
+void Memoirs::NotePapers() {
+    std::vector<int>& papers = ready.emplace_back();
+    for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
+        const int line = TermExam(Today::Instance()->Timer.Year, difficulty).PassLine();
+        papers.push_back(static_cast<int>(std::ranges::count_if(
+            StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
+            [line](const auto& pupil) { return pupil->Get考试知识() > static_cast<float>(line); })));
+    }
 }
 
 void Memoirs::NoteCourses() {

@@ -30,6 +30,8 @@ struct Memoirs {
     std::vector<int> courses;
     // Of all term exams
     std::vector<ExamRank> ranks;
+    // For each of them, how many children knew enough for the easy paper, the normal one and the hard one
+    std::vector<std::vector<int>> ready;
     int fame = 0;
     int money = 0;
     // Of all three classes, whatever became of it
@@ -45,12 +47,14 @@ struct Memoirs {
 
     // Each at its time: after a term exam, on the day a class leaves, when the next one comes, and at last.
     void NoteExam();
+    // On the day of a term exam, before it
+    void NotePapers();
     void NoteCourses();
     void NoteFarewell() { farewells.push_back(Farewell::Now()); }
     void Close();
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, fame, money, earned, score, ideas, repairs,
-             visits, achivementNames, endings)
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, fame, money, earned, score, ideas,
+             repairs, visits, achivementNames, endings)
 };
 
 } // namespace support

@@ -14,7 +14,9 @@
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/ShopCounter.h"
 #include "village/repairs/RepairSchoolPanel.h"
+#include "village/repairs/RepairWorks.h"
 #include "village/WorldActivities.h"
 
 #include <algorithm>
@@ -56,8 +58,9 @@ bool Bring(const std::string& need) {
 
 void Neighbour::Listen() {
     const auto isBusy = [] {
-        return !DialogeManeger::Instance()->IsFree() ||
-               UIPanelManager::Instantce->BlackCover->Object().IsActive();
+        const UIPanelManager& director = *UIPanelManager::Instantce;
+        return !DialogeManeger::Instance()->IsFree() || director.BlackCover->Object().IsActive() ||
+               director.Object().GetBelow<RepairWorks>() || director.Object().GetBelow<ShopCounter>();
     };
     for (int pages = 0; isBusy(); ++pages) {
         if (pages > MostPages) throw PlayFailure("somebody goes on and on; one reads:\n" + play.Texts());

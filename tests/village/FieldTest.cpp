@@ -15,6 +15,8 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 using support::Owned;
 
 namespace {
@@ -43,6 +45,8 @@ TEST(Plants, GrowByCareButNeverFasterThanAThirdANight) {
         {90, true, 0, {.浇水效果 = 3.9f, .作物自然生长量 = 2}, 18},
         {90, false, 0, {.作物自然生长量 = -20}, 0},
         {9, false, 0, {}, 3},
+        // As only a changed save has them.
+        {90, true, std::numeric_limits<int>::max(), {.浇水效果 = 1e30f, .作物自然生长量 = 1e30f}, 30},
     };
     for (const Night& night : nights) {
         FarmVegetable plant = PlantThatNeeds(night.need);
@@ -180,6 +184,39 @@ TEST_F(FieldScreen, OneStrokeSowsARowAndNothingIsLostWhenTheWindowCloses) {
     play.Wait(4);
     GoToField();
     EXPECT_EQ(Player::Instance()->GetPlayerProperty(PlayerPropertyType::农)->CurrentExperience, 8);
+}
+
+TEST_F(FieldScreen, ATapDoesWhatThePlotNeeds) {
+    FarmManager& field = *FarmManager::Instance();
+    InventoryManager& goods = *InventoryManager::Instance();
+    const Seed cabbage = *goods.GetGood<Seed>("白菜种子");
+    for (const int plot : {1, 2}) field.SeedVegetable(cabbage, plot);
+    field.PlantOn(1)->FarmVegetableNewGameYear();
+    goods.GainGood("茄子种子", 1);
+    Player::Instance()->ActionPoint = 50;
+    GoToField();
+    for (int page = 0; page < 20; ++page) { // what is said on the first visit
+        play.Press({960, 6});
+        play.Wait(0.5f);
+    }
+    const auto tapPlot = [&](int plot) {
+        play.Press({Left + static_cast<float>(plot - 1) * (Right - Left) / 3, Row});
+        play.Wait(1);
+    };
+    tapPlot(1);
+    EXPECT_GE(Owned("白菜"), 1);
+    tapPlot(2);
+    EXPECT_TRUE(field.PlantOn(2)->isWatering);
+    tapPlot(3);
+    play.Tap("白菜种子");
+    play.Tap("就用它");
+    play.Wait(1);
+    EXPECT_TRUE(field.PlantOn(3));
+    tapPlot(4);
+    EXPECT_TRUE(field.PlantOn(4)) << "the same seeds, without asking again";
+    tapPlot(1);
+    EXPECT_TRUE(field.PlantOn(1));
+    EXPECT_EQ(Player::Instance()->ActionPoint, 50 - 5 * 3);
 }
 
 TEST_F(FieldScreen, ToolsGatherWhatIsRipeAndClearWhatIsNot) {

@@ -133,11 +133,7 @@ protected:
 
     void ChooseBait() {
         play.Tap("#Rod");
-        play.Until("这片湖水可是个钓鱼的好地方。");
-        play.Wait(0.5f);
-        play.Press({960, 300});
-        play.Wait(1);
-        play.Tap("钓鱼");
+        play.ReadAndTap({"钓鱼"});
         play.Wait(2);
         EXPECT_EQ(player.ActionPoint, 85);
     }

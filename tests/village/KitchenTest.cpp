@@ -74,11 +74,11 @@ TEST_F(Kitchen, APotIsWorthWhatIsInIt) {
         FoodRateEnum rate;
     } cases[] = {
         {{}, 自己吃, 0, 0, 20, FoodRateEnum::清汤寡水},
-        {{{"白菜", 2}, {"土鸡蛋", 1}}, 自己吃, 0, 60, 40, FoodRateEnum::清汤寡水},
-        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 自己吃, 0, 140, 66, FoodRateEnum::样样俱全},
-        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 和同学们一起吃, 0, 140, 66, FoodRateEnum::清汤寡水},
-        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 自己吃, 0.1f, 154, 71, FoodRateEnum::样样俱全},
-        {{{"松茸", 4}, {"山猪肉", 4}}, 和同学们一起吃, 0, 760, 273, FoodRateEnum::美味佳肴},
+        {{{"白菜", 2}, {"土鸡蛋", 1}}, 自己吃, 0, 111, 57, FoodRateEnum::清汤寡水},
+        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 自己吃, 0, 155, 71, FoodRateEnum::样样俱全},
+        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 和同学们一起吃, 0, 155, 71, FoodRateEnum::清汤寡水},
+        {{{"竹笋", 2}, {"土鸡蛋", 1}}, 自己吃, 0.1f, 170, 76, FoodRateEnum::样样俱全},
+        {{{"松茸", 4}, {"山猪肉", 4}}, 和同学们一起吃, 0, 840, 300, FoodRateEnum::美味佳肴},
         // By weight; one that nobody has weighed is a small one; what the table has lost is worth nothing.
         {{{"禾花鱼：1.50", 1}}, 自己吃, 0, 75, 45, FoodRateEnum::清汤寡水},
         {{{"禾花鱼", 1}, {"龙肉", 3}}, 自己吃, 0, 15, 25, FoodRateEnum::清汤寡水},
@@ -175,7 +175,7 @@ TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
         return false;
     });
     Cook("给自己做饭", {"白菜", "豆腐"});
-    play.Until("行动力回复：31");
+    play.Until("行动力回复：40");
     play.Tap("开火");
     play.Until("食材数量不够！");
     play.Tap("白菜");
@@ -184,10 +184,10 @@ TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
     EXPECT_EQ(Owned("白菜"), 2);
     play.Tap("土鸡蛋");
     play.Tap("选择");
-    play.Until("行动力回复：44");
+    play.Until("行动力回复：58");
     play.Tap("开火");
     play.ReadAndTap({"真香"});
-    EXPECT_EQ(player.ActionPoint, 10 + 44 + 10);
+    EXPECT_EQ(player.ActionPoint, 10 + 58 + 10);
     EXPECT_EQ(told, "Cooking：清汤寡水");
     EXPECT_EQ(Owned("白菜"), 2);
     EXPECT_EQ(Owned("豆腐"), 0);
@@ -242,7 +242,7 @@ TEST_F(Kitchen, TheWholeClassIsFed) {
         play.Tap("猪肉");
         play.Tap("选择");
     }
-    play.Until("明日课堂学生知识获取量+1");
+    play.Until("明日课堂学生知识获取量+2");
     play.Tap("开火");
     play.Until(pupils[5]->StudentName + "同学");
     play.Wait(1);

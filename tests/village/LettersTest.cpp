@@ -146,8 +146,9 @@ TEST_F(Letters, AGiftIsTakenOnce) {
     Open("收好这封信");
     // Somebody who taps once more while the sheet slides away.
     for (int i = 0; i < 10; ++i) play.Press({960, 1010});
-    play.Until("哇，和这封信一起寄过来好多好东西啊。");
+    play.Wait(3);
     EXPECT_EQ(support::Owned("柿子"), 2);
+    EXPECT_FALSE(play.Sees("好多好东西")) << "two persimmons";
     play.Restart();
     play.Continue();
     EXPECT_EQ(support::Owned("柿子"), 2);

@@ -33,8 +33,8 @@ protected:
         GameSceanManager::Instance()->MovePlaceImmidiatly("山脚");
         play.Wait(1);
         play.Tap("#Steps");
-        play.ReadAndTap({"上山"});
-        play.Tap("糍粑");
+        // Later on the bag is packed at once.
+        if (play.ReadAndTap({"糍粑", "上山"}) == "上山") play.Tap("糍粑");
         play.Tap("就用它");
         play.Until("海拔：0m");
     }

@@ -3,6 +3,7 @@
 
 #include "base/SaverManager.h"
 #include "day/GameManager.h"
+#include "engine/Canvas.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -114,7 +115,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
     play.Tap("白菜");
     play.Tap("买");
     EXPECT_TRUE(goods->ContainGood("白菜", 1));
-    EXPECT_EQ(Player::Instance()->Money, 288);
+    EXPECT_EQ(Player::Instance()->Money, 282);
     play.Tap("#Close");
 
     play.Tap("菜摊");
@@ -124,7 +125,7 @@ TEST(Places, TheMarketGreetsANewTeacherOnceAndTrades) {
     play.Tap("白菜");
     play.Tap("出售");
     EXPECT_FALSE(goods->ContainGood("白菜", 1));
-    EXPECT_EQ(Player::Instance()->Money, 295);
+    EXPECT_EQ(Player::Instance()->Money, 293);
 }
 
 TEST(Places, ABicycleShortensTheWay) {
@@ -137,6 +138,39 @@ TEST(Places, ABicycleShortensTheWay) {
         Player::Instance()->buffValue.地图移动消耗 = bonus;
         EXPECT_EQ(MapPanel::CaculateDistanceAndConsum({0, 0}, {0, 7.4f}), cost) << bonus;
     }
+}
+
+TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
+    support::GamePlayer play;
+    GameSceanManager& places = *GameSceanManager::Instance();
+    engine::Canvas& canvas = play.GetWorld().Get<engine::Canvas>();
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
+    const auto swipe = [&](float to) {
+        play.Drag({960, 420}, {to, 420}, 1);
+        return places.GameSceanArea->WorldPosition().x - places.CurrentGameSceanOriginX;
+    };
+    const struct {
+        const char* place;
+        engine::Vec2 window;
+        bool moves;
+    } cases[] = {{"湖边", {1920, 1080}, false},
+                 {"湖边", {1440, 1080}, true},
+                 {"教室", {1440, 1080}, false},
+                 {"湖边", {2400, 1080}, false}};
+    for (const auto& [place, window, moves] : cases) {
+        canvas.Resize(window);
+        places.MovePlaceImmidiatly(place);
+        play.Wait(0.5f);
+        EXPECT_EQ(play.Sees("滑动"), moves) << place;
+        const float left = swipe(1700), right = swipe(100);
+        EXPECT_EQ(left != 0, moves) << place;
+        EXPECT_EQ(left * right < 0, moves) << place;
+        EXPECT_LT(std::abs(right), places.moveDetal + 0.5f);
+    }
+    // Things are tapped where they are seen.
+    canvas.Resize({1440, 1080});
+    play.Tap("地图");
+    play.Until("操场");
 }
 
 TEST(Places, PupilsAreMetAtDifferentPlaces) {

@@ -8,6 +8,15 @@
 
 #include <gtest/gtest.h>
 
+TEST(Repairs, WaitUntilTheLessonIsOver) {
+    support::GamePlayer play;
+    UIPanelManager::Instantce->BottemLeft->SetActive(false);
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    play.Tap("修葺");
+    play.Until("现在先去上课，工作结束后再回来搞这些。");
+    EXPECT_FALSE(play.CanTap("#RepairField"));
+}
+
 TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     support::GamePlayer play;
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");

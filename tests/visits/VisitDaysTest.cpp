@@ -122,7 +122,8 @@ protected:
             Vec2 here = school;
             for (std::size_t seen = 0; seen < MostHomes; ++seen) {
                 const auto price = [&](const Pupil& pupil) {
-                    return PriceOfWay * MapPanel::CaculateDistanceAndConsum(here, HomeOf(pupil));
+                    return PriceOfWay * MapPanel::CaculateDistanceAndConsum(here, HomeOf(pupil)) +
+                           pupil->GetVisitSetting().AdditionConsum();
                 };
                 const auto next =
                     teacher.knowsThem ? std::ranges::min_element(pupils, {}, price) : pupils.begin();

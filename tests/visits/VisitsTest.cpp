@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/HomePlace.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -68,7 +69,8 @@ protected:
     // Homes that don't hide one another.
     static void LiveApart() {
         const int places[] = {0, 2, 4, 10, 16, 18};
-        for (std::size_t i = 0; i < Pupils().size(); ++i) Pupils()[i]->visitSetting.posNum = places[i];
+        for (std::size_t i = 0; i < Pupils().size(); ++i)
+            HomePlace::MoveTo(places[i], Pupils()[i]->visitSetting);
     }
 
     GamePlayer play;
@@ -116,7 +118,9 @@ TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
     EXPECT_EQ(map->currentStudentLocation->thisStudent, Pupils()[1]);
     const std::vector<int>& legs = map->actionPointConsumStack;
     ASSERT_EQ(legs.size(), 2u);
-    const int total = std::accumulate(legs.begin(), legs.end(), 0);
+    // What the two homes take on top is in the total too.
+    int total = std::accumulate(legs.begin(), legs.end(), 0);
+    for (int pupil : {0, 1}) total += Pupils()[pupil]->GetVisitSetting().AdditionConsum();
     EXPECT_TRUE(play.Sees("总体力消耗：" + std::to_string(total))) << play.Texts();
 
     Player::Instance()->ActionPoint = total - 1;
@@ -139,6 +143,21 @@ TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
     TalkUntil(play, [] { return UIPanelManager::Instantce->Object().Children().empty(); });
     EXPECT_TRUE(HomeVisits::Instance()->Tour().empty());
     for (int pupil : {0, 1}) ASSERT_EQ(Pupils()[pupil]->StudentBuffs.size(), 1u);
+}
+
+TEST_F(Visits, TheFartherOneLivesTheMoreItTakes) {
+    const Ref<VistiHomeMapPanel> map = OpenMap();
+    std::vector<std::pair<float, int>> homes;
+    for (int place = 0; place < static_cast<int>(map->StudentHomeLocationPos.size()); ++place) {
+        StudentHomeVisitSetting home;
+        HomePlace::MoveTo(place, home);
+        const Vec2 way = map->StudentHomeLocationPos[place]->WorldPosition() - map->School->WorldPosition();
+        homes.emplace_back(way.Length(), home.AdditionConsum());
+    }
+    std::ranges::sort(homes);
+    EXPECT_TRUE(std::ranges::is_sorted(homes, {}, &std::pair<float, int>::second));
+    EXPECT_EQ(homes.front().second, 5);
+    EXPECT_EQ(homes.back().second, 15);
 }
 
 TEST_F(Visits, CanBePlannedInAList) {
@@ -238,6 +257,15 @@ TEST_F(Visits, NobodyAsksWhatCannotBeAnswered) {
     TalkUntil(play, [&] { return play.CanTap("提高勤奋"); });
     play.Tap("提高勤奋");
     play.Until("同学的勤奋在下一学期提高1");
+}
+
+TEST_F(Visits, WhoHasNoFaultIsNotToldOfOne) {
+    VisitEvent question = Question("问缺点", "[正确缺点]", "[错误缺点]");
+    question.ResponseList[0].ResponseNothing = "没有";
+    Pupils()[0]->studentQualitise = {{.QualityName = "爱哭", .level = -1}};
+    EXPECT_EQ(ParentsTalk::Fill(question, *Pupils()[0])->ResponseList[0].ResponseRight, "对");
+    Pupils()[0]->studentQualitise.clear();
+    EXPECT_EQ(ParentsTalk::Fill(question, *Pupils()[0])->ResponseList[0].ResponseRight, "没有");
 }
 
 TEST_F(Visits, HonestAnswersWinTrust) {

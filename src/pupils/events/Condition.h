@@ -79,5 +79,9 @@ public:
     std::shared_ptr<StoryEventElement> GetNextRandomElement() const;
     std::shared_ptr<StoryEventElement> GetNextConditionsElement() const;
 
+    // For whoever draws graphs: one more way, that leads nowhere yet.
+    void AddRandomCases() { randomCases.emplace_back(); }
+    void AddConditionCases() { conditionsCases.emplace_back(); }
+
     DESCRIBE(ConditionSwich, StoryEventElement, swichType, randomCases, conditionsCases, DefautNextEvent)
 };

@@ -26,15 +26,6 @@ constexpr auto Kinds() {
                                }}...};
 }
 
-Node ReadNode(const engine::Json& json) {
-    static constexpr auto kinds = Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode,
-                                        EventResultNode, ConditionCheckerNode, ConditionSwichNode>();
-    const std::string type = json.value("type", "");
-    const auto kind = std::ranges::find(kinds, type, &NodeKind::name);
-    if (kind == kinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");
-    return kind->read(json);
-}
-
 using NamedText = std::pair<std::string, std::string>;
 
 // All that the graphs hold of one kind.
@@ -62,6 +53,16 @@ std::vector<NamedText> GraphNamed(std::string_view name) {
 }
 
 } // namespace
+
+std::unique_ptr<EventLineElementNode> EvenLineGraph::ReadNode(const engine::Json& json) {
+    static constexpr auto kinds =
+        Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode, EventResultNode, ConditionCheckerNode,
+              ConditionSwichNode, EventLineInfoNode>();
+    const std::string type = json.value("type", "");
+    const auto kind = std::ranges::find(kinds, type, &NodeKind::name);
+    if (kind == kinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");
+    return kind->read(json);
+}
 
 std::shared_ptr<Story> EvenLineGraph::GetStory() const {
     std::vector<std::unique_ptr<StoryLine>> lines;

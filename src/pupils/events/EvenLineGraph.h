@@ -2,6 +2,7 @@
 
 #include "engine/Describe.h"
 #include "engine/JsonText.h"
+#include "pupils/events/EventLineNodes.h"
 #include "pupils/events/Story.h"
 
 #include <memory>
@@ -19,6 +20,15 @@ public:
     // A node that makes no sense is logged and left out.
     std::shared_ptr<Story> GetStory() const;
 
+    // For whoever draws graphs, in EventGraphDrawing.cpp: all nodes, a new one of a type such as
+    // "StudentEventNode", and one like another that leads nowhere yet.
+    EventLineElementNode::Drawing Draw() const;
+    engine::Json& AddNode(const std::string& type);
+    engine::Json& CopyNode(const engine::Json& node);
+    // The turning points by their keys, and the states that one of them knows.
+    std::vector<std::string> GetStoryTurningPointsKeyArray() const;
+    std::vector<std::string> GetAllStat(const std::string& key) const;
+
     // What a day draws from: every way into the stories of all graphs whose names contain a label, such as
     // "_InClassEvent", or every scene in them.
     static std::vector<std::shared_ptr<StoryLine>> LinesByLabel(std::string_view label);
@@ -28,4 +38,7 @@ public:
     static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
 
     DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, nodes)
+
+private:
+    static std::unique_ptr<EventLineElementNode> ReadNode(const engine::Json& json);
 };

@@ -4,14 +4,24 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
+#include <vector>
 
 // The nodes of an event-line graph. Each holds a step of the story; where it leads follows from its ports.
 
+// What a node is in its graph: something for the writers, a step of the story, or a way into it.
+ENUMERATION(EventLineNodeType, InfoNode, EventLineNode, StoryLineRootNode)
+
+class EvenLineGraph;
+
 class EventLineElementNode {
 public:
+    explicit EventLineElementNode(EventLineNodeType nodeType = EventLineNodeType::EventLineNode)
+        : nodeType(nodeType) {}
     virtual ~EventLineElementNode() = default;
 
+    EventLineNodeType nodeType;
     ::EventPriority eventPriority = ::EventPriority::Normal;
     std::string NodeId;
     // For each connected port the id of the node at the other end.
@@ -20,9 +30,27 @@ public:
     virtual std::unique_ptr<StoryEventElement> GetStoryEventData() const { return nullptr; }
     virtual std::unique_ptr<StoryLine> GetStoryLine() const { return nullptr; }
 
-    DESCRIBE(EventLineElementNode, void, eventPriority, NodeId, ports)
+    // For whoever draws graphs, in EventGraphDrawing.cpp. A drawing holds all nodes of a graph while somebody
+    // works on it.
+    using Drawing = std::vector<std::unique_ptr<EventLineElementNode>>;
+    // A mark for the writers
+    bool IsPrepare = false;
+    // The step that the node holds, if it holds one.
+    virtual StoryEventElement* Element() { return nullptr; }
+    // The id of the node at the other end; nothing when the port leads nowhere.
+    std::optional<std::string> GetValue(const std::string& port) const;
+    // A new id where there is none of the right length, for the node alone or for both it and its step.
+    void NewSetId();
+    void SetId();
+    // Everything that follows gets the priority; nodes that have it already end the way.
+    void SetAllChidrenPriority(const Drawing& drawing, ::EventPriority priority);
+    // Everything that follows is marked as this node is.
+    void TestSetAllChidrenValue(const Drawing& drawing, bool isprepare, ::EventPriority priority);
+
+    DESCRIBE(EventLineElementNode, void, eventPriority, NodeId, ports, IsPrepare)
 
 protected:
+    std::vector<EventLineElementNode*> Children(const Drawing& drawing) const;
     // Empty when the port leads nowhere.
     std::string At(const std::string& port) const;
     std::string AtOutput(std::size_t index, std::size_t count) const;
@@ -40,6 +68,7 @@ public:
     ConditionChecker conditionChecker;
 
     std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    StoryEventElement* Element() override { return &conditionChecker; }
 
     DESCRIBE(ConditionCheckerNode, EventLineElementNode, conditionChecker)
 };
@@ -49,6 +78,7 @@ public:
     ConditionSwich conditionSwich;
 
     std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    StoryEventElement* Element() override { return &conditionSwich; }
 
     DESCRIBE(ConditionSwichNode, EventLineElementNode, conditionSwich)
 };
@@ -58,6 +88,7 @@ public:
     EventResult eventResult;
 
     std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    StoryEventElement* Element() override { return &eventResult; }
 
     DESCRIBE(EventResultNode, EventLineElementNode, eventResult)
 };
@@ -67,6 +98,7 @@ public:
     StudentEvent mainEvent;
 
     std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    StoryEventElement* Element() override { return &mainEvent; }
 
     DESCRIBE(StudentEventNode, EventLineElementNode, mainEvent)
 };
@@ -76,6 +108,7 @@ public:
     StudentEventResult eventResult;
 
     std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    StoryEventElement* Element() override { return &eventResult; }
 
     DESCRIBE(StudentEventResultNode, EventLineElementNode, eventResult)
 };
@@ -83,6 +116,8 @@ public:
 // The way into a story.
 class StoryLineNode : public EventLineElementNode {
 public:
+    StoryLineNode() : EventLineElementNode(EventLineNodeType::StoryLineRootNode) {}
+
     ::StoryLineType storyLineType = ::StoryLineType::MainStoryLine;
     std::string StoryLineName;
     std::string NextStoryEventElement;
@@ -96,4 +131,18 @@ public:
 
     DESCRIBE(StoryLineNode, EventLineElementNode, storyLineType, StoryLineName, NextStoryEventElement,
              CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate)
+};
+
+// Turning points that several graphs share stand in one of them. The others name it here.
+class EventLineInfoNode : public EventLineElementNode {
+public:
+    EventLineInfoNode() : EventLineElementNode(EventLineNodeType::InfoNode) {}
+
+    bool IsMainInfo = false;
+    std::string MainInfoName;
+
+    // Copies them into the graph of this node.
+    void UpdateStoryTurningPoints(EvenLineGraph& graph);
+
+    DESCRIBE(EventLineInfoNode, EventLineElementNode, IsMainInfo, MainInfoName)
 };

@@ -7,9 +7,19 @@
 
 std::string ToldChange(const std::vector<double>& changes) {
     if (changes.empty()) return "+0";
-    const auto number = [](double change) {
-        return (change < 0 ? "" : "+") + engine::GeneralText(std::round(change * 10) / 10);
-    };
     const auto [least, most] = std::ranges::minmax(changes);
-    return number(least) == number(most) ? number(most) : number(least) + "到" + number(most);
+    const double largest = std::max(std::abs(least), std::abs(most));
+    // Efficiencies are parts of one; all else is told in whole numbers.
+    const double unit = largest < 0.95 ? 0.1 : 1;
+    const auto number = [unit](double change) {
+        const double rounded = std::round(change / unit) * unit;
+        return (rounded < 0 ? "" : "+") + engine::FixedText(rounded == 0 ? 0 : rounded, unit < 1 ? 1 : 0);
+    };
+    if (most - least > std::max(2 * unit, largest / 4)) return number(least) + "到" + number(most);
+    // Who hardly differs shares a number, and who already had all there is to have doesn't count.
+    double sum = 0;
+    for (const double change : changes) sum += change;
+    const double count =
+        static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; }));
+    return number(count == 0 ? 0 : sum / count);
 }

@@ -1,21 +1,12 @@
 #include "village/field/FarmOperatePanel.h"
 
-#include "engine/Image.h"
 #include "engine/Text.h"
 #include "goods/ShowGood.h"
-#include "ui/AnimationTools.h"
 #include "ui/PellButton.h"
+#include "ui/UIAnimation.h"
 #include "village/field/FarmPanel.h"
 
 COMPONENT(FarmOperatePanel)
-
-namespace {
-
-constexpr float RollTime = 0.6f;
-constexpr float HopHeight = 170;
-constexpr float Turns = 1.5f;
-
-} // namespace
 
 void FarmOperatePanel::SetFarmOperatePanel(const std::string& text, std::shared_ptr<Inventory> supply,
                                            Action change) {
@@ -23,7 +14,6 @@ void FarmOperatePanel::SetFarmOperatePanel(const std::string& text, std::shared_
     Object().SetActive(true);
     Content->text = text;
     ChangeSeedText->SetActive(static_cast<bool>(change));
-    Basket->SetActive(false);
     showGood->Object().SetActive(supply != nullptr);
     showGood->Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(change));
     if (supply) showGood->SetShowGood(std::move(supply));
@@ -42,33 +32,6 @@ void FarmOperatePanel::UpdateSupply() {
 
 bool FarmOperatePanel::IsReady() const {
     return CloseBtn->interactable;
-}
-
-void FarmOperatePanel::ShowBasket(int amount) {
-    Basket->SetActive(true);
-    BasketAmount->text = std::to_string(amount);
-}
-
-void FarmOperatePanel::Gather(const SpritePointer& vegetable, Vec2 from, int amount) {
-    SceneObject& rolling = Object().AddChild("Vegetable");
-    rolling.Add<engine::Image>().sprite = vegetable;
-    rolling.SetCanvasPosition(from);
-    Start(Roll(&rolling, amount));
-}
-
-Routine FarmOperatePanel::Roll(Ref<SceneObject> vegetable, int amount) {
-    const Vec2 from = vegetable->CanvasPosition();
-    for (Progress way(RollTime); way.Next(); co_await NextStep()) {
-        const float share = way.Share();
-        const Vec2 place = from + (Basket->CanvasPosition() - from) * share;
-        vegetable->SetCanvasPosition(place + Vec2{0, HopHeight * 4 * share * (1 - share)});
-        vegetable->SetLocalAngle(-360 * Turns * share);
-        vegetable->SetLocalScale(engine::Lerp(1, 0.6f, share));
-    }
-    vegetable->Destroy();
-    ShowBasket(amount);
-    auto& basket = Basket->GetOrAdd<UIAnimation>();
-    Start(basket.JellyEffect(0.3f, 0.15f));
 }
 
 void FarmOperatePanel::CloseThis() {

@@ -22,9 +22,6 @@ public:
     Ref<UIAnimation> Animator;
     Ref<SceneObject> ChangeSeedText;
     Ref<PellButton> CloseBtn;
-    // Where the harvest goes
-    Ref<SceneObject> Basket;
-    Ref<engine::Text> BasketAmount;
 
     // Without a stack the slot for it is not there. With a way to change the stack, a tap on it does that.
     void SetFarmOperatePanel(const std::string& text, std::shared_ptr<Inventory> supply = nullptr,
@@ -32,15 +29,11 @@ public:
     void UpdateSupply();
     // It has slid in, and nobody has closed it.
     bool IsReady() const;
-    void ShowBasket(int amount);
-    // A vegetable hops from its plot into the basket.
-    void Gather(const SpritePointer& vegetable, Vec2 from, int amount);
     void CloseThis();
 
-    DESCRIBE(FarmOperatePanel, void, Content, farmPanel, showGood, Animator, ChangeSeedText, CloseBtn, Basket,
-             BasketAmount, CloseThis)
+    DESCRIBE(FarmOperatePanel, void, Content, farmPanel, showGood, Animator, ChangeSeedText, CloseBtn,
+             CloseThis)
 
 private:
     Routine SlideIn();
-    Routine Roll(Ref<SceneObject> vegetable, int amount);
 };

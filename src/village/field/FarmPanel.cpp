@@ -12,9 +12,11 @@
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "village/field/FarmOperatePanel.h"
 #include "village/field/FarmVegetableDisplay.h"
 #include "village/field/FieldWords.h"
+#include "village/field/HarvestBasket.h"
 
 #include <algorithm>
 
@@ -26,6 +28,9 @@ constexpr int StepsUntilSave = 20;
 constexpr const char* SeenToday = "已经看过种植广告！";
 // A quick stroke passes over a plot in a single step.
 constexpr float StrokeStep = 40;
+// Until then it is a tap.
+constexpr float ShortestStroke = 24;
+constexpr float WayHome = 0.7f;
 
 void ShowCount(engine::Text& count, std::ptrdiff_t plots) {
     count.text = std::to_string(plots);
@@ -72,6 +77,11 @@ void FarmPanel::GrowByAds() {
 
 void FarmPanel::LeaveFarm() {
     SoundManager::Instance()->PlayComfirmSound();
+    const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
+    if (FarmManager::Instance()->PutDownTool(true) > 0) {
+        UIManager::Instance()->Wait(
+            WayHome, [last] { SayWhatIGained(Expand::GetRandomOne(FieldWords::About(last).closing)); });
+    }
     UIPanelManager::Instantce->LeaveFarm();
 }
 
@@ -92,8 +102,8 @@ void FarmPanel::SelectWipeOutOrHavest() {
     SoundManager::Instance()->PlayComfirmSound();
     DialogeManeger::Instance()->ShowDialogueAndCenterOption(
         WordType::Myword, "这里的工具有好多种，是要收获还是要铲除呢？", "我",
-        {{"收获", 0, 0, {this, [this] { TakeUp(FarmOperationType::收获); }}},
-         {"铲除", 0, 0, {this, [this] { TakeUp(FarmOperationType::铲除); }}},
+        {{"收获", 0, 0, {this, [this] { BegginToHavest(); }}},
+         {"铲除", 0, 0, {this, [this] { BegginToWipeOutVegetable(); }}},
          {"算了"}});
 }
 
@@ -110,6 +120,8 @@ void FarmPanel::Beggin(FarmOperationType tool) {
     if (hasToolInHand) return;
     hasToolInHand = true;
     Start(FarmToolBtns->FadeOut(0.4f));
+    // What was done by hand before is paid now, and told with the rest.
+    FarmManager::Instance()->PutDownTool(true);
     FarmManager::Instance()->TakeUp(tool);
     OfferPlots(tool);
     if (tool == FarmOperationType::播种 || tool == FarmOperationType::施肥) {
@@ -140,7 +152,6 @@ void FarmPanel::ShowBar(FarmOperationType tool, std::shared_ptr<Inventory> picke
     if (tool == FarmOperationType::播种) change = {this, [this, tool] { SelectSupply(tool, {}); }};
     operatePanel->SetFarmOperatePanel(
         FieldWords::About(tool).instruction + "，体力消耗" + std::to_string(cost) + "点", supply, change);
-    if (tool == FarmOperationType::收获) operatePanel->ShowBasket(0);
 }
 
 void FarmPanel::OfferPlots(FarmOperationType tool) {
@@ -166,13 +177,44 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
         return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了!"
                                                                                             : "肥料用完了!");
     }
-    if (supply) operatePanel->UpdateSupply();
+    if (supply && hasToolInHand) operatePanel->UpdateSupply();
     if (tool == FarmOperationType::收获) {
         plot.ShowHavest(outcome.vegetable, outcome.amount);
-        operatePanel->Gather(InventoryManager::GetGoodImg(outcome.vegetable),
-                             plot.AnimationPos->CanvasPosition(), field.work.CurrentHavestCount);
+        Basket->Gather(InventoryManager::GetGoodImg(outcome.vegetable), plot.AnimationPos->CanvasPosition(),
+                       outcome.amount);
     }
     ShowWork(plot, tool);
+}
+
+bool FarmPanel::WorkByHand(FarmVegetableDisplay& plot) {
+    const auto needed = FieldWork::NeededBy(FarmManager::Instance()->PlantOn(plot.PosNum).get());
+    if (needed) DoByHand(plot, *needed);
+    return needed.has_value();
+}
+
+void FarmPanel::DoByHand(FarmVegetableDisplay& plot, FarmOperationType work) {
+    const bool sows = work == FarmOperationType::播种;
+    if (sows && (!seeds || seeds->Amout <= 0)) return PickSeedsFor(plot);
+    supply = sows ? seeds : nullptr;
+    FarmManager::Instance()->work.ChangeTool(work);
+    WorkOn(plot);
+}
+
+void FarmPanel::PickSeedsFor(FarmVegetableDisplay& plot) {
+    const Inventory::List kinds = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::种子);
+    if (kinds.size() == 1) {
+        seeds = kinds.front();
+        return DoByHand(plot, FarmOperationType::播种);
+    }
+    strokeIsOver = true;
+    UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel(
+        kinds,
+        {this,
+         [this, chosen = Ref(&plot)](std::shared_ptr<Inventory> picked) {
+             seeds = std::move(picked);
+             DoByHand(*chosen, FarmOperationType::播种);
+         }},
+        "选择种子");
 }
 
 void FarmPanel::AskToWipeOut(FarmVegetableDisplay& plot) {
@@ -205,18 +247,31 @@ void FarmPanel::CloseComfirmPanel() {
 }
 
 void FarmPanel::PointerPressed(Vec2 at) {
-    strokeEnd = at;
+    strokeStart = strokeEnd = at;
     strokeIsOver = false;
+    strokeWork.reset();
+    if (hasToolInHand) return;
+    for (const auto& plot : FarmVegetableDisplayList) {
+        if (plot->Object().IsActive() && plot->Object().RectOnCanvas().Contains(at))
+            strokeWork = FieldWork::NeededBy(FarmManager::Instance()->PlantOn(plot->PosNum).get());
+    }
 }
 
 void FarmPanel::PointerDragged(Vec2 at) {
+    if (!hasToolInHand && (!strokeWork || (at - strokeStart).Length() <= ShortestStroke)) return;
     const Vec2 from = std::exchange(strokeEnd, at);
     const int parts = 1 + static_cast<int>((at - from).Length() / StrokeStep);
     for (int i = 0; i <= parts; ++i) {
         const Vec2 place = from + (at - from) * (static_cast<float>(i) / static_cast<float>(parts));
         for (const auto& plot : FarmVegetableDisplayList) {
-            if (strokeIsOver || ComfirmPanel->IsActive() || !operatePanel->IsReady()) return;
-            if (plot->IsActive && plot->Object().RectOnCanvas().Contains(place)) WorkOn(*plot);
+            if (strokeIsOver || ComfirmPanel->IsActive()) return;
+            if (!plot->Object().IsActive() || !plot->Object().RectOnCanvas().Contains(place)) continue;
+            if (!hasToolInHand) {
+                const auto plant = FarmManager::Instance()->PlantOn(plot->PosNum);
+                if (FieldWork::NeededBy(plant.get()) == strokeWork) DoByHand(*plot, *strokeWork);
+            } else if (plot->IsActive && operatePanel->IsReady()) {
+                WorkOn(*plot);
+            }
         }
     }
 }

@@ -1,6 +1,7 @@
 #include "village/field/FarmVegetable.h"
 
 #include <algorithm>
+#include <cstdint>
 
 namespace {
 
@@ -8,6 +9,12 @@ constexpr int NaturalGrowth = 5;
 constexpr int GrowthByWater = 8;
 constexpr int GrowthInHolidays = 30;
 constexpr int LeastGrowthByAds = 15;
+// No plant needs nearly as much; a changed save may hold anything.
+constexpr float MostGrowth = 1e6f;
+
+int Whole(float bonus) {
+    return static_cast<int>(std::clamp(bonus, -MostGrowth, MostGrowth));
+}
 
 } // namespace
 
@@ -25,10 +32,11 @@ void FarmVegetable::FertilizeIt(int effect) {
 void FarmVegetable::FarmVegetableStatChange(const BuffValue& bonus) {
     ++GrowDay;
     if (IsRipe()) return;
-    int gain = NaturalGrowth + static_cast<int>(bonus.作物自然生长量) + fertilizerEffect;
-    if (isWatering) gain += GrowthByWater + static_cast<int>(bonus.浇水效果);
+    std::int64_t gain = NaturalGrowth + Whole(bonus.作物自然生长量);
+    gain += fertilizerEffect;
+    if (isWatering) gain += GrowthByWater + Whole(bonus.浇水效果);
     // Nothing ripens in fewer than three nights.
-    Grow(std::clamp(gain, 0, seed.HealthNeed / 3));
+    Grow(static_cast<int>(std::clamp<std::int64_t>(gain, 0, std::max(0, seed.HealthNeed / 3))));
 }
 
 void FarmVegetable::FarmVegetableNewGameYear() {
@@ -36,24 +44,27 @@ void FarmVegetable::FarmVegetableNewGameYear() {
 }
 
 int FarmVegetable::GrowthByAds(const BuffValue& bonus) {
-    return LeastGrowthByAds + static_cast<int>(bonus.作物自然生长量) / 3 * 3;
+    return LeastGrowthByAds + Whole(bonus.作物自然生长量) / 3 * 3;
 }
 
 void FarmVegetable::FastGrowByAds(const BuffValue& bonus) {
-    CurrentHealth += GrowthByAds(bonus);
-    DetermineGrowStat();
+    GrowTo(std::int64_t{CurrentHealth} + GrowthByAds(bonus));
 }
 
 void FarmVegetable::Grow(int points) {
-    CurrentHealth += points;
     isWatering = false;
+    GrowTo(std::int64_t{CurrentHealth} + points);
+}
+
+void FarmVegetable::GrowTo(std::int64_t points) {
+    const int need = std::max(0, seed.HealthNeed);
+    CurrentHealth = static_cast<int>(std::clamp<std::int64_t>(points, 0, need));
     DetermineGrowStat();
 }
 
 void FarmVegetable::DetermineGrowStat() {
-    CurrentHealth = std::clamp(CurrentHealth, 0, seed.HealthNeed);
     const int third = seed.HealthNeed / 3;
     // A need that is no multiple of 3 would go beyond ripe.
-    const int stage = third == 0 ? 1 : CurrentHealth / third + 1;
+    const int stage = third <= 0 ? 1 : CurrentHealth / third + 1;
     growStat = static_cast<GrowStat>(std::min(stage, static_cast<int>(GrowStat::成熟期)));
 }

@@ -3,6 +3,7 @@
 #include "goods/Good.h"
 #include "teacher/BuffValue.h"
 
+#include <cstdint>
 #include <string>
 
 ENUMERATION(GrowStat, 种子期 = 1, 发芽期 = 2, 成长期 = 3, 成熟期 = 4, 枯萎期 = 5)
@@ -51,5 +52,6 @@ public:
 
 private:
     void Grow(int points);
+    void GrowTo(std::int64_t points);
     void DetermineGrowStat();
 };

@@ -45,8 +45,11 @@ void FarmVegetableDisplay::CancelThis() {
 }
 
 void FarmVegetableDisplay::SelectThis() {
-    if (!farmPanel->HasToolInHand()) return ShowVegetableStat();
-    if (IsActive) farmPanel->WorkOn(*this);
+    if (farmPanel->HasToolInHand()) {
+        if (IsActive) farmPanel->WorkOn(*this);
+    } else if (!farmPanel->WorkByHand(*this)) {
+        ShowVegetableStat();
+    }
 }
 
 void FarmVegetableDisplay::ShowVegetableStat() const {

@@ -16,19 +16,26 @@ void FieldWork::CountHavest(const std::string& vegetable, int amount) {
         HavestFarmProduct.push_back(vegetable);
 }
 
+void FieldWork::ChangeTool(FarmOperationType tool) {
+    if (tool == CurrentOperationType) return;
+    EarnedBefore = Experience();
+    OperateCount = 0;
+    CurrentOperationType = tool;
+}
+
 int FieldWork::Experience() const {
     switch (CurrentOperationType) {
     case FarmOperationType::浇水:
-        return OperateCount;
+        return EarnedBefore + OperateCount;
     case FarmOperationType::施肥:
     case FarmOperationType::播种:
-        return OperateCount * 2;
+        return EarnedBefore + OperateCount * 2;
     case FarmOperationType::收获:
-        return OperateCount * 3;
+        return EarnedBefore + OperateCount * 3;
     case FarmOperationType::铲除:
-        return 0;
+        break;
     }
-    return 0;
+    return EarnedBefore;
 }
 
 int FieldWork::Cost(FarmOperationType tool, const BuffValue& bonus) {
@@ -49,4 +56,12 @@ bool FieldWork::IsOfUse(FarmOperationType tool, const FarmVegetable* plant) {
     default:
         return !plant->IsRipe();
     }
+}
+
+std::optional<FarmOperationType> FieldWork::NeededBy(const FarmVegetable* plant) {
+    for (const FarmOperationType tool :
+         {FarmOperationType::播种, FarmOperationType::收获, FarmOperationType::浇水}) {
+        if (IsOfUse(tool, plant)) return tool;
+    }
+    return std::nullopt;
 }

@@ -10,17 +10,14 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
-#include "ui/SoundManager.h"
+#include "ui/OpenScreen.h"
+#include "village/kitchen/ServedDish.h"
 
 namespace {
 
 // Tonight, and tomorrow's lesson
 constexpr int DaysOfStrength = 2;
 constexpr double LearningOfOnePoint = 0.1;
-
-void FryLoudly() {
-    SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("做菜声", 0.7f, 1);
-}
 
 const std::vector<std::string>& Thanks(FoodRateEnum rate) {
     static const std::vector<std::string> plain{"同学默默地吃着你做的饭，心里暖洋洋的。",
@@ -39,10 +36,21 @@ const std::vector<std::string>& Thanks(FoodRateEnum rate) {
 
 void CookedMeal::EatAlone() const {
     UIPanelManager::Instantce->LongTimeActivity(
-        FryLoudly, [cooked = *this] { cooked.FeedTeacher(); },
+        {},
         [cooked = *this] {
-            SayWhatIGained("吃饱饱了，该去找点事干了。", [cooked] { cooked.TellOthers(); });
+            cooked.FeedTeacher();
+            cooked.Serve();
+        },
+        [cooked = *this] {
+            SayWhatIGained("吃饱饱了，该去找点事干了。", [cooked] {
+                ServedDish::Clear();
+                cooked.TellOthers();
+            });
         });
+}
+
+void CookedMeal::Serve() const {
+    OpenScreen<ServedDish>(UIPanelManager::Instantce->Object()).Show(*this);
 }
 
 void CookedMeal::FeedTeacher() const {
@@ -66,17 +74,21 @@ void CookedMeal::EatWithPupils() const {
         lines.push_back({pupil->StudentName, pupil->StudentName + thanks + gains, EventType::好});
     }
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
-        FryLoudly,
+        {},
         [cooked = *this, gains] {
             cooked.FeedPupils();
             DialogeManeger::Instance()->RewardStackAdd("同学们" + gains);
             UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
             Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::厨,
                                                              cooked.meal.CookingSkillGain / 2, true);
+            cooked.Serve();
         },
         [cooked = *this] {
             SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。",
-                           [cooked] { cooked.TellOthers(); });
+                           [cooked] {
+                               ServedDish::Clear();
+                               cooked.TellOthers();
+                           });
         },
         lines, BlackCoverType::做饭);
 }

@@ -3,6 +3,7 @@
 #include "village/kitchen/Meal.h"
 #include "village/kitchen/Recipe.h"
 
+#include <string>
 #include <vector>
 
 // A meal on its way to the table. What it is worth was settled when the fire was lit, and whatever follows
@@ -10,6 +11,9 @@
 struct CookedMeal {
     Meal meal;
     std::vector<Recipe> recipes;
+    // What one sees on the plate
+    std::vector<std::string> goods = {};
+    bool isForClass = false;
 
     void EatAlone() const;
     void EatWithPupils() const;
@@ -18,6 +22,7 @@ struct CookedMeal {
 
 private:
     void FeedTeacher() const;
+    void Serve() const;
     // Teaching tools and ideas hear of it, and the recipes do what they do.
     void TellOthers() const;
 };

@@ -44,5 +44,8 @@ void DishEffect::Apply() const {
     case DishEffectKind::行动力:
         Player::Instance()->ActionPointRecover(amount);
         break;
+    case DishEffectKind::学习能力:
+        for (const auto& pupil : pupils) pupil->studentValue.学习能力 += static_cast<float>(amount) / 100;
+        break;
     }
 }

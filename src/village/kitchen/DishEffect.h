@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-ENUMERATION(DishEffectKind, 登山体力, 专注, 心情, 厨艺, 教学灵感, 行动力)
+ENUMERATION(DishEffectKind, 登山体力, 专注, 心情, 厨艺, 教学灵感, 行动力, 学习能力)
 
 // One thing that a recipe does to the teacher or the class: "心情：3", "专注：1：2" for two days.
 struct DishEffect {

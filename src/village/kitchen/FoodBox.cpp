@@ -2,18 +2,28 @@
 
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
+#include "ui/PaleUntilChosen.h"
+#include "ui/SoundManager.h"
 #include "village/kitchen/CookedMeal.h"
 #include "village/kitchen/RecipeBox.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 COMPONENT(FoodBox)
+
+namespace {
+
+constexpr float FryingTime = 1.3f;
+
+} // namespace
 
 void FoodBox::ReSetFoodBox(CookingMode mode) {
     CurrentCookingMode = mode;
@@ -35,7 +45,7 @@ void FoodBox::ChooseFood(std::shared_ptr<Inventory> stack, int amount) {
 
 void FoodBox::AddFood(const std::shared_ptr<Inventory>& stack) {
     const auto good = InventoryManager::Instance()->GetGood<FarmProduce>(stack->GetGoodName());
-    if (!good) return;
+    if (!good || isFrying) return;
     const PotSize size = PotSize::Of(CurrentCookingMode);
     const bool isFull = good->produceType == FarmProduceType::蔬菜 ? meal.vegetableCount >= size.vegetables
                                                                    : meal.meatCount >= size.meat;
@@ -63,6 +73,7 @@ void FoodBox::GiveBack() {
 }
 
 void FoodBox::ReturnAllCookingMetial() {
+    isFrying = false;
     GiveBack();
     FillInventory();
     UpdateDisplay();
@@ -91,10 +102,35 @@ bool FoodBox::CheckCookingCondition() const {
 }
 
 void FoodBox::DoCooking() {
-    if (!CheckCookingCondition()) return;
-    CookingMetarials.clear();
-    const CookedMeal cooked{std::exchange(meal, {}), recipeBox->ActiveRecipe};
-    CurrentCookingMode == CookingMode::自己吃 ? cooked.EatAlone() : cooked.EatWithPupils();
+    if (isFrying || !CheckCookingCondition()) return;
+    isFrying = true;
+    SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("做菜声", 0.7f, 1);
+    Start(Fry());
+}
+
+// The pieces jump in the pan. A touch takes it off the fire.
+Routine FoodBox::Fry() {
+    Fire->SetActive(true);
+    const auto steps = engine::StepsOf(FryingTime);
+    for (std::uint64_t step = 0; step < steps; ++step) {
+        for (std::size_t i = 0; i < Pieces.size(); ++i) {
+            const float beat = static_cast<float>(step) * 0.16f + static_cast<float>(i) * 1.1f;
+            Pieces[i]->Object().SetDisplacement({0, 46 * std::abs(std::sin(beat))});
+        }
+        co_await NextStep();
+        // The kitchen was closed.
+        if (!isFrying) co_return;
+        if (GetWorld().Get<engine::Pointer>().WentDown()) break;
+    }
+    Serve();
+}
+
+void FoodBox::Serve() {
+    CookedMeal cooked{std::exchange(meal, {}), recipeBox->ActiveRecipe};
+    for (const auto& stack : std::exchange(CookingMetarials, {}))
+        cooked.goods.insert(cooked.goods.end(), static_cast<std::size_t>(stack->Amout), stack->GetGoodName());
+    cooked.isForClass = CurrentCookingMode != CookingMode::自己吃;
+    cooked.isForClass ? cooked.EatWithPupils() : cooked.EatAlone();
 }
 
 void FoodBox::UpdateDisplay() {
@@ -110,7 +146,13 @@ void FoodBox::UpdateDisplay() {
     FoodRateText->text = engine::NameOf(meal.FoodRate);
     ShowEffect();
     ShowPieces();
+    CookButton->SetChosen(meal.vegetableCount + meal.meatCount == size.Total());
     recipeBox->ShowActiveRecipe(CookingMetarials, CurrentCookingMode);
+    if (!CookingMetarials.empty()) return;
+    // An empty pot promises nothing.
+    FoodRateText->text = "锅还空着";
+    FoodEffectText->text.clear();
+    StudentEffect->text.clear();
 }
 
 void FoodBox::ShowEffect() {

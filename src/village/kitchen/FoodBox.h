@@ -12,6 +12,7 @@ class Text;
 } // namespace engine
 class DisplayBar;
 class InventoryDisplay;
+class PaleUntilChosen;
 class RecipeBox;
 
 // The pot of the school's kitchen, and what can still go into it. What lies in it belongs to the teacher
@@ -33,6 +34,9 @@ public:
     Ref<InventoryDisplay> FoodInventoryDisplay;
     // The ingredients as one sees them in the pot
     std::vector<Ref<engine::Image>> Pieces;
+    // Burns while the meal is made.
+    Ref<SceneObject> Fire;
+    Ref<PaleUntilChosen> CookButton;
 
     CookingMode CurrentCookingMode{};
     Inventory::List CookingMetarials;
@@ -51,7 +55,7 @@ public:
 
     DESCRIBE(FoodBox, void, Title, CookingSkillText, FoodRateText, FoodEffectText, VegetableNeedText,
              MeatNeedText, VegetableNowText, MeatNowText, CurrentActionPoint, StudentEffect, recipeBox,
-             NutritionBar, FoodInventoryDisplay, Pieces, DoCooking)
+             NutritionBar, FoodInventoryDisplay, Pieces, Fire, CookButton, DoCooking)
 
 private:
     void FillInventory();
@@ -60,4 +64,8 @@ private:
     void UpdateDisplay();
     void ShowEffect();
     void ShowPieces();
+    Routine Fry();
+    void Serve();
+
+    bool isFrying = false;
 };

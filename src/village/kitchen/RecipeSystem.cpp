@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "goods/InventoryManager.h"
+#include "ui/UIManager.h"
 #include "village/kitchen/DishEffect.h"
 
 #include <algorithm>
@@ -36,6 +37,15 @@ const Recipe* RecipeSystem::GetRecipe(const std::string& name) const {
     if (found != RecipeList.end()) return &*found;
     engine::log::Error("there is no recipe " + name);
     return nullptr;
+}
+
+bool RecipeSystem::ContainRecipe(const std::string& name) const {
+    return std::ranges::find(RecipeList, name, &Recipe::RecipeName) != RecipeList.end();
+}
+
+void RecipeSystem::LeardRecipe(const std::string& name) const {
+    const std::vector<std::string> known = RecipeThatHadLearn();
+    if (std::ranges::find(known, name) != known.end()) UIManager::Instance()->ShowWarning("已经学会此菜谱！");
 }
 
 std::vector<Recipe> RecipeSystem::CheckActiveRecipe(const Inventory::List& ingredients,

@@ -23,5 +23,9 @@ public:
     std::vector<Recipe> CheckActiveRecipe(const Inventory::List& ingredients, CookingMode mode) const;
     void DoRecipeEffect(const std::string& RecipeEffect) const;
 
+    // For whoever builds on it: whether there is such a recipe, and a word to who knows it already
+    bool ContainRecipe(const std::string& name) const;
+    void LeardRecipe(const std::string& name) const;
+
     DESCRIBE(RecipeSystem, void)
 };

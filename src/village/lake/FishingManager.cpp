@@ -23,6 +23,7 @@ int Distance(int value, const Fish& fish) {
 void FishingManager::SetBaitValue(const std::string& bait) {
     const auto good = InventoryManager::Instance()->GetGood<Consumable>(bait);
     BaitValue = good ? good->EffectValue : 0;
+    LastBait = bait;
 }
 
 void FishingManager::GenerateCurrentFish(float strength) {

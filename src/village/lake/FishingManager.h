@@ -17,6 +17,8 @@ public:
     // On the hook since the last cast.
     std::string CurrentFish;
     int BaitValue = 0;
+    // Its name, for whoever goes on
+    std::string LastBait;
 
     int GetPriot() const override { return 1; }
 

@@ -1,23 +1,56 @@
 #include "village/lake/FishingPanel.h"
 
+#include "calendar/Today.h"
 #include "day/UIPanelManager.h"
+#include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/Hurry.h"
+#include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/lake/BeforeFishing.h"
+#include "village/lake/FishingManager.h"
 #include "village/lake/GetFishPanel.h"
 #include "village/lake/ShowFishPanel.h"
+
+#include <algorithm>
 
 COMPONENT(FishingPanel)
 
 namespace {
 
 constexpr float SceneTime = 0.3f;
+constexpr float BiteTime = 1;
+const std::string FirstCast = "第一竿";
+const std::string SpecialBait = "高级鱼饵";
 
 } // namespace
 
+void FishingPanel::GiveCastBack() {
+    Player::Instance()->ActionPointRecover(FishingManager::CastCost);
+}
+
+void FishingPanel::FishWith(const std::shared_ptr<Inventory>& bait) {
+    const std::string name = bait->GoodName;
+    if (name == SpecialBait && !Player::Instance()->HasUnlocked(SpecialBait)) {
+        GiveCastBack();
+        return SayMyself("额，好像钓鱼技巧还不够熟练，不会用这个啊。。。");
+    }
+    FishingManager::Instance()->SetBaitValue(name);
+    InventoryManager::Instance()->LoseGood(bait, 1);
+    OpenScreen<FishingPanel>(UIPanelManager::Instantce->Object()).StarFishing1();
+}
+
 void FishingPanel::StarFishing1() {
-    SayMyself("要开始钓鱼了是吗，那现在准备抛竿吧。", {this, [this] { Start(Cast()); }});
+    std::vector<std::string>& said = Today::Instance()->HasTalkList;
+    isKnown = std::ranges::find(said, FirstCast) != said.end();
+    if (!isKnown) said.push_back(FirstCast);
+    SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。", {this, [this] { Start(Cast()); }});
+}
+
+void FishingPanel::SayOnce(const std::string& words, Action next) {
+    isKnown ? next() : SayMyself(words, std::move(next));
 }
 
 Routine FishingPanel::ShowScene() {
@@ -30,7 +63,7 @@ Routine FishingPanel::Cast() {
     co_await ShowScene();
     co_await beforeFishing->Throw();
     co_await PanelBg->FadeOutAndSetFalse(SceneTime);
-    SayMyself(beforeFishing->Result().line, {this, &FishingPanel::WaitForBite});
+    SayOnce(beforeFishing->Result().line, {this, &FishingPanel::WaitForBite});
 }
 
 void FishingPanel::WaitForBite() {
@@ -40,10 +73,11 @@ void FishingPanel::WaitForBite() {
 
 void FishingPanel::FeelBite() {
     SoundManager::Instance()->PlaySound("浮漂", 0.5f);
-    SayMyself("好像有鱼儿上钩啦！", {this, [this] { Start(Pull()); }});
+    SayOnce("好像有鱼儿上钩啦！", {this, [this] { Start(Pull()); }});
 }
 
 Routine FishingPanel::Pull() {
+    if (isKnown) co_await WaitOrTouch(BiteTime);
     Bite->SetActive(false);
     beforeFishing->Object().SetActive(false);
     getFishPanel->Object().SetActive(true);

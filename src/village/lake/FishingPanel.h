@@ -1,6 +1,9 @@
 #pragma once
 
 #include "base/Names.h"
+#include "goods/Inventory.h"
+
+#include <string>
 
 class BeforeFishing;
 class GetFishPanel;
@@ -17,14 +20,21 @@ public:
     // The float, when something pulls at it
     Ref<SceneObject> Bite;
 
+    // Takes the bait, and begins. A bait that one cannot handle yet gives the strength for the cast back.
+    static void FishWith(const std::shared_ptr<Inventory>& bait);
+    static void GiveCastBack();
     void StarFishing1();
 
     DESCRIBE(FishingPanel, void, PanelBg, beforeFishing, getFishPanel, showFishPanel, Bite)
 
 private:
+    // Who has thrown the line before only wants to fish.
+    void SayOnce(const std::string& words, Action next);
     Routine Cast();
     void WaitForBite();
     void FeelBite();
     Routine Pull();
     Routine ShowScene();
+
+    bool isKnown = false;
 };

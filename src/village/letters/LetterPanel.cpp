@@ -20,6 +20,21 @@ void PlayPaper() {
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);
 }
 
+// Nobody calls two persimmons a lot of good things.
+std::string RemarkOn(const std::string& reward) {
+    if (reward.starts_with("名气")) return "感觉自己得到了更多认可呢。";
+    const std::vector<std::string> gifts = Expand::Split(reward, "；");
+    const std::optional<LetterReward> gift = LetterReward::Read(gifts.front());
+    if (gifts.size() > 1 || !gift || gift->kind != LetterRewardKind::物品 || gift->amount > 3)
+        return "哇，和这封信一起寄过来好多好东西啊。";
+    return Expand::GetRandomOne(std::vector<std::string>{
+        "信封里还裹着一点" + gift->good + "，一路捂过来，倒还是好好的。",
+        "东西不多，可走了那么远的路，每一样都沉甸甸的。",
+        "先闻了闻" + gift->good + "，再把信折好。寄信的人大概也闻过。",
+        "怪不得信封鼓鼓的，里头还坐着一位客人。",
+    });
+}
+
 } // namespace
 
 void Envelope::SetEnvelope(const Letter& letter) {
@@ -66,9 +81,7 @@ void LetterPanel::CloesLetterPanel() {
     Action remark;
     if (ThisLetter.Reward != "无") {
         GainLetterReward(ThisLetter.Reward);
-        remark = [isFame = ThisLetter.Reward.starts_with("名气")] {
-            SayWhatIGained(isFame ? "感觉自己得到了更多认可呢。" : "哇，和这封信一起寄过来好多好东西啊。");
-        };
+        remark = [words = RemarkOn(ThisLetter.Reward)] { SayWhatIGained(words); };
     }
     Leave(std::move(remark));
 }

@@ -90,7 +90,10 @@ Routine ReturnLetterDisplay::DoShowReturnLetter(Letter letter) {
     showTextOrder = 0;
     co_await TakePaper();
     co_await WriteColumn(0, letter.Writer, LongPause);
-    co_await WriteLines(Expand::Split(letter.reply->ContentAhead, "；"));
+    std::vector<std::string> lines = Expand::Split(letter.reply->ContentAhead, "；");
+    // They are set in. What the player chooses to write is not.
+    for (std::string& line : lines) line.insert(0, " ");
+    co_await WriteLines(std::move(lines));
     PlayBrush();
     CancelAllWrittingIcon();
     VerticalTextList[std::min(showTextOrder + 1, VerticalTextList.size() - 1)]->BegginTextAnimate();

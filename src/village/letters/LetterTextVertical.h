@@ -39,6 +39,12 @@ public:
 
     void EachStep() override;
 
+    // For whoever builds on it: the text without its line breaks.
+    static std::string ClearStr(std::string content) {
+        std::erase(content, '\n');
+        return content;
+    }
+
     DESCRIBE(LetterTextVertical, void, LineText, WritingIcon)
 
 private:

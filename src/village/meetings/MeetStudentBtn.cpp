@@ -14,8 +14,10 @@ void MeetStudentBtn::CheckTodayStat(const std::string& placeName) {
     Object().SetActive(false);
     if (std::ranges::find(today.TodayMeetEventPlace, placeName) != today.TodayMeetEventPlace.end()) return;
     for (const StudentMeetEventAndStudent& meeting : today.TodayMeetEvent) {
-        // Who is ill at home is not out here.
-        if (meeting.TargetPlace == placeName && !meeting.studentInfo->GetMedicalRecourd().todayIsAbsence)
+        // Who lies ill at home, or waits in the infirmary, is not out here.
+        const StudentMedicalRecord& health = meeting.studentInfo->GetMedicalRecourd();
+        if (meeting.TargetPlace == placeName && !health.todayIsAbsence &&
+            health.healthStat == StudentHealthStat::健康)
             SetMeetStudentBtn(meeting);
     }
 }

@@ -260,11 +260,13 @@ std::string Climb::RiskOf(int margin) {
 
 Climb::Descent Climb::GoDownMountain() {
     if (天选之人count > 2) AchivementManager::Instance()->DoAchivement("天选之人");
-    const int grade = GradeOf(Margin());
+    const int margin = Margin();
+    const int grade = GradeOf(margin);
     const int missing = GoDownMountainActionPointNeed() - ExtraActionPoint;
     ExtraActionPoint = std::max(0, -missing);
     if (missing > 0) Player::Instance()->ConsumAction(missing);
-    return {WaysDown[grade], RandomLostGood(grade)};
+    const std::string lack = margin < 0 ? "下山的体力差了" + std::to_string(-margin) + "点。" : "";
+    return {lack + WaysDown[grade], RandomLostGood(grade)};
 }
 
 Inventory::List Climb::RandomLostGood(int grade) {

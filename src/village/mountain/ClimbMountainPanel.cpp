@@ -11,6 +11,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
+#include "ui/Hurry.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/OpenScreen.h"
 #include "ui/PellButton.h"
@@ -97,7 +98,7 @@ Routine ClimbMountainPanel::Walk(SceneObject& sign) {
     SoundManager::Instance()->PlaySound("爬山", 0.5f);
     updateDisplay();
     sign.SetActive(true);
-    co_await Bg->WalkAnimation(Steps);
+    co_await WatchOrTouch(Bg, Bg->WalkAnimation(Steps));
     sign.SetActive(false);
 }
 
@@ -128,7 +129,7 @@ Routine ClimbMountainPanel::ShowGain(Climb::Gain gain) {
     for (const auto& stack : gain.goods) {
         DisplayGood(stack);
         SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
-        co_await Seconds(0.5f);
+        co_await WaitOrTouch(0.5f);
     }
 }
 
@@ -201,12 +202,16 @@ void ClimbMountainPanel::checkRestActionPoint() {
 void ClimbMountainPanel::ShowBackpack() {
     if (isDown) return ShowThisTimeClimbMountainGain();
     SoundManager::Instance()->PlayComfirmSound();
-    OpenScreen<MountainBackpackPanel>(Object()).ShowThis(climb.MountainInventory);
+    auto& bag = OpenScreen<MountainBackpackPanel>(Object());
+    bag.mountainPanel = this;
+    bag.ShowThis(climb.MountainInventory);
 }
 
 void ClimbMountainPanel::ShowThisTimeClimbMountainGain() {
     SoundManager::Instance()->PlayComfirmSound();
-    OpenScreen<MountainBackpackPanel>(Object()).ShowRewardOnebyone(climb.MountainInventory);
+    auto& bag = OpenScreen<MountainBackpackPanel>(Object());
+    bag.mountainPanel = this;
+    bag.ShowRewardOnebyone(climb.MountainInventory);
 }
 
 void ClimbMountainPanel::ShowGoDownMountain() {
@@ -244,7 +249,7 @@ Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
     co_await EffectText->DoText(descent.lost.empty() ? "没有丢失任何物品" : "丢失了以下物品", TypingSpeed);
     for (const auto& stack : descent.lost) {
         DisplayGood(stack);
-        co_await Seconds(0.5f);
+        co_await WaitOrTouch(0.5f);
     }
     MiddleBtn->Object().Get<ClimbMountainOptionDisplay>()->SetThis(
         "该回家了", {this, &ClimbMountainPanel::ClimbMountainEnd}, 0);

@@ -3,6 +3,7 @@
 #include "goods/MyInventoryPanel.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "village/mountain/ClimbMountainPanel.h"
 
 COMPONENT(MountainBackpackPanel)
 
@@ -17,6 +18,10 @@ void MountainBackpackPanel::ShowRewardOnebyone(const Inventory::List& stacks) {
     CloseBtn->Object().SetActive(false);
     InventoryPanel->SetEmpty();
     Start(DoShowRewardOnebyone(stacks));
+}
+
+void MountainBackpackPanel::ClimbMountainEnd() {
+    if (mountainPanel) mountainPanel->ClimbMountainEnd();
 }
 
 Routine MountainBackpackPanel::DoShowRewardOnebyone(Inventory::List stacks) {

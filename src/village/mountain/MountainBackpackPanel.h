@@ -3,6 +3,7 @@
 #include "base/Names.h"
 #include "goods/Inventory.h"
 
+class ClimbMountainPanel;
 class MyInventoryPanel;
 class PellText;
 class UIAnimation;
@@ -18,6 +19,10 @@ public:
     void ShowThis(const Inventory::List& stacks);
     void ShowRewardOnebyone(const Inventory::List& stacks);
     void CloseThis() { Object().Destroy(); }
+
+    // For whoever builds on it: home from the bag, once the teacher is down
+    Ref<ClimbMountainPanel> mountainPanel;
+    void ClimbMountainEnd();
 
     DESCRIBE(MountainBackpackPanel, void, InventoryPanel, Title, Bg, CloseBtn, CloseThis)
 

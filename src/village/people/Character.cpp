@@ -30,6 +30,8 @@ void Character::GainRelationship(int value) {
     const int limit = CharacterFetters->GetNextFetterRelationshipNeed();
     if (Relationship >= limit) return speech.RewardStackAdd("好感度暂时达到上限");
     Relationship += value;
+    if (Relationship < limit && limit <= Closest)
+        speech.RewardStackAdd("好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情");
     speech.RewardStackAdd("好感度增加+" + std::to_string(value));
     if (Relationship >= limit) {
         Relationship = limit;

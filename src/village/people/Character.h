@@ -44,6 +44,11 @@ struct Character {
     // It goes no further until the two become closer friends.
     bool IsRelationshipUpdate() const;
 
+    // For whoever builds on it
+    const std::string& GetCharacterName() const { return characterName; }
+    int GetRelationship() const { return Relationship; }
+    CharacterSex GetCharacterSex() const { return characterSex; }
+
     DESCRIBE(Character, void, IsFavorite, CharacterFetters, CharacterMainPlace, characterName, Relationship,
              characterSex, CurrentCharacterStat)
 };

@@ -43,6 +43,14 @@ void CharacterManager::Init() {
         if (!villager || !villager->IsFavorite) return std::nullopt;
         return villager->Relationship;
     };
+    AchivementManager::Counters["博爱"] = [] {
+        int friends = 0, all = 0;
+        for (const auto& villager : Instance()->CharacterList) {
+            all += villager->IsFavorite;
+            friends += villager->IsFavorite && villager->Relationship >= 100;
+        }
+        return std::pair(friends, all);
+    };
     DialogeManeger::TodaysRequest = [](const std::string& name) -> std::optional<std::string> {
         const auto& requests = Instance()->TodayDelegate;
         const auto request = std::ranges::find(requests, name, &CharacterDelegate::CharacterName);

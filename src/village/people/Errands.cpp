@@ -2,12 +2,15 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "village/Activity.h"
 #include "village/ActivitySteps.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/ShopCounter.h"
 
 #include <algorithm>
 #include <functional>
@@ -155,10 +158,12 @@ void Activity::老农帮忙() {
 }
 
 void Activity::吴老八帮忙() {
-    Help(GlobalString::和吴老八学厨艺, "", "吴老八帮忙", [] {
+    CountToday(GlobalString::和吴老八学厨艺);
+    OpenScreen<ShopCounter>(UIPanelManager::Instantce->Object()).Mind([] {
         GainFame(10);
         GainMoney(60);
         Befriend("吴老八", 8);
+        Tell("吴老八帮忙", [] { Report(""); });
     });
 }
 

@@ -8,6 +8,8 @@
 struct Node {
     std::string Sender;
     std::string Content;
+    // What there is for it: "80块钱"
+    std::string Pay;
 
-    DESCRIBE(Node, void, Sender, Content)
+    DESCRIBE(Node, void, Sender, Content, Pay)
 };

@@ -18,6 +18,10 @@ void NotePanel::UpdateDisplay() {
     const Node& note = notes.at(static_cast<std::size_t>(CurrentNodeCount));
     Content->text = note.Content;
     Sender->text = note.Sender;
+    const auto sender = CharacterManager::Instance()->GetCharacter(note.Sender);
+    PlaceAndPay->text =
+        sender && sender->CurrentCharacterStat ? "在" + sender->CurrentCharacterStat->PlaceName + "等着" : "";
+    if (!note.Pay.empty()) PlaceAndPay->text += "\n酬谢：" + note.Pay;
     DelegateCountText->text =
         "(委托：" + std::to_string(CurrentNodeCount + 1) + "/" + std::to_string(count) + ")";
     const bool isLast = CurrentNodeCount == count - 1;

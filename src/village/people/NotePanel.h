@@ -12,6 +12,8 @@ class NotePanel : public Component {
 public:
     Ref<engine::Text> Content;
     Ref<engine::Text> Sender;
+    // Where the sender waits today, and what there is for it
+    Ref<engine::Text> PlaceAndPay;
     // From 0.
     int CurrentNodeCount = 0;
     Ref<SceneObject> NextOneBtn;
@@ -26,6 +28,6 @@ public:
     void LastNote();
     void CloseThis() { Object().Destroy(); }
 
-    DESCRIBE(NotePanel, void, Content, Sender, NextOneBtn, LastOnBtn, CloseBtn, Animator, DelegateCountText,
-             NextNote, LastNote, CloseThis)
+    DESCRIBE(NotePanel, void, Content, Sender, PlaceAndPay, NextOneBtn, LastOnBtn, CloseBtn, Animator,
+             DelegateCountText, NextNote, LastNote, CloseThis)
 };

@@ -5,10 +5,12 @@
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/OpenScreen.h"
 #include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/GameSceanManager.h"
+#include "village/repairs/RepairWorks.h"
 
 COMPONENT(RepairDisplay)
 COMPONENT(RepairSchoolPanel)
@@ -67,14 +69,13 @@ void RepairDisplay::RepairThis() {
     ++part->CurrentLevel;
     DialogeManeger::Instance()->EventDisplayList.push_back(
         {RewardAndEventBoxEventType::StringEvent, repair.news});
-    UIPanelManager::Instantce->VeryLongTimeActivity([] { SoundManager::Instance()->PlaySound("修缮", 0.5f); },
-                                                    [] {
-                                                        UIPanelManager::Instantce->DestroyAllPanel();
-                                                        // The place shows what has changed.
-                                                        GameSceanManager::Instance()->MoveToCurrentScean();
-                                                    },
-                                                    [repair] { SayMyself(repair.words); }, 0.5f,
-                                                    BlackCoverType::文字, "一段时间后");
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    // The screen with this row closes with the others.
+    const RepairInfo done = *part;
+    director.DestroyAllPanel();
+    // The place shows what has changed.
+    GameSceanManager::Instance()->MoveToCurrentScean();
+    OpenScreen<RepairWorks>(director.Object()).Show(done, [repair] { SayMyself(repair.words); });
 }
 
 void RepairSchoolPanel::ShowRepairPanel() {

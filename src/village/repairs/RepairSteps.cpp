@@ -4,7 +4,10 @@ COMPONENT(RepairSteps)
 
 void RepairSteps::Created() {
     const RepairInfo* info = SchoolRepairs::Instance()->Find(part);
-    const int repairs = info ? info->CurrentLevel - 1 : 0;
+    Show(info ? info->CurrentLevel - 1 : 0);
+}
+
+void RepairSteps::Show(int repairs) {
     for (int i = 0; i < std::ssize(steps); ++i) steps[static_cast<std::size_t>(i)]->SetActive(i < repairs);
     for (int i = 0; i < std::ssize(worn); ++i) worn[static_cast<std::size_t>(i)]->SetActive(i >= repairs);
 }

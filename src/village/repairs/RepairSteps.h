@@ -15,6 +15,8 @@ public:
     std::vector<Ref<SceneObject>> worn;
 
     void Created() override;
+    // As it looks after so many repairs.
+    void Show(int repairs);
 
     DESCRIBE(RepairSteps, void, part, steps, worn)
 };

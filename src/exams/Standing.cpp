@@ -1,0 +1,103 @@
+#include "exams/Standing.h"
+
+#include "calendar/Today.h"
+#include "exams/School.h"
+#include "exams/TermExam.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int LastYear = 3;
+
+const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+}
+
+int Year() {
+    return Today::Instance()->Timer.Year;
+}
+
+School SchoolToday(const StudentInfoNew& pupil) {
+    return SchoolForGrade(EntranceExamGrade(pupil.GetFinalExamAbility()));
+}
+
+std::string Count(std::ptrdiff_t pupils) {
+    constexpr std::array words{"没有人", "一个", "两个", "三个", "四个", "五个", "六个"};
+    return words.at(static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(pupils, 0, 6)));
+}
+
+template<class Test>
+std::ptrdiff_t CountPupils(Test test) {
+    return std::ranges::count_if(Pupils(), [&](const auto& pupil) { return test(*pupil); });
+}
+
+std::string BeforeTheSchools() {
+    constexpr struct {
+        School last;
+        const char* words;
+    } ways[]{{School::落榜, "还没有学校收"},
+             {School::乡镇级重点中学, "留在镇上"},
+             {School::县级重点中学, "能去县里"},
+             {School::市级高级中学, "能去市里"},
+             {School::世界级知名中学, "能走到省城去，还更远"}};
+    std::string groups;
+    int least = 0;
+    for (const auto& way : ways) {
+        const auto count = CountPupils([&](const StudentInfoNew& pupil) {
+            const int school = static_cast<int>(SchoolToday(pupil));
+            return school > least && school <= static_cast<int>(way.last);
+        });
+        least = static_cast<int>(way.last);
+        if (count > 0) groups += "，" + Count(count) + way.words;
+    }
+    return "要是今天就中考" + groups + "。";
+}
+
+std::string BeforeThePapers() {
+    constexpr std::array names{"简单的", "普通的", "难的"};
+    std::string papers = "期考的卷子，", ready;
+    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
+        const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
+        const int line = TermExam(Year(), difficulty).PassLine();
+        papers += name + "要" + std::to_string(line) + (difficulty < TermExam::Hard ? "，" : "知识。");
+        const auto count = CountPupils(
+            [line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > static_cast<float>(line); });
+        if (count > 0) ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" + name;
+    }
+    return papers + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
+}
+
+} // namespace
+
+std::string Standing::Of(const StudentInfoNew& pupil) {
+    if (Year() >= LastYear) {
+        const School school = SchoolToday(pupil);
+        return school == School::落榜 ? "中考还没有学校收" : "中考能上" + engine::NameOf(school);
+    }
+    const float knowledge = pupil.Get考试知识();
+    const auto passes = [knowledge](int difficulty) {
+        return knowledge > static_cast<float>(TermExam(Year(), difficulty).PassLine());
+    };
+    if (passes(TermExam::Hard)) return "难的期考也能过";
+    if (passes(TermExam::Normal)) return "普通期考能过";
+    if (passes(TermExam::Easy)) return "简单期考能过";
+    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge);
+    return "离期考及格还差" + std::to_string(missing);
+}
+
+std::string Standing::OfTheClass() {
+    return Year() >= LastYear ? BeforeTheSchools() : BeforeThePapers();
+}
+
+std::string Standing::ListOfTheClass() {
+    std::string list;
+    for (const auto& pupil : Pupils()) {
+        const School school = SchoolToday(*pupil);
+        if (!list.empty()) list += "；";
+        list += pupil->StudentName + "，" + (school == School::落榜 ? "空着" : engine::NameOf(school));
+    }
+    return list;
+}

@@ -1,0 +1,45 @@
+#include "pupils/events/HomeworkHint.h"
+
+#include "engine/NumberText.h"
+#include "pupils/events/Condition.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/Story.h"
+#include "pupils/events/StudentEvent.h"
+#include "pupils/events/StudentEventResult.h"
+#include "pupils/StudentAndCourseManager.h"
+
+#include <algorithm>
+
+namespace {
+
+const StudentEventEffect* Find(const StudentEventResult& result, StudentEventEffectType type) {
+    const auto found = std::ranges::find(result.eventEffects, type, &StudentEventEffect::effectType);
+    return found == result.eventEffects.end() ? nullptr : &*found;
+}
+
+std::string HintOf(const StudentEventResult& result) {
+    const StudentEventEffect* homework = Find(result, StudentEventEffectType::SetHomeworkNum);
+    if (!homework) return "";
+    const int sheets = engine::ReadNumber<int>(homework->EventEffectStr).value_or(0);
+    const int knowledge = StudentAndCourseManager::Instance()->KnowledgeFromHomework(sheets);
+    std::string hint = sheets == 0
+                           ? "没有作业"
+                           : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
+    const StudentEventEffect* change = Find(result, StudentEventEffectType::AllStudentPropertyChange);
+    const std::vector<std::string> fields =
+        change ? SplitParameter(change->EventEffectStr) : std::vector<std::string>();
+    if (fields.size() == 2 && fields[0] == "Happiness") hint += "，心情" + fields[1];
+    return hint;
+}
+
+} // namespace
+
+std::string HomeworkHint(const StoryOption& option) {
+    const auto next = option.GetNextElement();
+    if (const auto* result = dynamic_cast<const StudentEventResult*>(next.get())) return HintOf(*result);
+    const auto* fork = dynamic_cast<const ConditionSwich*>(next.get());
+    if (!fork || fork->randomCases.empty()) return "";
+    const auto one = fork->story->GetElementById(fork->randomCases.front().NextEvent);
+    const auto* result = dynamic_cast<const StudentEventResult*>(one.get());
+    return result && !HintOf(*result).empty() ? "作业多少，看运气" : "";
+}

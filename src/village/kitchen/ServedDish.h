@@ -1,0 +1,28 @@
+#pragma once
+
+#include "base/Names.h"
+
+#include <vector>
+
+namespace engine {
+class Image;
+class Text;
+} // namespace engine
+struct CookedMeal;
+
+// The dish on the table, and who eats it, until the teacher has said how it was.
+class ServedDish : public Component {
+public:
+    // What the meal turned out to be
+    Ref<engine::Text> Rate;
+    // A dish of a recipe, or else its ingredients
+    Ref<engine::Image> Dish;
+    std::vector<Ref<engine::Image>> Pieces;
+    Ref<SceneObject> Teacher;
+    std::vector<Ref<engine::Image>> Children;
+
+    void Show(const CookedMeal& cooked);
+    static void Clear();
+
+    DESCRIBE(ServedDish, void, Rate, Dish, Pieces, Teacher, Children)
+};

@@ -1,0 +1,59 @@
+#include "gallery/Room.h"
+#include "goods/Inventory.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "goods/MyInventoryPanel.h"
+
+namespace {
+
+std::string Amounts(const Inventory& from, const Inventory& to) {
+    return std::to_string(from.Amout) + " + " + std::to_string(to.Amout);
+}
+
+// What the teacher owns, with a tab for each kind.
+InventoryDisplay& OpenCupboard(gallery::Stage& stage) {
+    for (const char* good : {"白菜", "鸡肉", "蚯蚓"}) InventoryManager::Instance()->GainGood(good, 2);
+    auto& cupboard = stage.Make<InventoryDisplay>("InventoryDisplay");
+    cupboard.Object().SetLocalScale(0.8f);
+    cupboard.SetInventoryDisplay(
+        "家里有什么", {InventoryLabelType::肉, InventoryLabelType::蔬菜, InventoryLabelType::物品},
+        [](const std::shared_ptr<Inventory>&, int) {}, "看看");
+    return cupboard;
+}
+
+const gallery::Room goods{"物品",
+                          {
+                              {"Inventory::TakeGoods",
+                               [](gallery::Stage&) {
+                                   Inventory basket{.GoodName = "白菜", .Amout = 5},
+                                       bowl{.GoodName = "白菜", .Amout = 1};
+                                   Inventory::TakeGoods(basket, 2, bowl);
+                                   return Amounts(basket, bowl);
+                               }},
+                              {"Inventory::TakeGoodsToInventory",
+                               [](gallery::Stage&) {
+                                   Inventory basket{.GoodName = "白菜", .Amout = 5};
+                                   Inventory::List pantry;
+                                   Inventory::TakeGoodsToInventory(basket, 2, pantry);
+                                   return Amounts(basket, *pantry.front());
+                               }},
+                              {"InventoryDisplay::SetInventoryDisplay",
+                               [](gallery::Stage& stage) {
+                                   OpenCupboard(stage);
+                                   return "";
+                               }},
+                              {"InventoryDisplay::UpdateDisplayAll",
+                               [](gallery::Stage& stage) {
+                                   InventoryDisplay& cupboard = OpenCupboard(stage);
+                                   InventoryManager::Instance()->GainGood("猪肉", 1);
+                                   cupboard.UpdateDisplayAll();
+                                   return "多了一块猪肉";
+                               }},
+                              {"MyInventoryGoodDisplay::ShowEmpty",
+                               [](gallery::Stage& stage) {
+                                   stage.Make<MyInventoryGoodDisplay>("MyInventoryGoodDisplay").ShowEmpty();
+                                   return "";
+                               }},
+                          }};
+
+} // namespace

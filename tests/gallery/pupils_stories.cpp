@@ -1,0 +1,170 @@
+#include "gallery/Room.h"
+#include "pupils/events/EvenLineGraph.h"
+#include "pupils/StudentAndCourseManager.h"
+
+namespace {
+
+using gallery::Stage;
+
+std::shared_ptr<StoryLine> Line() {
+    return StudentAndCourseManager::Instance()->InClassEventStoryLine.front();
+}
+
+std::string YesOrNo(bool holds) {
+    return holds ? "是" : "否";
+}
+
+// A turning point with two states
+std::vector<StoryTurningPoint> Weather() {
+    StoryTurningPoint rain;
+    rain.TurningPointKey = "天气";
+    rain.TurningPointStatList = {"默认状态", "下雨"};
+    return {rain};
+}
+
+// Two scenes, the first of which leads to the second
+EvenLineGraph TwoScenes() {
+    EvenLineGraph graph;
+    graph.EventLineName = "画着玩";
+    graph.AddNode("StudentEventNode");
+    graph.AddNode("StudentEventNode");
+    graph.nodes[0]["ports"] = {{"Output1", graph.nodes[1]["NodeId"]}};
+    return graph;
+}
+
+const gallery::Room stories(
+    "故事",
+    {
+        {"StoryLine::IsReadyToDisplayThisTurn",
+         [](Stage&) {
+             Line()->InitStoryLine();
+             Line()->WaitTime = 1;
+             return YesOrNo(Line()->IsReadyToDisplayThisTurn()) + YesOrNo(Line()->IsReadyToDisplayThisTurn());
+         }},
+        {"StoryLine::CheckActiveThisYear", [](Stage&) { return YesOrNo(Line()->CheckActiveThisYear()); }},
+        {"StoryLine::CheckConditions", [](Stage&) { return YesOrNo(Line()->CheckConditions()); }},
+        {"StoryLine::CheckWeatherStoryLineClose",
+         [](Stage&) { return YesOrNo(Line()->CheckWeatherStoryLineClose()); }},
+        {"StoryLine::ResetStoryLine",
+         [](Stage&) {
+             Line()->ResetStoryLine();
+             return YesOrNo(Line()->isActive);
+         }},
+        {"StoryLine::GetStorylineInList",
+         [](Stage&) {
+             const auto& all = StudentAndCourseManager::Instance()->InClassEventStoryLine;
+             return StoryLine::GetStorylineInList(Line()->BegginEventID, all)->StoryLineName;
+         }},
+        {"Story::CheckConditions", [](Stage&) { return YesOrNo(Line()->BelongStory->CheckConditions()); }},
+        {"Story::GetStoryTurningPoint",
+         [](Stage&) {
+             Story story("溪边", Weather(), {}, {});
+             return story.GetStoryTurningPoint("天气")->TurningPointCurrentStat;
+         }},
+        {"StoryTurningPoint::ChangeStat",
+         [](Stage&) {
+             StoryTurningPoint rain = Weather().front();
+             rain.ChangeStat("下雨");
+             return rain.TurningPointCurrentStat;
+         }},
+        {"StoryTurningPoint::Init",
+         [](Stage&) {
+             StoryTurningPoint rain = Weather().front();
+             rain.ChangeStat("下雨");
+             rain.Init();
+             return rain.TurningPointCurrentStat;
+         }},
+        {"Story::GetNextStudentMainEventAndDoEffect",
+         [](Stage&) {
+             const auto story = TwoScenes().GetStory();
+             const auto first = story->StudentEvents().front();
+             return story->GetNextStudentMainEventAndDoEffect(*first)->Content;
+         }},
+        {"StoryEventElement::GetNextElementAndDoEffect",
+         [](Stage&) {
+             const auto story = TwoScenes().GetStory();
+             return story->StudentEvents().front()->GetNextElementAndDoEffect()->EventID;
+         }},
+        {"EventResult::DoEventEffects",
+         [](Stage&) {
+             EventResult result;
+             result.eventEffects = {{EventEffectType::FootstepChange, "2"}};
+             result.DoEventEffects();
+             return EventResult::DoEffect(result.eventEffects.front());
+         }},
+        {"SubEvent::SubEvent", [](Stage&) { return SubEvent().Content; }},
+        {"StoryEventElement::GenerateID", [](Stage&) { return StoryEventElement::GenerateID(); }},
+        {"ConditionSwich::AddRandomCases",
+         [](Stage&) {
+             ConditionSwich fork;
+             fork.AddRandomCases();
+             return std::to_string(fork.randomCases.size());
+         }},
+        {"ConditionSwich::AddConditionCases",
+         [](Stage&) {
+             ConditionSwich fork;
+             fork.AddConditionCases();
+             return std::to_string(fork.conditionsCases.size());
+         }},
+        {"EvenLineGraph::AddNode",
+         [](Stage&) {
+             EvenLineGraph graph;
+             return graph.AddNode("EventResultNode").dump();
+         }},
+        {"EvenLineGraph::CopyNode",
+         [](Stage&) {
+             EvenLineGraph graph = TwoScenes();
+             const engine::Json first = graph.nodes[0];
+             return graph.CopyNode(first).dump();
+         }},
+        {"EvenLineGraph::GetStoryTurningPointsKeyArray",
+         [](Stage&) {
+             EvenLineGraph graph;
+             graph.storyTurningPoints = Weather();
+             return graph.GetStoryTurningPointsKeyArray().front();
+         }},
+        {"EvenLineGraph::GetAllStat",
+         [](Stage&) {
+             EvenLineGraph graph;
+             graph.storyTurningPoints = Weather();
+             return graph.GetAllStat("天气").back();
+         }},
+        {"EventLineElementNode::GetValue",
+         [](Stage&) { return TwoScenes().Draw().front()->GetValue("Output1").value_or("无"); }},
+        {"EventLineElementNode::NewSetId",
+         [](Stage&) {
+             StudentEventNode node;
+             node.NewSetId();
+             return node.NodeId;
+         }},
+        {"EventLineElementNode::SetId",
+         [](Stage&) {
+             StudentEventNode node;
+             node.SetId();
+             return node.mainEvent.EventID;
+         }},
+        {"EventLineElementNode::SetAllChidrenPriority",
+         [](Stage&) {
+             const auto drawing = TwoScenes().Draw();
+             drawing[0]->SetAllChidrenPriority(drawing, EventPriority::High);
+             return engine::NameOf(drawing[1]->Element()->eventPriority);
+         }},
+        {"EventLineElementNode::TestSetAllChidrenValue",
+         [](Stage&) {
+             const auto drawing = TwoScenes().Draw();
+             drawing[0]->IsPrepare = true;
+             drawing[0]->TestSetAllChidrenValue(drawing, true, EventPriority::Low);
+             return YesOrNo(drawing[1]->IsPrepare);
+         }},
+        {"EventLineInfoNode::UpdateStoryTurningPoints",
+         [](Stage&) {
+             EvenLineGraph graph;
+             graph.storyTurningPoints = Weather();
+             EventLineInfoNode info;
+             info.IsMainInfo = true;
+             info.UpdateStoryTurningPoints(graph);
+             return std::to_string(graph.storyTurningPoints.size());
+         }},
+    });
+
+} // namespace
