@@ -1,31 +1,22 @@
-# Draws every picture of data/art/. One command a picture: changing a source draws that picture again,
-# changing a shared part draws those that use it.
-find_program(RSVG_CONVERT rsvg-convert REQUIRED)
+# Draws every picture of data/art/, several with one command: a program takes longer to start than to draw. Changing
+# a source draws its neighbours again, changing a shared part draws those that use it.
+pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
 
 add_executable(drawart tools/art/main.cpp tools/art/Picture.cpp)
-target_link_libraries(drawart PkgConfig::SDL2_PARTS pugixml::pugixml)
+target_link_libraries(drawart PkgConfig::RSVG pugixml::pugixml)
 
 set(ART_FOLDER ${CMAKE_SOURCE_DIR}/data/art)
 file(GLOB_RECURSE sources RELATIVE ${ART_FOLDER} CONFIGURE_DEPENDS ${ART_FOLDER}/*.svg)
 list(FILTER sources EXCLUDE REGEX "^parts/")
-set(pictures)
+file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/art)
+set(folders)
 # Further names are those of the pictures that lie beside the first in the same source.
-function(draw_picture source name)
-    set(drawn ${name} ${ARGN})
-    list(TRANSFORM drawn PREPEND ${ASSETS_DIR}/ArtsResources/)
-    list(TRANSFORM drawn APPEND .png)
-    set(dependencies ${CMAKE_BINARY_DIR}/art/${name}.d)
-    get_filename_component(pictureFolder ${ASSETS_DIR}/ArtsResources/${name} DIRECTORY)
-    get_filename_component(dependenciesFolder ${dependencies} DIRECTORY)
-    file(MAKE_DIRECTORY ${pictureFolder} ${dependenciesFolder})
-    add_custom_command(OUTPUT ${drawn}
-        COMMAND drawart ${source} ${dependencies} ${drawn}
-        DEPENDS drawart ${source}
-        DEPFILE ${dependencies}
-        COMMENT "Drawing ${name}"
-        VERBATIM)
-    set(pictures ${pictures} ${drawn} PARENT_SCOPE)
-endfunction()
+macro(draw_picture source name)
+    get_filename_component(folder ${name} DIRECTORY)
+    list(APPEND folders ${folder})
+    string(REPLACE ";" "|" drawing "${source};${name};${ARGN}")
+    list(APPEND drawings_${folder} ${drawing})
+endmacro()
 
 foreach(source ${sources})
     string(REGEX REPLACE "\\.svg$" "" name ${source})
@@ -76,6 +67,44 @@ foreach(line ${lines})
     set(BODY "translate(128 -35) scale(.7 1) translate(-128)")
     set(LEGS "translate(128 428) scale(.7 1.42) translate(-128 -428)")
     draw_pupil(StudentFigure/${NAME}_Grown)
+endforeach()
+
+set(pictures)
+# Draws what has been gathered, as one command.
+macro(draw_gathered)
+    if(words)
+        set(dependencies ${CMAKE_BINARY_DIR}/art/${folder}${number}.d)
+        add_custom_command(OUTPUT ${drawn}
+            COMMAND drawart ${dependencies} ${words}
+            DEPENDS drawart ${drawn_from}
+            DEPFILE ${dependencies}
+            COMMENT "Drawing ${folder}"
+            VERBATIM)
+        list(APPEND pictures ${drawn})
+        math(EXPR number "${number} + 1")
+    endif()
+    set(words)
+    set(drawn)
+    set(drawn_from)
+endmacro()
+list(REMOVE_DUPLICATES folders)
+foreach(folder ${folders})
+    file(MAKE_DIRECTORY ${ASSETS_DIR}/ArtsResources/${folder})
+    set(number 1)
+    draw_gathered()
+    foreach(drawing ${drawings_${folder}})
+        string(REPLACE "|" ";" names ${drawing})
+        list(POP_FRONT names source)
+        list(TRANSFORM names REPLACE "(.+)" "${ASSETS_DIR}/ArtsResources/\\1.png")
+        list(APPEND words ${source} ${names})
+        list(APPEND drawn ${names})
+        list(APPEND drawn_from ${source})
+        list(LENGTH drawn count)
+        if(count GREATER_EQUAL 16)
+            draw_gathered()
+        endif()
+    endforeach()
+    draw_gathered()
 endforeach()
 
 remove_stale(ArtsResources/*.png ${pictures})

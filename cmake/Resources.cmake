@@ -1,8 +1,9 @@
 # The files that ship as they are written, and the index by which the game finds its resources.
 set(copies)
+file(MAKE_DIRECTORY ${ASSETS_DIR}/XmlSetting ${ASSETS_DIR}/Data ${ASSETS_DIR}/Screens ${ASSETS_DIR}/Themes)
 macro(ship file place)
     add_custom_command(OUTPUT ${ASSETS_DIR}/${place}
-        COMMAND ${CMAKE_COMMAND} -E copy ${file} ${ASSETS_DIR}/${place}
+        COMMAND cp ${file} ${ASSETS_DIR}/${place}
         DEPENDS ${file}
         COMMENT "Copying ${place}"
         VERBATIM)

@@ -49,6 +49,11 @@ if(NOT SANITIZE)
         COMMAND tools/house/rooms.sh tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.RoomsReportsAnOffence PROPERTIES
         PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h")
+    add_test(NAME House.Includes COMMAND tools/house/includes.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.IncludesReportsAnOffence
+        COMMAND tools/house/includes.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(House.IncludesReportsAnOffence PROPERTIES
+        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h does not include what it needs: Pen")
     add_test(NAME House.SavedMembers COMMAND tools/house/saved-members.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     add_test(NAME House.SavedMembersReportsAnOffence
         COMMAND tools/house/saved-members.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})

@@ -1,6 +1,7 @@
 #include "base/Program.h"
 
 #include "base/ManagerOfManagers.h"
+#include "engine/Canvas.h"
 #include "engine/Log.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
@@ -65,6 +66,9 @@ bool BeginGame(engine::World& world, const ProgramOptions& options) {
     }
     const bool isOnlyOne = world.Get<engine::Settings>().KeepIn(
         options.store.empty() ? engine::Settings::UsersFolder() : options.store);
+    // Read while the title is still being put together: nothing else of it is as large.
+    if (const engine::ResourceEntry* background = resources.FindByName("标题_place"))
+        world.Get<engine::Canvas>().Expect(resources.LoadSprite(background->path));
     // Both would save over each other.
     if (!isOnlyOne) return Open(world, "SecondWindow");
     if (!Open(world, options.scene)) return false;

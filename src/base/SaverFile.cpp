@@ -61,24 +61,30 @@ std::optional<std::string> SaverFile::GetSaverData(const std::string& key) const
     return std::nullopt;
 }
 
-bool SaverFile::SaveThisFileInPlayerPrefabs() const {
+bool SaverFile::SaveThisFileInPlayerPrefabs() {
+    if (IsEmpty()) return ClearFile();
     Texts texts = ByKey(valuePairs);
-    if (texts.Count() > 0) texts[ChecksumKey] = ChecksumOf(texts);
-    engine::World::Current().Get<engine::Settings>().Keep(FileName, SaveBefore());
-    return SaverSystem::SaveAllObjectInPlayerprefabs(FileName, texts);
+    texts[ChecksumKey] = ChecksumOf(texts);
+    if (isWhole) engine::World::Current().Get<engine::Settings>().Keep(FileName, SaveBefore());
+    const bool saved = SaverSystem::SaveAllObjectInPlayerprefabs(FileName, texts);
+    isWhole |= saved;
+    return saved;
 }
 
 void SaverFile::LoadThisFileInPlayerprefabs() {
-    if (!LoadFromPlayerprefabs(FileName)) LoadFromPlayerprefabs(SaveBefore());
+    isWhole = LoadFromPlayerprefabs(FileName);
+    if (!isWhole) LoadFromPlayerprefabs(SaveBefore());
 }
 
 bool SaverFile::LoadFromPlayerprefabs(const std::string& name) {
     auto& settings = engine::World::Current().Get<engine::Settings>();
+    if (!settings.HasKey(name)) return false;
     try {
         Texts texts = SaverSystem::LoadAllObjectInPlayerprefabs<std::string>(name);
         TakeChecksum(texts);
+        if (texts.Count() == 0) throw std::runtime_error("it is empty");
         Append(valuePairs, texts);
-        return settings.HasKey(name);
+        return true;
     } catch (const std::runtime_error& error) {
         engine::log::Warning(name + ": " + error.what());
         settings.SetAside(name);
@@ -95,7 +101,10 @@ void SaverFile::SetAside() {
 
 bool SaverFile::ClearFile() {
     valuePairs.clear();
-    return SaveThisFileInPlayerPrefabs();
+    auto& settings = engine::World::Current().Get<engine::Settings>();
+    // The older one first: who is interrupted between them still has a game, or none.
+    const bool cleared = settings.Remove(SaveBefore());
+    return settings.Remove(FileName) && cleared;
 }
 
 bool SaverFile::SaveThisFile() const {

@@ -25,9 +25,10 @@ public:
 
     // In the player's settings, beside the save before it. False when the disk refuses; it then still holds
     // the last save.
-    bool SaveThisFileInPlayerPrefabs() const;
-    // A text that is damaged is kept aside, and the save before it takes its place.
+    bool SaveThisFileInPlayerPrefabs();
+    // A text that is damaged, or that holds nothing, is kept aside, and the save before it takes its place.
     void LoadThisFileInPlayerprefabs();
+    // Leaves nothing on the disk: an empty text would be what a power cut leaves of a game.
     bool ClearFile();
     // Makes room for a new game. What was here is kept in files that nothing overwrites.
     void SetAside();
@@ -49,4 +50,7 @@ private:
     std::string SaveBefore() const { return FileName + ".before"; }
     // False when there is no text under that name, or a damaged one.
     bool LoadFromPlayerprefabs(const std::string& name);
+
+    // What lies on the disk was read or written by this store. Only then may it become the save before.
+    bool isWhole = false;
 };

@@ -7,10 +7,18 @@ COMPONENT(SaverManager)
 
 void SaverManager::Init() {
     const std::string folder = GetWorld().Get<engine::Settings>().Folder();
+    trials.clear();
+    otherForm = {};
     CurrentGameSaveFile = {"CurrentGameSaver", folder};
     All_LifeSaverFile = {"All_LifeSaver", folder};
     CurrentGameSaveFile.LoadThisFileInPlayerprefabs();
     All_LifeSaverFile.LoadThisFileInPlayerprefabs();
+}
+
+void SaverManager::KeepIn(const std::string& name, Form form) {
+    CurrentGameSaveFile = {name, GetWorld().Get<engine::Settings>().Folder()};
+    CurrentGameSaveFile.LoadThisFileInPlayerprefabs();
+    otherForm = std::move(form);
 }
 
 bool SaverManager::SaverCurrentGameData() {
@@ -31,11 +39,12 @@ void SaverManager::DeleteAllAndStop() {
 }
 
 bool SaverManager::Replace(SaverType type, SaverFile& file) {
-    if (stopped || isResting) return true;
+    if (stopped || isResting || (otherForm && type == SaverType::All_LifeGame)) return true;
     std::vector<SaverKeyValuePairs> pairs;
     for (SaverEntry& entry : ManagerOfManagers::Instance()->GetAllSaverDatas()) {
         if (entry.type == type) pairs.push_back({std::move(entry.key), std::move(entry.value)});
     }
+    if (otherForm) otherForm(pairs);
     file.valuePairs = std::move(pairs);
     const bool saved = file.SaveThisFileInPlayerPrefabs();
     if (!saved) SaveFailed();

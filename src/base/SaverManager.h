@@ -32,6 +32,10 @@ public:
 
     // While something is played that leaves no trace, both stores stay as they are.
     bool isResting = false;
+    // Another world has a running game of its own, in another file, and the common store rests. It may put
+    // what the managers give into its own form. All this ends when the managers start anew.
+    using Form = std::function<void(std::vector<SaverKeyValuePairs>&)>;
+    void KeepIn(const std::string& name, Form form);
 
     // What a manager returns from Save for one of its records.
     template<class Record>
@@ -72,6 +76,7 @@ private:
     bool Replace(SaverType type, SaverFile& file);
 
     std::map<std::string, std::function<void()>> trials;
+    Form otherForm;
     bool stopped = false;
 
     DESCRIBE(SaverManager, void)

@@ -3,6 +3,7 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "engine/Bounded.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>

@@ -48,5 +48,5 @@ void AfterSchool::LoadChattingEvent() {
 }
 
 int AfterSchool::Get单次知识获取() const {
-    return 6 + static_cast<int>(Player::Instance()->buffValue.教学知识获取);
+    return 6 + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + (知识Buff ? 知识Buff() : 0);
 }

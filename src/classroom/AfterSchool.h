@@ -4,6 +4,7 @@
 #include "classroom/OutsideActivity.h"
 #include "engine/World.h"
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -25,6 +26,8 @@ public:
     void LoadChattingEvent();
     // The last one of that name, or nothing.
     const OutsideActivity* GetOutsideActivity(const std::string& name) const;
+    // What the older lessons have added to it for good; nothing where nobody holds any.
+    std::function<int()> 知识Buff;
     // What one piece of knowledge is worth, in a talk as in a lesson of the old kind.
     int Get单次知识获取() const;
 };

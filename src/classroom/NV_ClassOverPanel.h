@@ -10,6 +10,7 @@ class Image;
 class NewStudentSitDisplay;
 class PellButton;
 class PellText;
+class StudentSit;
 class TeachPanel;
 class TextAnimator;
 class UIAnimation;
@@ -24,6 +25,7 @@ public:
     Ref<PellText> totalKnowlege;
 
     void SetStudentClassResult(const NewStudentSitDisplay& seat);
+    void SetStudentClassResult(const StudentSit& seat);
 
     DESCRIBE(SingleStudentClassResult, void, StudentPortrait, StudentName, StudentHappinessAndFavoriteGain,
              bulbGain, totalKnowlege)

@@ -34,19 +34,29 @@ constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
     {StudentClassNagtiveStat::打瞌睡, 20}, {StudentClassNagtiveStat::喧哗, 10},
     {StudentClassNagtiveStat::传纸条, 20}, {StudentClassNagtiveStat::睡觉, 10}};
 
+// From above so much attention on, and what it adds to learning
+struct Attention {
+    double above;
+    const char* name;
+    double influence;
+};
+constexpr Attention Bands[]{{90, "专心致志", 0.25}, {80, "专心", 0.15},     {70, "认真", 0.1},
+                            {60, "听课", 0.05},     {50, "平静", 0},        {40, "分心", -0.1},
+                            {30, "散漫", -0.2},     {20, "心不在焉", -0.3}, {10, "耳边风", -0.4},
+                            {-1, "发呆", -0.5}};
+
+const Attention& BandOf(double attention) {
+    return *std::ranges::find_if(Bands,
+                                 [attention](const Attention& band) { return attention > band.above; });
+}
+
 } // namespace
 
 void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
-    StudentDisplay->SetActive(true);
-    atDesk->Object().SetActive(true);
-    thisStudent = std::move(student);
-    StudentName->SetText(thisStudent->StudentName);
-    BultGain = 0;
-    NoticeValue = thisStudent->Happaniss;
-    CurrentStudyStat = StudentClassNagtiveStat::正常;
     NagtiveStatValue = 0;
-    healthIcon->SetSimpleStudentHealthIcon(*thisStudent);
-    UpdateDisplayAtClass();
+    attentionLine.clear();
+    healthIcon->SetSimpleStudentHealthIcon(*student);
+    SetStudentAtClass(std::move(student));
 }
 
 void NewStudentSitDisplay::SitAtDesk(bool on) {
@@ -83,8 +93,10 @@ void NewStudentSitDisplay::UpdateAttributes() {
     favoriteText->SetText(FixedText(thisStudent->Favorite, 0));
     GainRulerDisplay->SetText("专注：" + FixedText(thisStudent->GetPatiainEfficent(), 0));
     const double efficiency = thisStudent->GetBultEfficent();
-    NoticeValueEffectDisplay->SetText((efficiency > 0 ? "获取知识效率+" : "获取知识效率") +
-                                      Expand::ToPercentStr(efficiency));
+    NoticeValueEffectDisplay->SetText(!attentionLine.empty()
+                                          ? attentionLine
+                                          : (efficiency > 0 ? "获取知识效率+" : "获取知识效率") +
+                                                Expand::ToPercentStr(efficiency));
 }
 
 void NewStudentSitDisplay::EachStep() {
@@ -158,6 +170,48 @@ void NewStudentSitDisplay::NextStep() {
         if (--ExistStep <= 0) CurrentStudyStat = StudentClassNagtiveStat::正常;
     }
     UpdateBadge();
+    UpdateAttentionLine();
+}
+
+double NewStudentSitDisplay::GetNotiveValueInfuence() const {
+    return BandOf(NoticeValue).influence;
+}
+
+double NewStudentSitDisplay::LearningShare() const {
+    const auto* effect = CurrentStudyStat == StudentClassNagtiveStat::正常
+                             ? nullptr
+                             : NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat);
+    return 1 + (effect ? -effect->StudentEffecientReduce : GetNotiveValueInfuence());
+}
+
+void NewStudentSitDisplay::UpdateAttentionLine() {
+    const double influence = LearningShare() - 1;
+    if (CurrentStudyStat != StudentClassNagtiveStat::正常) {
+        attentionLine = engine::NameOf(CurrentStudyStat) + ":学习效率" + Expand::ToPercentStr(influence);
+    } else if (influence == 0) {
+        attentionLine = "平静：无影响";
+    } else {
+        attentionLine = std::string(BandOf(NoticeValue).name) + (influence > 0 ? ":+" : ":") +
+                        Expand::ToPercentStr(influence) + "学习效率";
+    }
+}
+
+void NewStudentSitDisplay::SetStudentAtClass(std::shared_ptr<StudentInfoNew> student) {
+    StudentDisplay->SetActive(true);
+    atDesk->Object().SetActive(true);
+    thisStudent = std::move(student);
+    StudentName->SetText(thisStudent->StudentName);
+    BultGain = 0;
+    NoticeValue = thisStudent->Happaniss;
+    CurrentStudyStat = StudentClassNagtiveStat::正常;
+    UpdateDisplayAtClass();
+}
+
+void NewStudentSitDisplay::ChangeToTeachingMode() {
+    HappinessValueDisplayBar->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse();
+}
+void NewStudentSitDisplay::ChangeToNomalMode() {
+    HappinessValueDisplayBar->Object().GetOrAdd<UIAnimation>().FadeIn();
 }
 
 void NewStudentSitDisplay::StopListening() {

@@ -72,6 +72,10 @@ public:
 
     // The lesson goes a step on: who has paid too little attention finds something else to do for a while.
     void NextStep();
+    // What the attention adds to learning, −0.5 to 0.25; and what the child makes of a lesson that goes in
+    // steps: a dozing one learns little.
+    double GetNotiveValueInfuence() const;
+    double LearningShare() const;
 
     // The class has done it.
     void Cheer();
@@ -89,10 +93,24 @@ public:
              NoticeValueEffectLabel, HappinessValueDisplayBar, healthIcon, SelectTable,
              StudentBadBehavoirDisplay, GainPropertyTextPrefabs)
 
+    // For whoever builds on it
+    // The same child again, in the middle of a lesson
+    void SetStudentAtClass(std::shared_ptr<StudentInfoNew> student);
+    void ChangeClickEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {
+        clickEvent = std::move(handler);
+    }
+    // The mood bar gives way to the lesson, and comes back.
+    void ChangeToTeachingMode();
+    void ChangeToNomalMode();
+
 private:
+    void UpdateAttentionLine();
     void StopListening();
     void UpdateBadge();
     double Change(StudentProperty property, double value);
     void ShowStandingText(const std::string& label, double change);
     void UpdateAttributes();
+
+    // In a lesson that goes in steps, the hint tells how the child pays attention.
+    std::string attentionLine;
 };

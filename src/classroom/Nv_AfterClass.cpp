@@ -25,6 +25,8 @@ namespace {
 const std::string FirstAfternoon = "下课后对话";
 const std::string ExerciseBook = "作业本";
 constexpr int MostInLesson = 3;
+constexpr int WholeClass = 6;
+constexpr int FewestInOlderLesson = 2;
 
 void Refuse(const std::string& message) {
     UIManager::Instance()->ShowWarning(message);
@@ -39,17 +41,24 @@ bool IsSecondDay() {
 
 } // namespace
 
+bool Nv_AfterClass::HasGoodsToFind() const {
+    return isOlder ? IsFirstDay() : IsSecondDay();
+}
+
 void Nv_AfterClass::InitThis() {
     Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
     // Saved before anybody speaks of them: whoever leaves meanwhile has them all the same.
-    if (IsSecondDay()) FindGoods();
+    if (HasGoodsToFind()) FindGoods();
     SaverManager::Instance()->SaverCurrentGameData();
     CurrentSelectStudent.clear();
     const std::vector<std::string>& said = Today::Instance()->HasTalkList;
-    if (IsFirstDay()) {
+    if (isOlder && IsFirstDay()) {
+        SayMyself("似乎第一堂课的效果还不错嘛。；现在距离放学还有一点时间，看看接下来的时间怎么安排。",
+                  {this, &Nv_AfterClass::ExplainActivities});
+    } else if (IsFirstDay()) {
         SayMyself("似乎第一堂课的效果还不错嘛。；今天是第一天上课，就先让同学们自由活动吧。",
                   {this, &Nv_AfterClass::ShowFirstDay});
-    } else if (IsSecondDay()) {
+    } else if (HasGoodsToFind()) {
         SayMyself("今天是上课的第二天了，和同学们已经有点熟悉了。或许现在是时候和同学们做点课外活动了！",
                   {this, &Nv_AfterClass::ExplainActivities});
     } else if (std::ranges::find(said, FirstAfternoon) != said.end()) {
@@ -66,6 +75,14 @@ void Nv_AfterClass::ShowFirstDay() {
 }
 
 void Nv_AfterClass::ExplainActivities() {
+    if (isOlder) {
+        return UIPanelManager::Instantce->ShowInductionPanel(
+            "现在是课外活动时间，你可以选择安排各种活动内容！；和同学交谈可以极大提高同学的心情。；消耗物品，"
+            "给"
+            "同学们补课可以提高他们的知识。；消耗物品，进行课外活动可以提高所有人的心情。；自由活动则什么都不"
+            "干，直接放学，可以省下很多体力。；那么，送你一些课外活动的消耗品，由你来安排吧！",
+            {this, &Nv_AfterClass::ShowFoundGoods});
+    }
     UIPanelManager::Instantce->ShowInductionPanel("现在是课外活动时间，你可以选择安排各种活动内容！；和同学交"
                                                   "谈可以短期改变学生的各项属性。；给同学们补课可以"
                                                   "提高他们的知识。；进行课外活动可以提高同学们的心情。；自由"
@@ -99,7 +116,7 @@ void Nv_AfterClass::ShowTable() {
 void Nv_AfterClass::ShowLoadGame() {
     Table->Object().SetActive(true);
     CurrentSelectStudent.clear();
-    if (IsFirstDay()) {
+    if (IsFirstDay() && !isOlder) {
         SayMyself("额，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。",
                   {this, &Nv_AfterClass::LeaveOnlyFreeActivity});
     } else {
@@ -126,10 +143,17 @@ void Nv_AfterClass::SelectLessonsTarget() {
     if (!books)
         return SayMyself(
             "给孩子们补课需要消耗作业本啊，可是我好像没有多余的作业本。。；下次准备好作业本再进行补课吧。");
-    BegginSelection(AfterClassActivity::补习, MostInLesson);
-    Board().SetSelectStudentComfirmBoard(
-        "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。",
-        "-" + std::to_string(AfterSchool::LessonCost) + "每人", "最多选择3名学生");
+    const std::string cost = "-" + std::to_string(AfterSchool::LessonCost) + "每人";
+    BegginSelection(AfterClassActivity::补习, isOlder ? WholeClass : MostInLesson);
+    if (isOlder) {
+        Board().SetSelectStudentComfirmBoard(
+            "补课", "补课能让同学们获取更多知识，但是需要消耗作业本。必须选择两名以上学生。", cost,
+            "请选择至少2名学生");
+    } else {
+        Board().SetSelectStudentComfirmBoard(
+            "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。", cost,
+            "最多选择3名学生");
+    }
     Board().ShowGoodConsumBox(books);
 }
 
@@ -166,6 +190,9 @@ void Nv_AfterClass::SelectStudent(NewStudentSitDisplay* seat) {
 
 void Nv_AfterClass::ComfirmStudentActiviy() {
     SoundManager::Instance()->PlayComfirmSound();
+    const bool isOlderLesson = isOlder && CurrentSelectActivity == AfterClassActivity::补习;
+    if (isOlderLesson && CurrentSelectStudent.size() < FewestInOlderLesson)
+        return Refuse("请先选择至少两名学生！");
     if (CurrentSelectStudent.empty()) return Refuse("请先选择一名学生！");
     if (CurrentSelectActivity == AfterClassActivity::谈话) {
         UIPanelManager::Instantce->ChatWithStudent(CurrentSelectStudent.front()->thisStudent);
@@ -178,7 +205,7 @@ void Nv_AfterClass::ComfirmStudentActiviy() {
 
 void Nv_AfterClass::ComfirmLessons() {
     const int count = static_cast<int>(CurrentSelectStudent.size());
-    if (count > MostInLesson) return Refuse("最多只能选3名学生！");
+    if (!isOlder && count > MostInLesson) return Refuse("最多只能选3名学生！");
     if (Player::Instance()->ActionPoint < AfterSchool::LessonCost * count) return Refuse("体力不足！");
     if (!InventoryManager::Instance()->LoseGood(ExerciseBook, count)) return Refuse("所需物品不足！");
     SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("在黑板上写字的声音", 0.7f, 4);

@@ -24,6 +24,8 @@ public:
     Ref<TeachPanel> teachPanel;
     std::vector<Ref<PellButton>> ActivityButtons;
 
+    // Before the cards, everything was open from the first day on, and an extra lesson was for two or more.
+    bool isOlder = false;
     AfterClassActivity CurrentSelectActivity = AfterClassActivity::谈话;
     int maxSelectStudent = 1;
     // The longest chosen first
@@ -52,6 +54,7 @@ private:
     void FindGoods();
     void ShowFoundGoods();
     void ShowFirstAfternoon();
+    bool HasGoodsToFind() const;
 
     void ShowTable();
     void LeaveOnlyFreeActivity();

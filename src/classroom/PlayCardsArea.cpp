@@ -25,7 +25,7 @@ COMPONENT(PlayCardsArea)
 
 namespace {
 
-// No lesson is longer than an hour.
+// The hand of the clock goes on with each card, in degrees, and never comes round: a lesson lasts an hour.
 constexpr float TurnedByCard = 12;
 constexpr float MostTurned = -340;
 

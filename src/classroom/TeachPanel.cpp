@@ -33,6 +33,7 @@ COMPONENT(TeachPanel)
 
 void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
+    afterClass->isOlder = saved && saved->isOlder;
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {
         SitStudentImmediatly();
         InClassTipsArea->Object().SetActive(false);

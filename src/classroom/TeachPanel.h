@@ -29,9 +29,12 @@ struct NV_StudentBuff;
 ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver, AfterClass)
 
 struct TeachPanelContext : BaseContext {
-    explicit TeachPanelContext(TeachPanelOpenType type) : teachPanelOpenType(type) {}
+    explicit TeachPanelContext(TeachPanelOpenType type, bool isOlder = false)
+        : teachPanelOpenType(type), isOlder(isOlder) {}
 
     TeachPanelOpenType teachPanelOpenType;
+    // After a lesson of the time before the cards
+    bool isOlder;
 };
 
 // The classroom: the pupils come in, the lesson is held, and the rest of the afternoon is planned.

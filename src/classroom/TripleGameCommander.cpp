@@ -1,8 +1,10 @@
 #include "classroom/TripleGameCommander.h"
 
+#include "base/Expand.h"
 #include "cards/CardGameManager.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
+#include "pupils/events/Condition.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -66,4 +68,14 @@ void TripleGameCommander::AddDropCardTimeRest(int count) {
 
 void TripleGameCommander::SetTodayHomeWorkNum(int count) {
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = count;
+}
+
+std::shared_ptr<StudentInfoNew> TripleGameCommander::GetRandomStudent() const {
+    return Expand::GetRandomOne(AvalibleStudentSitDisplays()).thisStudent;
+}
+
+bool TripleGameCommander::SelectStudent(const Condition& condition) {
+    currentSelectStudent.reset();
+    ReceiveEvents();
+    return Condition::CheckCondition(condition) && currentSelectStudent.has_value();
 }

@@ -4,6 +4,7 @@
 #include "classroom/TripleElementValueBuff.h"
 #include "pupils/events/EventLesson.h"
 
+struct Condition;
 class TeachPanel;
 
 // Lets the events of a lesson act on the classroom that is open.
@@ -30,4 +31,10 @@ public:
     void SetTodayHomeWorkNum(int count) override;
 
     DESCRIBE(TripleGameCommander, void, teachPanel)
+
+    // For whoever builds on it
+    // Any child in the room; nobody when it is empty.
+    std::shared_ptr<StudentInfoNew> GetRandomStudent() const;
+    // Whether the condition has picked somebody, who is then currentSelectStudent.
+    bool SelectStudent(const Condition& condition);
 };

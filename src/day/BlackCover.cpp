@@ -78,9 +78,17 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
         co_return;
     }
     co_await ShowOutsideActivityToDay(time);
-    MakeRoomForCards(oneSentenceEventStrs.size());
-    for (std::size_t i = 0; i < oneSentenceEventStrs.size(); ++i)
-        co_await Card(i).DoShowOneSentence(oneSentenceEventStrs[i]);
+    co_await TellOneByOne(std::move(oneSentenceEventStrs));
+}
+
+Routine BlackCover::ShowEvening(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
+    co_await Show(DayToNightAni, true, time);
+    co_await TellOneByOne(std::move(oneSentenceEventStrs));
+}
+
+Routine BlackCover::TellOneByOne(std::vector<OneSentenceEventStr> lines) {
+    MakeRoomForCards(lines.size());
+    for (std::size_t i = 0; i < lines.size(); ++i) co_await Card(i).DoShowOneSentence(lines[i]);
 }
 
 Routine BlackCover::ShowTodayEndEvents(float time) {

@@ -51,6 +51,8 @@ public:
     // What the class plays after school, to be shown instead of the next afternoon's cards
     void PlayInTheYard(std::string name) { game = std::move(name); }
     Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
+    // The same under the moon
+    Routine ShowEvening(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
     // The night after a school day. It also books what the night brings, and saves.
     Routine ShowTodayEndEvents(float time);
     void ShowBlackImmedialy();
@@ -62,6 +64,7 @@ public:
              ResultCard, Cards)
 
 private:
+    Routine TellOneByOne(std::vector<OneSentenceEventStr> lines);
     std::string game;
     // The one that was shown last does not come again at once.
     std::size_t tip = 0;

@@ -22,10 +22,14 @@ void ClassEventManager::Init() {
 
 std::vector<SaverEntry> ClassEventManager::Save() {
     const SchoolRecords& records = *SchoolRecords::Instance();
+    std::vector<ExamResult> results = records.examResults;
+    for (ExamResult& each : results) {
+        if (each.student) each.student = std::make_shared<StudentInfoNew>(*each.student);
+    }
     return {{SaverType::CurrentGame, SaverKey,
-             SaverManager::SaveObject(ClassEventSaver{
-                 records.examResults, records.studentMiddleExamResultList,
-                 records.studentLastMiddleExamResultList, CurrentMissions, NewMissionThisTurn})}};
+             SaverManager::SaveObject(ClassEventSaver{results, records.studentMiddleExamResultList,
+                                                      records.studentLastMiddleExamResultList,
+                                                      CurrentMissions, NewMissionThisTurn})}};
 }
 
 void ClassEventManager::LoadSaver() {

@@ -72,7 +72,8 @@ Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSen
     case BlackCoverType::做饭:
         return BlackCover->ShowNightToDay(std::move(lines), FadeTime);
     case BlackCoverType::日夜交替:
-        return BlackCover->ShowTodayEndEvents(FadeTime);
+        return lines.empty() ? BlackCover->ShowTodayEndEvents(FadeTime)
+                             : BlackCover->ShowEvening(std::move(lines), FadeTime);
     case BlackCoverType::步行:
         GameSceanManager::PlayWay(0.5f);
         [[fallthrough]];

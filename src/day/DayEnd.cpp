@@ -5,6 +5,7 @@
 #include "day/AdsButton.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
+#include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "day/WhatStays.h"
 #include "exams/EnddingSystem.h"
@@ -30,6 +31,8 @@
 void GameManager::DayEnd() {
     if (LetterBox::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();
+    std::vector<OneSentenceEventStr> evening;
+    if (const Ref<OtherSchool> school = School()) evening = school->DayEnd();
     Player::Instance()->ActionPointRecoverAll();
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
         {},
@@ -45,7 +48,7 @@ void GameManager::DayEnd() {
             game->ShowMorning(game->SelectDayBegginWords(),
                               [] { ClassEventManager::Instance()->ShowMissionContent(); });
         },
-        {}, BlackCoverType::日夜交替);
+        std::move(evening), BlackCoverType::日夜交替);
 }
 
 // The order matters: who comes later finds the new day as the earlier ones have made it.
@@ -63,7 +66,7 @@ void GameManager::EndDaySystemActivity() {
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天) BeginSchoolYear();
     StudentAndCourseManager::Instance()->DayPass();
-    ClassEventManager::Instance()->DayGone();
+    if (!School()) ClassEventManager::Instance()->DayGone();
     ResetAdsInfo();
     IsNightPending = true;
     // A moment later, so that the teacher is rested in the saved game.
@@ -134,6 +137,7 @@ void GameManager::ShowMorning(const std::string& words, Action afterwards) {
 void GameManager::GiveYearlyGift(Action afterwards) {
     if (IsGainGiftThisYear) return afterwards();
     IsGainGiftThisYear = true;
+    if (const Ref<OtherSchool> school = School()) return school->CheckEverYearGift(std::move(afterwards));
     UIPanelManager::Instantce->ShowGainEveryearGood(false, afterwards);
     SaverManager::Instance()->SaverCurrentGameData();
 }
@@ -185,13 +189,14 @@ void GameManager::NewGameYearSet() {
     for (const StudentMiddleExamResult& each : SchoolRecords::Instance()->studentMiddleExamResultList)
         graduates.insert({each.studentName, each.StudentPortraitNo});
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();
+    if (const Ref<OtherSchool> school = School()) school->GenerateStudent();
     GameSceanManager::Instance()->ClearPlaceRandomInfo();
     CharacterManager::Instance()->DetaimineTodayCharacterStat();
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     CardGameManager::Instance()->NewGame();
     // Tools that are taken away take back what they gave, which the new class never had.
     StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain = 0;
-    ClassEventManager::Instance()->DayGone();
+    if (!School()) ClassEventManager::Instance()->DayGone();
     CurrentGameStat = SaverPoint::Morning;
     BeginSchoolYear();
     SetMorning();

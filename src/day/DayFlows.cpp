@@ -5,6 +5,8 @@
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
+#include "day/GameManager.h"
+#include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "pupils/MedicalPanel.h"
@@ -166,7 +168,13 @@ void UIPanelManager::ShowClimbMountainRewardOnebyone(const Inventory::List& find
 
 void UIPanelManager::ArrangeHomeVisit() {
     SoundManager::Instance()->PlayComfirmSound();
+    if (const Ref<OtherSchool> school = GameManager::Instance()->School()) return school->ArrangeHomeVisit();
     UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
+}
+
+void UIPanelManager::BegginSchoolDay() {
+    if (const Ref<OtherSchool> school = GameManager::Instance()->School()) return school->BegginSchoolDay();
+    UIManager::Instance()->ShowPanel("Teach_Panel");
 }
 
 void UIPanelManager::DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>& students) {

@@ -10,12 +10,15 @@
 
 class DemoBeggin;
 class EnddingSystem;
+class OtherSchool;
 class StudentInfoNew;
 enum class AdsType;
 struct GameSaverNew;
 
-// The long game of three school years, and the quick day.
-ENUMERATION(GameWorld, LongTimeWorld, ShortTimeWorld)
+// The long game of three school years, the quick day, and the years at the school before the cards.
+ENUMERATION(GameWorld, LongTimeWorld, ShortTimeWorld, OlderTimeWorld)
+// How a world is entered from the title.
+ENUMERATION(GameBegginType, NewGame, LoadGame)
 
 // The running game: it begins one, goes on with a saved one, and ends each day.
 class GameManager : public MonoSingleton<GameManager>, public ISaveAndLoad, public IGameProcess {
@@ -31,6 +34,13 @@ public:
     // What plays the quick day sets these: it begins at the title, and ends with the free time.
     Action ShortTimeWorldBeggin;
     Action ShortTimeWorldEnd;
+    static inline GameBegginType CurrenGameBegginType = GameBegginType::NewGame;
+    // What keeps the older school sets it.
+    Ref<OtherSchool> OlderSchool;
+    // The other school, while its world is played; nothing in today's.
+    Ref<OtherSchool> School() const;
+
+    static constexpr const char* SaverKey = "GameManager";
 
     int GetPriot() const override { return 1; }
     void Init() override;
@@ -48,14 +58,22 @@ public:
     // Whether all of the saved game can be read.
     bool CanContinue() const;
     void ContinueGame();
+    // The title has chosen another world.
+    void GameInit(GameWorld world);
     // Nothing of this world is saved, and nothing is left of it at the title.
     void ShortGameBeggin();
-    void ReturnToMain();
+    // Leaves the world that is played. What follows finds the title there.
+    void ReturnToMain(Action afterwards = {});
 
     // The end of a day, which an unread letter forbids.
     void DayEnd();
     // Everybody's own part of it, without the night cover.
     void EndDaySystemActivity();
+    // The place and the interface that a morning begins with, and the teacher's first thought
+    void SetMorning();
+    void ShowMorning(const std::string& words, Action afterwards);
+    // The saved game as it stands now
+    GameSaverNew MakeRecord();
     // What the night brings, booked once and saved. Returns the inspiration gained.
     int BookNight();
     // The teacher's thoughts in the morning.
@@ -87,7 +105,7 @@ public:
     void CancelShortGame有存档() const;
     bool CheckShortGame有存档() const;
 
-    // The day it leads through.
+    // The day it leads through, which is Today's. Whoever has no game manager at hand asks there.
     TimeSystem& Timer = Today::Instance()->Timer;
     GlobalMemery& globalMemery = Today::Instance()->globalMemery;
     GameConst& gameConst = Today::Instance()->gameConst;
@@ -96,16 +114,13 @@ public:
     DESCRIBE(GameManager, void, BegginCover, ActionPointAdsBtn)
 
 private:
-    static constexpr const char* SaverKey = "GameManager";
-
-    GameSaverNew MakeRecord();
     Routine DoNewGameBegging();
-    Routine DoReturnToMain();
+    Routine DoReturnToMain(Action afterwards);
+    void ForgetGame();
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
     void ClearAllVisitHomeData();
-    // The place and the interface that a morning begins with.
-    void SetMorning();
-    void ShowMorning(const std::string& words, Action afterwards);
     void GiveYearlyGift(Action afterwards);
+
+    bool isReturning = false;
 };

@@ -9,10 +9,14 @@
 #include "day/DemoBeggin.h"
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
+#include "day/missions/MissionDisplay.h"
+#include "day/OtherSchool.h"
 #include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "exams/EnddingSystem.h"
+#include "exams/SchoolRecords.h"
 #include "services/Services.h"
+#include "teacher/Earnings.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/GameScean.h"
@@ -67,11 +71,20 @@ std::string LastNightsDream(int today) {
 void GameManager::GameBegginInit() {
     if (const auto& channel = GetWorld().Get<Services>().settings.channel)
         ManagerOfManagers::Instance()->packageChannel = *channel;
-    const bool isReturning = ThisWorldType == GameWorld::ShortTimeWorld;
     UIManager::Instance()->ShowAbovePanel(
         "LoadGamePanel",
         std::make_shared<LoadGamePanelContext>(
             isReturning ? LoadGameType::RestartPanel : LoadGameType::StartPanel, HasSavedGame()));
+}
+
+Ref<OtherSchool> GameManager::School() const {
+    return ThisWorldType == GameWorld::OlderTimeWorld ? OlderSchool : Ref<OtherSchool>();
+}
+
+void GameManager::GameInit(GameWorld world) {
+    if (world == GameWorld::ShortTimeWorld) return ShortGameBeggin();
+    ThisWorldType = world;
+    if (const Ref<OtherSchool> school = School()) school->GameInit();
 }
 
 void GameManager::ShortGameBeggin() {
@@ -80,11 +93,27 @@ void GameManager::ShortGameBeggin() {
     ShortTimeWorldBeggin();
 }
 
-void GameManager::ReturnToMain() {
-    Start(DoReturnToMain());
+void GameManager::ReturnToMain(Action afterwards) {
+    Start(DoReturnToMain(std::move(afterwards)));
 }
 
-Routine GameManager::DoReturnToMain() {
+// What no manager begins anew by itself
+void GameManager::ForgetGame() {
+    SchoolRecords& results = *SchoolRecords::Instance();
+    results.examResults.clear();
+    results.studentMiddleExamResultList.clear();
+    results.studentLastMiddleExamResultList.clear();
+    *Earnings::Instance() = Earnings(GetWorld());
+    *LetterBox::Instance() = LetterBox(GetWorld());
+    Today::Instance()->HasTalkList.clear();
+    const Ref<MissionDisplay> ideas = MissionDisplay::Instance;
+    for (const auto& idea : std::exchange(ideas->SingleMissionDisplays, {})) {
+        if (idea) idea->Object().Destroy();
+    }
+    ClassEventManager::Instance()->NewMissionThisTurn = nullptr;
+}
+
+Routine GameManager::DoReturnToMain(Action afterwards) {
     UIPanelManager& director = *UIPanelManager::Instantce;
     co_await director.BlackCover->ShowNomalBlackCover(0.5f);
     director.DestroyAllPanel();
@@ -95,9 +124,14 @@ Routine GameManager::DoReturnToMain() {
     }
     if (const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean)
         place->Object().Destroy();
-    ManagerOfManagers::Instance()->InitManagers();
     ThisWorldType = GameWorld::LongTimeWorld;
+    isReturning = true;
+    ForgetGame();
+    // The files of this world come back while everything is as new: nothing may be saved yet.
+    SaverManager::Instance()->isResting = true;
+    ManagerOfManagers::Instance()->InitManagers();
     SaverManager::Instance()->isResting = false;
+    afterwards();
     co_await director.BlackCover->uIAnimation->FadeOut(0.5f);
 }
 
@@ -142,7 +176,8 @@ void GameManager::ContinueGame() {
     case SaverPoint::AfterClass:
         GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
         UIManager::Instance()->ShowPanel(
-            "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
+            "Teach_Panel",
+            std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave, bool(School())));
         UIPanelManager::Instantce->HideAllUI();
         break;
     default:

@@ -179,6 +179,35 @@ void LoadGamePanel::ShortGameBeggin() {
     GameManager::Instance()->ShortGameBeggin();
 }
 
+void LoadGamePanel::NewGame() {
+    Enter(GameWorld::OlderTimeWorld, GameBegginType::NewGame);
+}
+void LoadGamePanel::Continue() {
+    Enter(GameWorld::OlderTimeWorld, GameBegginType::LoadGame);
+}
+void LoadGamePanel::NewShortGame() {
+    Enter(GameWorld::ShortTimeWorld, GameBegginType::NewGame);
+}
+void LoadGamePanel::ContinueShortGame() {
+    Enter(GameWorld::ShortTimeWorld, GameBegginType::LoadGame);
+}
+
+void LoadGamePanel::Enter(GameWorld world, GameBegginType type) {
+    SoundManager::Instance()->PlayComfirmSound();
+    GameManager::CurrenGameBegginType = type;
+    // The title may still be on its way in.
+    isOpen = true;
+    StopRoutines();
+    Start(Load(world));
+}
+
+Routine LoadGamePanel::Load(GameWorld world) {
+    BlackCover->Object().SetActive(true);
+    co_await BlackCover->FadeIn(0.5f);
+    GameManager::Instance()->GameInit(world);
+    uiAnimator->FadeOutAndDestroy();
+}
+
 void LoadGamePanel::Leave() {
     SoundManager::Instance()->PlayComfirmSound();
     uiAnimator->FadeOutAndDestroy();

@@ -6,6 +6,8 @@ namespace engine {
 class Toggle;
 }
 class GameDataPanel;
+enum class GameBegginType;
+enum class GameWorld;
 class GameRecommandPanel;
 class InformationProtectPanel;
 class ShilingtishiPanel;
@@ -63,6 +65,12 @@ public:
     void NewGameBeggin();
     void ContinueGame();
     void ShortGameBeggin();
+    // The ways into the other worlds: the years at the older school, and the quick day, of which nothing is
+    // kept to go on with
+    void NewGame();
+    void Continue();
+    void NewShortGame();
+    void ContinueShortGame();
     void ShowGameDataPanel();
     void CloseGameDataPanel();
 
@@ -78,8 +86,8 @@ public:
              dataPanel, MyOpening, BlackCover, zhonggao, brisaLogo, BrisaOpening, BrisaText, LoginBtn, Tips,
              AgreeAllInfoDestop, ShowRecommandBtn, PlatformPage, updatePanel, gameRecommandPanel,
              protectPanel, shilingtishiPanel, TryLogin, ShowRecommaderGame, ShowShilintishiPanel,
-             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, ShowGameDataPanel,
-             CloseGameDataPanel, ShowLoadGamePanelImi, LoginAgain)
+             JumpToComfurence, NewGameBeggin, ContinueGame, ShortGameBeggin, NewGame, Continue, NewShortGame,
+             ContinueShortGame, ShowGameDataPanel, CloseGameDataPanel, ShowLoadGamePanelImi, LoginAgain)
 
 private:
     Routine ShowOpening();
@@ -93,6 +101,8 @@ private:
     // False, with a word to the player, while the tick is missing.
     bool HasAgreed();
     void Leave();
+    void Enter(GameWorld world, GameBegginType type);
+    Routine Load(GameWorld world);
 
     bool isOpen = false;
 

@@ -1,5 +1,6 @@
 #include "day/TestArea.h"
 
+#include "base/OlderRoads.h"
 #include "base/SaverManager.h"
 #include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
@@ -111,6 +112,15 @@ void TestArea::ChatWithStudent() {
 void TestArea::FreeActivity() {
     if (UIPanelManager::CanGoElsewhere()) UIPanelManager::Instantce->FreeActivity();
 }
+void TestArea::OlderRoads() {
+    std::vector<std::string> names;
+    for (const OlderRoad& road : OlderRoad::All()) names.push_back(road.name);
+    std::ranges::sort(names);
+    OpenScreen<NameChoice>(*Object().Parent()).Show("更老的路", names, [](const std::string& name) {
+        std::ranges::find(OlderRoad::All(), name, &OlderRoad::name)->Beggin();
+    });
+}
+
 void TestArea::HomeVisit() {
     if (UIPanelManager::CanGoElsewhere())
         UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());

@@ -55,6 +55,8 @@ public:
     void TestBeggingTeachPanel();
     void FreeActivity();
     void HomeVisit();
+    // Ways of the game from before today's
+    void OlderRoads();
     // Tools and policies
     void GetTeachItem();
     void UnlockAllCommanders();
@@ -87,11 +89,12 @@ public:
     DESCRIBE(TestArea, void, TeachItemInputField, GainMoney, loseMoney, GainInspo, GainActionpoint, GainFame,
              GainFameAndTestStudentRank, GainAllExperience, AllStudentGainRelationship,
              AllStudentGainKnowlege, ChatWithStudent, TestBeggingTeachPanel, FreeActivity, HomeVisit,
-             GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem, AddBuffCommanderCardRate,
-             DeleteAllTeachItem, GainArtifact, ClearAllArtifact, AddRandomBuffToHandCards,
-             GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard, GainPlayCardTime, GainDropCardTime,
-             DeleteAllCards, FinishCourseReward, tryDrawLine, GainItem, GainCollection, GainGoods,
-             ClearAllItem, OpenStore, OpenSellStore, GainMission, AchiveAllAchivement, DeleteAllSaver)
+             OlderRoads, GetTeachItem, UnlockAllCommanders, UnlockAndMeetAllTeachItem,
+             AddBuffCommanderCardRate, DeleteAllTeachItem, GainArtifact, ClearAllArtifact,
+             AddRandomBuffToHandCards, GiveWordsToChosenCards, ChooseNewCard, AddEventTOAllHandCard,
+             GainPlayCardTime, GainDropCardTime, DeleteAllCards, FinishCourseReward, tryDrawLine, GainItem,
+             GainCollection, GainGoods, ClearAllItem, OpenStore, OpenSellStore, GainMission,
+             AchiveAllAchivement, DeleteAllSaver)
 
 private:
     void Fold(bool folded, const std::string& caption, void (TestArea::*next)());

@@ -137,6 +137,8 @@ public:
     void ShowLeardRecipePanel(const std::string& RecipeName);
     void ShowRecipeEffect(const std::vector<Recipe>& recipes);
 
+    // The teacher has come to the classroom in the morning.
+    void BegginSchoolDay();
     // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
     // costs something asks first, and nothing happens when there is not enough.
     void ChatWithStudent(std::shared_ptr<StudentInfo> student);

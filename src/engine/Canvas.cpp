@@ -4,6 +4,7 @@
 #include "engine/Clip.h"
 #include "engine/Fonts.h"
 #include "engine/Graphic.h"
+#include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Painter.h"
 #include "engine/Textures.h"
@@ -84,7 +85,15 @@ Canvas::Device& Canvas::GetDevice() {
 }
 
 void Canvas::Expect(const SpritePointer& sprite) {
-    if (device && sprite) device->textures.Expect(sprite);
+    if (device && sprite) device->textures.Expect(sprite, true);
+}
+
+void Canvas::ExpectSomeDay(const SceneObject& screen, bool withBackgrounds) {
+    if (!device) return;
+    for (const Image* image : screen.GetAllBelow<Image>(true)) {
+        if (image->sprite && (withBackgrounds || !Textures::IsBackground(*image->sprite)))
+            device->textures.Expect(image->sprite, false);
+    }
 }
 
 Matrix Canvas::Fit(Vec2 pixels) {
@@ -103,7 +112,7 @@ void Canvas::Draw() {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
     Resize({static_cast<float>(width), static_cast<float>(height)});
-    Paint(window);
+    Paint(window, true);
     SDL_RenderPresent(renderer);
 }
 
@@ -114,7 +123,7 @@ SurfacePointer Canvas::TakePicture(Vec2 pixels) {
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
     SurfacePointer picture = MakeSurface(width, height);
     if (!target || SDL_SetRenderTarget(renderer, target.get()) != 0) Fail("no picture was taken");
-    Paint(pixels);
+    Paint(pixels, false);
     const int failed =
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels, picture->pitch);
     SDL_SetRenderTarget(renderer, nullptr);
@@ -129,13 +138,13 @@ bool Canvas::SavePicture(const std::filesystem::path& file, Vec2 pixels) {
     return false;
 }
 
-void Canvas::Collect(Vec2 pixels) {
+void Canvas::Collect(Vec2 pixels, bool oneOfMany) {
     world.EnsureLayout();
     work = {};
     Device& target = GetDevice();
     const Matrix fit = Fit(pixels);
     target.textures.Begin();
-    target.painter.Begin(fit.a);
+    target.painter.Begin(fit.a, oneOfMany);
     Visit(world.Root(), fit, 1);
     if (openMargins > 0) CloseMargins(fit, pixels);
 }
@@ -150,8 +159,8 @@ void Canvas::CloseMargins(const Matrix& fit, Vec2 pixels) {
     device->painter.Fill({{-width, -reach}, {width, -height}}, black);
 }
 
-void Canvas::Paint(Vec2 pixels) {
-    Collect(pixels);
+void Canvas::Paint(Vec2 pixels, bool oneOfMany) {
+    Collect(pixels, oneOfMany);
     SDL_Renderer* renderer = device->renderer.get();
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderSetClipRect(renderer, nullptr);

@@ -21,12 +21,14 @@ public:
 
     // Draws into this window from now on. Without one, into an invisible one as large as the canvas.
     void UseWindow(SDL_Window* window);
-    // Soon this will be seen: reads a background's file meanwhile, so that nothing has to wait for it.
+    // This will be seen next: reads its file meanwhile, so that nothing has to wait for it.
     void Expect(const SpritePointer& sprite);
+    // All pictures of a screen that may be opened some day. Backgrounds take much room until then.
+    void ExpectSomeDay(const SceneObject& screen, bool withBackgrounds);
     // Draws a picture and shows it.
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.
-    void Collect(Vec2 pixels);
+    void Collect(Vec2 pixels, bool oneOfMany = false);
     // The whole canvas at its own size as a PNG file, whatever the window's size, or what a window of another
     // size would show; false when that fails.
     bool SavePicture(const std::filesystem::path& file, Vec2 pixels = {CanvasWidth, CanvasHeight});
@@ -55,7 +57,7 @@ private:
     struct Device;
 
     Device& GetDevice();
-    void Paint(Vec2 pixels);
+    void Paint(Vec2 pixels, bool oneOfMany);
     void CloseMargins(const Matrix& fit, Vec2 pixels);
     void Visit(const SceneObject& object, const Matrix& outer, float opacity);
 

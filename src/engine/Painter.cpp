@@ -11,6 +11,7 @@ namespace engine {
 
 namespace {
 
+constexpr float HalfSeen = 0.5f;
 // Larger letters are stretched.
 constexpr int LargestLetter = 400;
 // In pixels, where the processor draws.
@@ -39,8 +40,9 @@ Painter::Quad Painter::MakeQuad(const Rect& area, Color color) {
             {color, color, color, color}};
 }
 
-void Painter::Begin(float newPixelsPerUnit) {
+void Painter::Begin(float newPixelsPerUnit, bool oneOfMany) {
     pixelsPerUnit = newPixelsPerUnit;
+    isMoving = oneOfMany;
     clipper.Clear();
     vertices.clear();
     indices.clear();
@@ -58,7 +60,8 @@ void Painter::Draw(const SpritePointer& sprite, const Quad& quad, const Rect& pa
     };
     const Vec2 pixels = sprite->pixels * part.Size();
     const float timesSmaller = std::min(pixels.x / lengthOf(0, 1), pixels.y / lengthOf(0, 3));
-    const TexturePart picture = textures.Find(sprite, timesSmaller);
+    // While a screen is still fading in, nobody misses what is on it.
+    const TexturePart picture = textures.Find(sprite, timesSmaller, isMoving && opacity < HalfSeen);
     if (picture.texture) Add(picture, quad, part);
 }
 

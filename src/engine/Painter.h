@@ -54,7 +54,8 @@ private:
     };
 
     // Begins a picture on which a unit of the canvas is so many pixels.
-    void Begin(float pixelsPerUnit);
+    // One of many pictures may lack for a moment what has still to be read.
+    void Begin(float pixelsPerUnit, bool oneOfMany);
     void Enter(const Matrix& objectPlace, float objectOpacity) {
         place = objectPlace;
         opacity = objectOpacity;
@@ -73,6 +74,7 @@ private:
     Matrix place;
     float opacity = 1;
     float pixelsPerUnit = 1;
+    bool isMoving = false;
     Clipper clipper;
     std::vector<SDL_Vertex> vertices;
     std::vector<int> indices;

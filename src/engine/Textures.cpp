@@ -1,7 +1,6 @@
 #include "engine/Textures.h"
 
 #include "engine/Log.h"
-#include "engine/Resources.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -13,25 +12,16 @@ namespace engine {
 
 namespace {
 
-constexpr int LargestPage = 4096;
+// A new page comes in the middle of the game, and clearing a larger one would be seen.
+constexpr int LargestPage = 2048;
 // When there are more pages than this, all are emptied and filled with what is still in use.
-constexpr std::size_t MostPages = 3;
+constexpr std::size_t MostPages = 12;
 // From this many pixels on a picture has a texture of its own.
 constexpr int BackgroundPixels = 1000 * 700;
 constexpr std::size_t MostBackgrounds = 8;
 // Around each thing on a page its own border is repeated, so that stretching it does not draw in a neighbour.
 constexpr int Border = 1;
 constexpr int WhiteSize = 4;
-
-// None when the file cannot be read.
-SurfacePointer LoadPicture(const std::string& path) {
-    const auto file = Resources::Folder() / (path + ".png");
-    const SurfacePointer loaded(IMG_Load(file.c_str()));
-    SurfacePointer picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_ARGB8888, 0)
-                                  : nullptr);
-    if (picture) Premultiply(*picture);
-    return picture;
-}
 
 bool IsBackground(int width, int height) {
     return width * height >= BackgroundPixels;
@@ -181,24 +171,21 @@ TexturePart Textures::Pack(const SDL_Surface& picture) {
     }
 }
 
-void Textures::Expect(const SpritePointer& sprite) {
-    const bool isBackground =
-        IsBackground(static_cast<int>(sprite->pixels.x), static_cast<int>(sprite->pixels.y));
-    if (isBackground && !expected.contains(sprite) && !pictures[sprite].front().loaded)
-        expected[sprite] = std::async(std::launch::async, LoadPicture, sprite->path);
+bool Textures::IsBackground(const Sprite& sprite) {
+    return engine::IsBackground(static_cast<int>(sprite.pixels.x), static_cast<int>(sprite.pixels.y));
 }
 
-SurfacePointer Textures::TakePicture(const SpritePointer& sprite) {
-    auto read = expected.extract(sprite);
-    return read ? read.mapped().get() : LoadPicture(sprite->path);
+void Textures::Expect(const SpritePointer& sprite, bool next) {
+    if (!pictures[sprite].front().loaded) reader.Expect(sprite, next);
 }
 
 void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings) {
     picture.loaded = true;
-    SurfacePointer pixels = TakePicture(sprite);
+    SurfacePointer pixels = reader.Take(sprite);
     if (!pixels) return log::Error("the picture " + sprite->path + " cannot be shown");
     for (int i = 0; i < halvings; ++i) pixels = HalfOf(*pixels);
-    if (!IsBackground(pixels->w, pixels->h) && std::max(pixels->w, pixels->h) <= pageSize / 2) {
+    if (!engine::IsBackground(pixels->w, pixels->h) &&
+        std::max(pixels->w, pixels->h) <= pageSize - WhiteSize - 2 * Border) {
         picture.part = Pack(*pixels);
         return;
     }
@@ -212,11 +199,15 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
     ++backgrounds;
 }
 
-TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller) {
+TexturePart Textures::Find(const SpritePointer& sprite, float timesSmaller, bool mayComeLate) {
     PictureSizes& sizes = pictures[sprite];
     int halvings = 0;
     for (; timesSmaller >= 2 && halvings + 1 < static_cast<int>(sizes.size()); timesSmaller /= 2) ++halvings;
     Picture& picture = sizes[static_cast<std::size_t>(halvings)];
+    if (!picture.loaded && mayComeLate && reader.Lacks(sprite)) {
+        reader.Expect(sprite, true);
+        return {};
+    }
     if (!picture.loaded) Load(picture, sprite, halvings);
     picture.lastUse = now;
     return picture.part;

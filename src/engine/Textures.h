@@ -2,12 +2,12 @@
 
 #include "engine/Fonts.h"
 #include "engine/Geometry.h"
+#include "engine/PictureReader.h"
 #include "engine/Sprite.h"
 #include "engine/Surface.h"
 
 #include <array>
 #include <cstdint>
-#include <future>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -44,9 +44,11 @@ public:
 
     // A picture that is shown so many times smaller than its file is drawn from a smaller copy of it: else
     // its fine lines would flicker. No texture when the file cannot be read; that has been logged.
-    TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1);
-    // Begins to read a background, so that it is there when it is needed.
-    void Expect(const SpritePointer& sprite);
+    // Nor is there one, for a few pictures, when the file has still to be read and that may come late.
+    TexturePart Find(const SpritePointer& sprite, float timesSmaller = 1, bool mayComeLate = false);
+    // Begins to read a picture, so that it is there when it is needed: next, or some day.
+    void Expect(const SpritePointer& sprite, bool next);
+    static bool IsBackground(const Sprite& sprite);
     // A spot that is white all over.
     TexturePart White(SDL_Texture* preferred) const;
 
@@ -82,7 +84,6 @@ private:
 
     void AddPage();
     TexturePart Pack(const SDL_Surface& picture);
-    SurfacePointer TakePicture(const SpritePointer& sprite);
     void Load(Picture& picture, const SpritePointer& sprite, int halvings);
     void EmptyPages();
     void DropOldBackgrounds();
@@ -94,8 +95,7 @@ private:
     std::uint64_t now = 0;
     std::vector<Page> pages;
     std::unordered_map<SpritePointer, PictureSizes> pictures;
-    // What is being read meanwhile, each by a thread of its own.
-    std::unordered_map<SpritePointer, std::future<SurfacePointer>> expected;
+    PictureReader reader;
     std::size_t backgrounds = 0;
     // For each shape the sizes it was drawn in.
     std::vector<std::vector<Letter>> letters;

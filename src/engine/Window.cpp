@@ -3,6 +3,7 @@
 #include "engine/Canvas.h"
 #include "engine/InputField.h"
 #include "engine/Pointer.h"
+#include "engine/ReadAhead.h"
 #include "engine/World.h"
 
 #include <SDL.h>
@@ -72,6 +73,7 @@ void Window::Run(int steps) {
     }
     if (steps > 0) return;
     StepClock clock;
+    ReadAhead ahead(world);
     Uint64 last = SDL_GetPerformanceCounter();
     for (;;) {
         SDL_Event event;
@@ -89,6 +91,7 @@ void Window::Run(int steps) {
         }
         world.Steps(due);
         world.Get<Canvas>().Draw();
+        ahead.ReadNext();
     }
 }
 

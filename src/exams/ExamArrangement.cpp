@@ -32,4 +32,5 @@ void ExamArrangement::DoArrange() {
         return UIManager::Instance()->ShowWarning("请选择试卷！");
     showGood->UpdateDisplay();
     if (papers->Amout == 0) SetThisOriginal();
+    Arranged(papers->GetGoodName());
 }

@@ -3,6 +3,7 @@
 #include "base/Names.h"
 
 #include <memory>
+#include <string>
 
 namespace engine {
 class Text;
@@ -16,6 +17,9 @@ public:
     Ref<ShowGood> showGood;
     Ref<engine::Text> GoodName;
     Ref<engine::Text> EffectText;
+
+    // Hears the name of the paper that was used up
+    PellFramworkEvent<const std::string&> Arranged;
 
     void SetThisOriginal();
     void ShowOneTypeInventoryPanel();

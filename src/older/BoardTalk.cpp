@@ -46,6 +46,7 @@ Routine BoardTalk::WriteAndWait(std::string text) {
 Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
     co_await Write(std::move(question));
     isChosen = false;
+    cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
     SoundManager::Instance()->PlayAppearSound();
     for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
         classSelectionOptionList[i]->SetThis(
@@ -57,6 +58,7 @@ Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
 }
 
 void BoardTalk::Choose(std::size_t choice, int strength) {
+    if (strength == cheapest) strength = std::min(strength, Player::Instance()->ActionPoint);
     if (isChosen || !Player::Instance()->TryConsumAction(strength)) return;
     isChosen = true;
     Chosen = choice;

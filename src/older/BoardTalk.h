@@ -11,7 +11,8 @@ class TextManager;
 struct BoardChoice {
     std::string title;
     std::string discript{};
-    // The class waits for another choice when the teacher hasn't got that much.
+    // The class waits for another choice when the teacher hasn't got that much. The cheapest is always open,
+    // and takes what is left.
     int strength = 0;
 };
 
@@ -48,4 +49,5 @@ private:
     void Choose(std::size_t choice, int strength);
 
     bool isChosen = false;
+    int cheapest = 0;
 };

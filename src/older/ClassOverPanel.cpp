@@ -1,12 +1,16 @@
 #include "older/ClassOverPanel.h"
 
-#include "base/Expand.h"
-#include "classroom/NewStudentSitDisplay.h"
+#include "base/ResourceManager.h"
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/Stars.h"
+#include "engine/Image.h"
 #include "engine/Pointer.h"
+#include "older/LessonResults.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/StudentSit.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
@@ -16,6 +20,7 @@
 
 #include <algorithm>
 
+COMPONENT(ClassStatDisplay)
 COMPONENT(CourseUpgrade)
 COMPONENT(ClassOverPanel)
 
@@ -24,21 +29,37 @@ namespace {
 constexpr int HighestStage = 4;
 constexpr float Beat = 0.4f;
 
+// Nobody in the class is well.
+template<class Pupils, class MoodOf>
+void CheckEverybodysMood(const Pupils& pupils, MoodOf moodOf) {
+    if (std::ranges::none_of(pupils, [&](const auto& each) { return moodOf(each) > 40; }))
+        AchivementManager::Instance()->DoAchivement("痛苦面具");
+}
+
 } // namespace
+
+void ClassStatDisplay::SetClassStatDisplay(const Course& stage, const std::string& effect) {
+    ClassIcon->sprite =
+        ResourceManager::Instance()->GetSpriteResourceByName(engine::NameOf(stage.courseType) + "ICON");
+    ClassStatText->SetText("阶段：" + stage.CourseName);
+    StarList->InitStars(stage.CourseLevel, HighestStage);
+    EffectText->SetText(effect);
+}
 
 void CourseUpgrade::SetCourseUpgrade(Action then) {
     afterwards = std::move(then);
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     const CourseType subject = courses.CurrentCourse.front();
     if (const Course* stage = courses.CurrentStage()) {
-        Before->SetText(stage->CourseName);
-        FinishRewardText->SetText("获得阶段奖励：" + Expand::Replace(stage->CourseFinishReward, "：", "+"));
+        Before->SetClassStatDisplay(*stage, "");
+        FinishRewardText->SetText("获得阶段奖励：" + stage->GetCourseFinishRewardSTR());
     }
     courses.CourseUpgrade();
     const CourseStand& stand = courses.StandOf(subject);
     const Course* next = stand.isFinished ? nullptr : OlderCourses::StageOf(stand);
-    After->SetText(next ? next->CourseName : "全部学完");
-    StarList->InitStars(stand.CourseLevel, HighestStage);
+    TeachOver->SetActive(!next);
+    After->Object().SetActive(next != nullptr);
+    if (next) After->SetClassStatDisplay(*next, "");
     SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     Object().SetActive(true);
     Start(BGAnimation->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200));
@@ -54,13 +75,18 @@ ClassOverAchivment ClassOverPanel::JudgeClassOverAchivment(double knowledge) {
     return static_cast<ClassOverAchivment>(std::clamp(static_cast<int>(knowledge / 150) + 1, 1, 5));
 }
 
-Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards) {
+Routine ClassOverPanel::ShowTitle() {
     Object().SetActive(true);
     ClassOverAchivementText->SetText("");
     TeachExpGain->SetText("");
     ClickContinue->Object().SetActive(false);
     for (const auto& card : singleStudentResultDisplaysList) card->Object().SetActive(false);
+    for (const auto& card : reviewResultDisplaysList) card->Object().SetActive(false);
     co_await Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
+}
+
+Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards) {
+    co_await ShowTitle();
     SoundManager::Instance()->PlaySound("盖章", 0.5f);
     const std::size_t count = std::min(room->NoEmptySit.size(), singleStudentResultDisplaysList.size());
     for (std::size_t i = 0; i < count; ++i) {
@@ -69,10 +95,9 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
-    if (gainsExperience && std::ranges::none_of(room->NoEmptySit, [](const auto& seat) {
-            return seat->thisStudent->GetCurrentHappiness() > 40;
-        }))
-        AchivementManager::Instance()->DoAchivement("痛苦面具");
+    if (gainsExperience)
+        CheckEverybodysMood(room->NoEmptySit,
+                            [](const auto& seat) { return seat->studentInfo->GetCurrentHappiness(); });
     const ClassOverAchivment grade = JudgeClassOverAchivment(room->KnowlegeGain());
     ClassOverAchivementText->SetText("评价：" + std::string(engine::NameOf(grade)));
     co_await Seconds(Beat);
@@ -83,8 +108,48 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
+    co_await WaitForTap();
+    CheckCourse(std::move(afterwards));
+}
+
+Routine ClassOverPanel::SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards) {
+    co_await ShowTitle();
+    co_await ShowCards(std::move(results));
+    CheckEverybodysMood(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
+                        [](const auto& pupil) { return pupil->GetCurrentHappiness(); });
+    co_await WaitForTap();
+    CheckCourse(std::move(afterwards));
+}
+
+Routine ClassOverPanel::SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards) {
+    co_await ShowTitle();
+    co_await ShowCards(std::move(results));
+    co_await WaitForTap();
+    afterwards();
+}
+
+template<class Result>
+Routine ClassOverPanel::ShowCards(std::vector<Result> results) {
+    for (std::size_t i = 0; i < std::min(results.size(), reviewResultDisplaysList.size()); ++i) {
+        SingleStudentResultDisplay& card = *reviewResultDisplaysList[i];
+        card.Object().SetActive(true);
+        if constexpr (std::is_same_v<Result, ClassOverInfo>) {
+            card.SetThisAfterReviewOver(results[i]);
+        } else {
+            card.SetThis(results[i]);
+        }
+        SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
+        co_await Seconds(Beat);
+    }
+}
+
+Routine ClassOverPanel::WaitForTap() {
     co_await ClickContinue->FadeIn(0.1f);
     while (!GetWorld().Get<engine::Pointer>().WentDown()) co_await NextStep();
+    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
+}
+
+void ClassOverPanel::CheckCourse(Action afterwards) {
     if (OlderLessons::Instance()->Courses.CheckUpgrade()) {
         courseUpgrade->SetCourseUpgrade(std::move(afterwards));
     } else {

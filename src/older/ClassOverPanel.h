@@ -1,39 +1,63 @@
 #pragma once
 
 #include "base/Names.h"
+#include "older/Course.h"
 
+#include <string>
 #include <vector>
 
+namespace engine {
+class Image;
+}
 class OldClassroom;
 class PellText;
 class SingleStudentClassResult;
+class SingleStudentResultDisplay;
 class Stars;
 class UIAnimation;
+struct ClassOverInfo;
+struct TestStudentValue;
 
 ENUMERATION(ClassOverAchivment, E = 1, D, C, B, A)
+
+// A stage of a subject, with its stars
+class ClassStatDisplay : public Component {
+public:
+    Ref<engine::Image> ClassIcon;
+    Ref<PellText> ClassStatText;
+    Ref<Stars> StarList;
+    Ref<PellText> EffectText;
+
+    void SetClassStatDisplay(const Course& stage, const std::string& effect);
+
+    DESCRIBE(ClassStatDisplay, void, ClassIcon, ClassStatText, StarList, EffectText)
+};
 
 // A stage of a subject is finished: what it brings, and what comes next.
 class CourseUpgrade : public Component {
 public:
     Ref<UIAnimation> BGAnimation;
-    Ref<PellText> Before;
-    Ref<PellText> After;
-    Ref<Stars> StarList;
+    Ref<ClassStatDisplay> Before;
+    Ref<ClassStatDisplay> After;
     Ref<PellText> FinishRewardText;
+    // There is no next stage.
+    Ref<SceneObject> TeachOver;
     Action afterwards;
 
     // Finishes the stage that is taught now.
     void SetCourseUpgrade(Action then);
     void CloseThis();
 
-    DESCRIBE(CourseUpgrade, void, BGAnimation, Before, After, StarList, FinishRewardText, CloseThis)
+    DESCRIBE(CourseUpgrade, void, BGAnimation, Before, After, FinishRewardText, TeachOver, CloseThis)
 };
 
 // The end of a lesson of old: what each child has learnt, a grade for the class, and what the teacher learnt.
+// A revision and a test have a card for each child instead.
 class ClassOverPanel : public Component {
 public:
     Ref<CourseUpgrade> courseUpgrade;
     std::vector<Ref<SingleStudentClassResult>> singleStudentResultDisplaysList;
+    std::vector<Ref<SingleStudentResultDisplay>> reviewResultDisplaysList;
     Ref<PellText> ClassOverAchivementText;
     Ref<PellText> TeachExpGain;
     Ref<UIAnimation> Bg;
@@ -43,7 +67,17 @@ public:
 
     // A quick day teaches the teacher nothing new.
     Routine SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards);
+    Routine SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards);
+    Routine SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards);
 
-    DESCRIBE(ClassOverPanel, void, courseUpgrade, singleStudentResultDisplaysList, ClassOverAchivementText,
-             TeachExpGain, Bg, ClickContinue)
+    DESCRIBE(ClassOverPanel, void, courseUpgrade, singleStudentResultDisplaysList, reviewResultDisplaysList,
+             ClassOverAchivementText, TeachExpGain, Bg, ClickContinue)
+
+private:
+    // An empty window comes in.
+    Routine ShowTitle();
+    template<class Result>
+    Routine ShowCards(std::vector<Result> results);
+    Routine WaitForTap();
+    void CheckCourse(Action afterwards);
 };

@@ -5,6 +5,8 @@
 #include <string>
 
 ENUMERATION(CourseType, 语文课, 数学课, 英语课, 物理课, 化学课, 地理课, 复习课, 小测验课)
+// What a morning can be planned for.
+ENUMERATION(SelectCourseType, 语文课, 数学课, 英语课, 复习, 小测验)
 
 // A stage of a subject on the old blackboard. A locked subject stands at level 0.
 struct Course {
@@ -14,4 +16,12 @@ struct Course {
     // For each lesson, and for the last one: "理解力：6"
     std::string CourseSingleReward;
     std::string CourseFinishReward;
+
+    // "理解力+6"
+    std::string GetCourseRewardSTR() const;
+    std::string GetCourseFinishRewardSTR() const;
+    // "6"
+    std::string GetCourseKnowlegeGain() const;
+
+    bool operator==(const Course&) const = default;
 };

@@ -3,6 +3,7 @@
 #include "pupils/StudentInfo.h"
 
 #include <memory>
+#include <string>
 
 // What a review lesson brought a pupil.
 struct ClassOverInfo {
@@ -11,6 +12,8 @@ struct ClassOverInfo {
     int HappinessGain = 0;
     int FavoriteGain = 0;
     float ExamSkillGain = 0;
+    // How it went
+    std::string Words;
 };
 
 // What a test lesson brought a pupil.

@@ -1,7 +1,8 @@
 #include "older/OldClassroom.h"
 
-#include "classroom/NewStudentSitDisplay.h"
 #include "day/UIPanelManager.h"
+#include "older/ClassDressing.h"
+#include "older/StudentSit.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/SoundManager.h"
@@ -9,24 +10,30 @@
 
 COMPONENT(OldClassroom)
 
+void OldClassroom::ClearSitStudent() {
+    for (const auto& seat : SitList) seat->ClearStudent();
+    NoEmptySit.clear();
+}
+
 void OldClassroom::SitStudentImmidiatly() {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    NoEmptySit.clear();
-    for (std::size_t i = 0; i < SitList.size(); ++i) {
-        if (i >= pupils.size()) {
-            SitList[i]->SetEmpty();
-            continue;
-        }
-        SitList[i]->SetStudent(pupils[i]);
-        SitList[i]->clickEvent = [](NewStudentSitDisplay* seat) {
-            UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
+    SitStudentImmidiatly({pupils.begin(), pupils.end()});
+}
+
+void OldClassroom::SitStudentImmidiatly(const std::vector<std::shared_ptr<StudentInfo>>& pupils) {
+    ClearSitStudent();
+    for (std::size_t i = 0; i < std::min(SitList.size(), pupils.size()); ++i) {
+        SitList[i]->SitStudentImmidiatly(pupils[i]);
+        SitList[i]->clickEvent = [](StudentSit& seat) {
+            if (const auto* pupil = dynamic_cast<StudentInfoNew*>(seat.studentInfo.get()))
+                UIPanelManager::Instantce->ShowSingleStudentDetail(*pupil);
         };
         NoEmptySit.push_back(SitList[i]);
     }
 }
 
 Routine OldClassroom::DoShowStudentSit() {
-    SitStudentImmidiatly();
+    if (NoEmptySit.empty()) SitStudentImmidiatly();
     for (const auto& seat : NoEmptySit) seat->Object().SetActive(false);
     for (const auto& seat : NoEmptySit) {
         SoundManager::Instance()->PlayAppearSound();
@@ -36,33 +43,44 @@ Routine OldClassroom::DoShowStudentSit() {
     co_await Seconds(0.15f);
 }
 
+void OldClassroom::获得知识(int value) {
+    if (value == 0) return;
+    Start(Give([value](StudentSit& seat) { seat.GainKownlege(static_cast<float>(value)); }, {}));
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.15f);
+}
+void OldClassroom::获得心情(int value, Who who) {
+    if (value != 0) Start(Give([value](StudentSit& seat) { seat.HappinessGain(value); }, std::move(who)));
+}
+void OldClassroom::获得好感度(int value, Who who) {
+    if (value != 0)
+        Start(Give([value](StudentSit& seat) { seat.FavoriteDegreeGain(value); }, std::move(who)));
+}
 void OldClassroom::同学获得心情(int value, const std::string& name) {
-    Give(StudentProperty::Happiness, value, [name](const std::string& each) { return each == name; });
+    获得心情(value, [name](const std::string& each) { return each == name; });
 }
 void OldClassroom::其余同学获得心情(int value, const std::string& name) {
-    Give(StudentProperty::Happiness, value, [name](const std::string& each) { return each != name; });
+    获得心情(value, [name](const std::string& each) { return each != name; });
 }
 void OldClassroom::同学好感度(int value, const std::string& name) {
-    Give(StudentProperty::Favorite, value, [name](const std::string& each) { return each == name; });
+    获得好感度(value, [name](const std::string& each) { return each == name; });
 }
 
-void OldClassroom::Give(StudentProperty property, int value, Who who) {
-    if (value != 0) Start(DoGive(property, value, std::move(who)));
+void OldClassroom::同学幸福感(int value) {
+    for (const auto& seat : NoEmptySit) seat->HappinessGain(value);
 }
 
-Routine OldClassroom::DoGive(StudentProperty property, int value, Who who) {
+Routine OldClassroom::Give(std::function<void(StudentSit&)> gift, Who who) {
     // A new lesson may seat the class anew meanwhile.
-    const std::vector<Ref<NewStudentSitDisplay>> seats = NoEmptySit;
+    const std::vector<Ref<StudentSit>> seats = NoEmptySit;
     for (const auto& seat : seats) {
-        if (!seat || !seat->thisStudent || (who && !who(seat->thisStudent->StudentName))) continue;
-        seat->GainValue(property, value);
+        if (!seat || !seat->CheckSitStudent() || (who && !who(seat->studentInfo->StudentName))) continue;
+        gift(*seat);
         co_await Seconds(0.2f);
     }
-    if (property == StudentProperty::Bulb) SoundManager::Instance()->PlaySound("同学收获知识", 0.15f);
 }
 
 double OldClassroom::KnowlegeGain() const {
     double total = 0;
-    for (const auto& seat : NoEmptySit) total += seat->BultGain;
+    for (const auto& seat : NoEmptySit) total += seat->studentSitValue.StudentKnowlegeGain;
     return total;
 }

@@ -1,27 +1,34 @@
 #include "older/OlderCourses.h"
 
 #include "base/Expand.h"
+#include "classroom/AfterSchool.h"
 #include "engine/NumberText.h"
 #include "older/OlderLessons.h"
+#include "older/pupils/OlderPupil.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 constexpr int Basis = 6;
 
-void GiveClass(StudentProperty property, double value) {
+// For good: today's children by their nature, those of the older school by how they learn there.
+void GiveClass(StudentProperty property, void (StudentInfo::*learn)(float), int value, float share) {
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        pupil->AddBuff(NV_StudentBuff::Builder()
-                           .QuickCustomBuild("课程奖励", property, StudentBuffValueType::Add, value)
-                           .Build());
+        pupil->ChangeProperty(property, value);
+        (pupil.get()->*learn)(share * static_cast<float>(value));
     }
 }
 
 } // namespace
+
+bool CourseStand::IsFull() const {
+    return !isFinished && !IsLocked() && TeachProcess >= OlderCourses::GetThisCourseProcessLimit(CourseLevel);
+}
 
 CourseStand& OlderCourses::StandOf(CourseType subject) {
     return *std::ranges::find(stands, subject, &CourseStand::courseType);
@@ -55,9 +62,7 @@ void OlderCourses::GainTeachProcess(int value) {
 }
 
 bool OlderCourses::CheckUpgrade() const {
-    if (!HasCurrent()) return false;
-    const CourseStand& stand = StandOf(CurrentCourse.front());
-    return !stand.isFinished && stand.TeachProcess >= GetThisCourseProcessLimit(stand.CourseLevel);
+    return HasCurrent() && StandOf(CurrentCourse.front()).IsFull();
 }
 
 void OlderCourses::CourseUpgrade() {
@@ -81,8 +86,11 @@ void OlderCourses::DoCourseEffect(const Course& stage) {
     const int value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]).value_or(0) : 0;
     if (parts[0] == "课堂进度增量") ClassProgressAdd += value;
     if (parts[0] == "知识获取量") 知识Buff += value;
-    if (parts[0] == "学生自学能力") GiveClass(StudentProperty::Diligent, value);
-    if (parts[0] == "学习效率") GiveClass(StudentProperty::PatiainEfficent, value);
+    if (parts[0] == "学生自学能力")
+        GiveClass(StudentProperty::Diligent, &StudentInfo::GainStudentSelfStudy, value, 1);
+    if (parts[0] == "学习效率")
+        GiveClass(StudentProperty::PatiainEfficent, &StudentInfo::GainStudentStudyEffectionStudy, value,
+                  0.1f);
 }
 
 bool OlderCourses::CheckCourseIsComplete() const {
@@ -93,8 +101,29 @@ void OlderCourses::NewGameYearBeggin(const std::string& firstPupil) {
     if (ClassOf != firstPupil) *this = {.ClassOf = firstPupil};
 }
 
+void OlderCourses::LockSubjects() {
+    for (const CourseType subject : {CourseType::数学课, CourseType::英语课})
+        StandOf(subject).CourseLevel = 0;
+}
+
+void OlderCourses::UnlockSubjects() {
+    float total = 0;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        total += pupil->GetCurrentKnowlege();
+    if (total <= KnowledgeToUnlock) return;
+    for (CourseStand& stand : stands) stand.CourseLevel = std::max(1, stand.CourseLevel);
+}
+
+// Today's children make more of everything after a meal. Those of the older school are taught more instead.
+int OlderCourses::知识吃饭Buff() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    if (pupils.empty() || !std::dynamic_pointer_cast<OlderPupil>(pupils.front())) return 0;
+    return static_cast<int>(std::lround(
+        10 * pupils.front()->getBuffEfficent(StudentProperty::BultEfficent, StudentBuffValueType::Add)));
+}
+
 int OlderCourses::Get单次知识获取() const {
-    return 知识Buff + static_cast<int>(Player::Instance()->buffValue.教学知识获取) + Basis;
+    return AfterSchool::Instance()->Get单次知识获取();
 }
 
 int OlderCourses::Get单次进度获取() const {
@@ -103,7 +132,7 @@ int OlderCourses::Get单次进度获取() const {
 
 bool OlderCourses::IsPossible() const {
     const auto isSubject = [](const CourseStand& stand) {
-        return stand.CourseLevel >= 1 && stand.CourseLevel <= 4 && stand.TeachProcess >= 0;
+        return stand.CourseLevel >= 0 && stand.CourseLevel <= 4 && stand.TeachProcess >= 0;
     };
     const std::vector<CourseStand> fresh = OlderCourses{}.stands;
     return std::ranges::equal(stands, fresh, {}, &CourseStand::courseType, &CourseStand::courseType) &&

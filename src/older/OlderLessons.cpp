@@ -1,9 +1,12 @@
 #include "older/OlderLessons.h"
 
 #include "base/SaverManager.h"
+#include "calendar/Today.h"
+#include "classroom/AfterSchool.h"
 #include "classroom/TeachPanel.h"
 #include "day/UIPanelManager.h"
 #include "engine/Random.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
 
@@ -19,6 +22,30 @@ void OlderLessons::Init() {
     LoadCourse();
     LoadClassTarget();
     Mornings.LoadStudentMorningEvent();
+    studentGenerator.LoadStudentType();
+    studentGenerator.LoadStudentQuality();
+    AfterSchool::Instance()->知识Buff = [] {
+        return Instance()->Courses.知识Buff + OlderCourses::知识吃饭Buff();
+    };
+}
+
+bool OlderLessons::CanBegginClass(bool holdsExam) {
+    if (!UIPanelManager::CanGoElsewhere()) return false;
+    const auto refuse = [](const char* why) {
+        UIPanelManager::Instantce->ShowGlobalMessage(why);
+        return false;
+    };
+    const TimeSystem& calendar = Today::Instance()->Timer;
+    if (calendar.CheckIsVacationDay()) return refuse("放假了，教室里一个人也没有。");
+    if (calendar.GetCurrentDayTimeProcess() == TimeProcess::中考日)
+        return refuse("今天中考，教室里一个人也没有。");
+    if (calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
+        if (Today::Instance()->CurrentGameStat != SaverPoint::Morning)
+            return refuse("试已经考完，孩子们都回家了。");
+        if (!holdsExam) return refuse("今天考试，别的课先放一放。");
+    }
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
+    return true;
 }
 
 void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
@@ -29,7 +56,7 @@ void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
             GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
             UIPanelManager::Instantce->HideAllUI();
             UIManager::Instance()->ShowPanel(
-                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass));
+                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass, true));
             if (change) change(*UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel"));
         },
         {});
@@ -41,6 +68,8 @@ const AncientPoems& OlderLessons::RandomSelectPoems() const {
 }
 
 std::vector<SaverEntry> OlderLessons::Save() {
+    Courses.Mornings = Mornings.Save();
+    Courses.DayOfMornings = Mornings.ArrangedOn();
     return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(TemporyData)},
             {SaverType::CurrentGame, CoursesKey, SaverManager::SaveObject(Courses)}};
 }
@@ -50,4 +79,5 @@ void OlderLessons::LoadSaver() {
         TemporyData = std::move(*saved);
     if (auto saved = SaverManager::Instance()->GetCurrentGameSaver<OlderCourses>(CoursesKey))
         Courses = std::move(*saved);
+    Mornings.Load(Courses.Mornings, Courses.DayOfMornings);
 }

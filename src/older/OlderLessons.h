@@ -7,11 +7,14 @@
 #include "older/Course.h"
 #include "older/lessons/StudentMorningEvent.h"
 #include "older/OlderCourses.h"
+#include "older/pupils/OlderStudentGenerator.h"
 #include "pupils/NV_Course.h"
 
 #include <vector>
 
 class TeachPanel;
+struct ClassOverInfo;
+struct TestStudentValue;
 
 // What courses have changed in the lessons of the match-three board.
 struct StudentAndCourseTemoryData {
@@ -49,6 +52,7 @@ public:
     std::vector<Course> CourseList;
     StudentMorningEvents Mornings;
     OlderCourses Courses;
+    OlderStudentGenerator studentGenerator;
     StudentAndCourseTemoryData TemporyData;
 
     int GetPriot() const override { return 11; }
@@ -57,6 +61,15 @@ public:
     std::vector<SaverEntry> Save() override;
     void LoadSaver() override;
 
+    // Before any lesson of old: whether there is a class to teach now; the player is told why not. Nobody has
+    // got homework for tonight yet. Who also holds the exam may begin on its day.
+    static bool CanBegginClass(bool holdsExam = false);
+    // A lesson behind the cover: the class gets what each lesson of this stage brings, and then the
+    // afternoon.
+    void TestClassProcess(const Course& course);
+    static std::vector<TestStudentValue> DoCourseReward(const Course& course);
+    static void ShowTestClassOverPanel(const std::vector<TestStudentValue>& results);
+    static void ShowReviewOverPanel(const std::vector<ClassOverInfo>& results);
     // The afternoon after one, with a last change to the classroom before it is seen.
     void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 

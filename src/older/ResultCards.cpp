@@ -1,9 +1,14 @@
-// A pupil's card after a review or a test of the older lessons.
+// A pupil's cards after the older lessons.
 
+#include "base/Expand.h"
+#include "classroom/NV_ClassOverPanel.h"
+#include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "older/LessonResults.h"
+#include "older/StudentSit.h"
 #include "pupils/MoodFace.h"
 #include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 
@@ -13,6 +18,7 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     Show(result.studentInfo);
     KnowlegeGain->SetText("考试技巧+" + GeneralText(result.ExamSkillGain));
     EuphoriaText->Object().SetActive(false);
+    if (HappinessGainText) HappinessGainText->SetText(result.Words);
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 
@@ -20,8 +26,20 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
     Show(result.student);
     KnowlegeGain->SetText(engine::NameOf(result.knowlegeType) + "+" +
                           GeneralText(result.StudentKnowlegeGain));
+    EuphoriaText->Object().SetActive(true);
     EuphoriaText->SetText("好感度：+" + GeneralText(result.StudentFavoriteGain) + "=" +
-                          std::to_string(student->studentValue.好感度));
+                          std::to_string(student->GetStudentFavoriteValue()));
     displayBar->MoveBar(student->GetCurrentHappiness(), 100.0,
                         static_cast<double>(result.StudentHappinessGain));
+}
+
+void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {
+    const StudentInfo& pupil = *seat.studentInfo;
+    const StudentSitValue& gain = seat.studentSitValue;
+    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(pupil);
+    StudentName->SetText(pupil.StudentName);
+    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
+                                             ",好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
+    bulbGain->SetText(Expand::valueToString(gain.StudentKnowlegeGain, 0));
+    totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }

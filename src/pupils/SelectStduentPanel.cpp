@@ -22,6 +22,13 @@ void SingleSelectStudent::SetSingleSelectStudent(std::shared_ptr<StudentInfo> pu
     HappinessText->SetText("心情：" + FixedText(student->GetCurrentHappiness(), 0));
     RelationshipText->SetText("好感度:" + FixedText(student->GetCurrentFavorite(), 0));
     Portrait->sprite = StudentPictures::GetStudentPortrait(*student);
+    for (const StudentQuality& quality : student->oldstudentQualitise) {
+        SceneObject& badge = SingleQualityPrefabs->Make(*grid);
+        badge.GetBelow<PellText>(true)->SetText(quality.QualityName);
+        badge.Get<engine::Image>()->sprite = quality.GetQualityLevel() == StudentQualityLevel::GoodQuality
+                                                 ? GoodQualitySprite
+                                                 : BadQualitySprite;
+    }
     SelectCircle->SetActive(false);
     btn->RemoveAndAddOnClickEvent(std::move(press));
 }

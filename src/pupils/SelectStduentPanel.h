@@ -26,12 +26,17 @@ public:
     Ref<SceneObject> SelectCircle;
     Ref<PellButton> btn;
     Ref<engine::Image> Portrait;
+    // What a child of the older school is like
+    Ref<SceneObject> grid;
+    TemplatePointer SingleQualityPrefabs;
+    SpritePointer GoodQualitySprite;
+    SpritePointer BadQualitySprite;
     std::shared_ptr<StudentInfo> student;
 
     void SetSingleSelectStudent(std::shared_ptr<StudentInfo> pupil, Action press);
 
     DESCRIBE(SingleSelectStudent, void, StudentNameText, KnowlegeText, HappinessText, RelationshipText,
-             SelectCircle, btn, Portrait)
+             SelectCircle, btn, Portrait, grid, SingleQualityPrefabs, GoodQualitySprite, BadQualitySprite)
 };
 
 // Asks for one pupil of the class.

@@ -64,7 +64,10 @@ void StudentAndCourseManager::GameBegginInit() {
 }
 
 std::vector<SaverEntry> StudentAndCourseManager::Save() {
-    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(studentAndCourseData)}};
+    // Another school's children are saved as the rooms of today know them.
+    StudentAndCourseSaverData saved = studentAndCourseData;
+    for (auto& pupil : saved.currentGenerationStudent) pupil = std::make_shared<StudentInfoNew>(*pupil);
+    return {{SaverType::CurrentGame, ClassKey, SaverManager::SaveObject(saved)}};
 }
 
 void StudentAndCourseManager::LoadSaver() {

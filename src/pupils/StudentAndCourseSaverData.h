@@ -53,6 +53,9 @@ struct StudentAndCourseSaverData {
     void Init();
     int GetTotalCourseInspo() const { return BaseCourseInspoGain + CurrentCourseCount / 2; }
 
+    // There is always a class: the next one comes before the last is gone.
+    bool IsPossible() const { return !currentGenerationStudent.empty(); }
+
     DESCRIBE(StudentAndCourseSaverData, void, thisGameSeed, UnlockCommanders,
              CourseThatHadTaughtThisGeneration, currentGenerationStudent, currentSeason,
              CurrentStudentCapacity, CurrentTeachingCourse, CurrentTeachingProcess,

@@ -39,6 +39,7 @@ std::vector<PupilPortrait> ReadPortraits() {
         const std::vector<std::string> words(std::istream_iterator<std::string>(text), {});
         const Sex sex = words[0].starts_with("Girl") ? Sex::女 : Sex::男;
         const int number = std::stoi(words[0].substr(words[0].find_first_of("0123456789")));
+        if (number == 0) continue;
         portraits.push_back({sex, number, {words[4], words[9], words[10]}});
     }
     return portraits;

@@ -48,10 +48,11 @@ public:
     static StudentRank GetStudentRank();
     static std::vector<std::string> GetAllStudentQualityName();
 
-private:
-    std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
-                                                       const Class& classmates) const;
     std::string GenerateStudentName(Sex sex, const Class& classmates) const;
     // One that has as little in common with the classmates as can be.
     int GenerateStudentPortraitNo(Sex sex, const Class& classmates) const;
+
+private:
+    std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,
+                                                       const Class& classmates) const;
 };

@@ -16,7 +16,45 @@ float WithOneDecimal(float value) {
     return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
 }
 
+engine::Random& Chance() {
+    return World::Current().Get<engine::Random>();
+}
+
 } // namespace
+
+StudentInfo::StudentInfo(std::string StudentName, Sex sex, std::vector<StudentQuality> oldstudentQualitise)
+    : StudentInfo(StudentRank::C, 0, std::move(StudentName), sex, std::move(oldstudentQualitise)) {
+    studentValue.自学能力 = 5;
+}
+
+StudentInfo::StudentInfo(StudentRank studentRank, int PortraitNo, std::string StudentName, Sex sex,
+                         std::vector<StudentQuality> oldstudentQualitise)
+    : StudentName(std::move(StudentName)), sex(sex), PortraitNo(PortraitNo), studentRank(studentRank),
+      oldstudentQualitise(std::move(oldstudentQualitise)) {
+    GenerateStudentChattingTopic();
+    visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
+    studentValue.自学能力 = 2 * Get自学能力() + 5;
+    studentValue.心态 = Get心态();
+    Update知识改变量();
+    InitStudent();
+}
+
+void StudentInfo::InitStudent() {
+    int anchors = 0;
+    float anchor = 0;
+    for (const StudentQuality& quality : oldstudentQualitise) {
+        if (quality.心情锚值 <= 0) continue;
+        anchor += quality.心情锚值;
+        ++anchors;
+    }
+    const int mood = anchors > 0 ? static_cast<int>(anchor / static_cast<float>(anchors)) : 75;
+    studentValue.心情 = static_cast<float>(Chance().Range(mood - 5, mood + 5));
+    studentValue.DetermineHappinessStat();
+    const int favour = GetOriginFavorite();
+    studentValue.好感度 = favour > 5 ? Chance().Range(favour - 5, favour + 5) : 0;
+    medicalRecord = {};
+    medicalRecord.illRate = 0.06f - GetTizhiInfluence();
+}
 
 void StudentInfo::Set批评影响日期剩余(int days) {
     批评影响日期剩余Prite = days;
@@ -35,7 +73,7 @@ void StudentInfo::GenerateStudentChattingTopic() {
         topics.push_back(topic.value);
         ChattingTopicCount[topic.value] = 0;
     }
-    const int count = World::Current().Get<engine::Random>().Range(1, 3);
+    const int count = Chance().Range(1, 3);
     for (const ChattingEventType topic : RandomTool::RandomOutFromList(topics, count))
         EffectiveChattingTopicTypeList[topic] = 0;
 }
@@ -103,13 +141,25 @@ int StudentInfo::Get每日心情提高() const {
     return Get心态() + Player::Instance()->buffValue.同学每日心情增加;
 }
 
+int StudentInfo::GetOriginFavorite() const {
+    if (oldstudentQualitise.empty()) return 0;
+    int sum = 0;
+    for (const StudentQuality& quality : oldstudentQualitise) sum += static_cast<int>(quality.坦诚概率);
+    return sum / static_cast<int>(oldstudentQualitise.size());
+}
+
+void StudentInfo::GetSelfStudy(int& SelfStudyKnowlege, int& Happiness) const {
+    SelfStudyKnowlege = GetSelfStudy();
+    Happiness = Get每日心情提高();
+}
+
 float StudentInfo::Get学习能力() const {
     return studentValue.学习能力 + GetStudentHappinessStatEffect() + GetStudentFavoriteKnowlegeBuff() +
            GetStudentHealthStatKnowlegeBuff();
 }
 
 float StudentInfo::GetStudentHappinessStatEffect() const {
-    return 0.1f * static_cast<float>(studentValue.HappinessStat) + 0.3f - 1;
+    return 0.1f * static_cast<float>(GetCurrentHappinessStat()) + 0.3f - 1;
 }
 
 std::string StudentInfo::GetStudentHappinessStatEffectStr() const {
@@ -134,7 +184,7 @@ EventType StudentInfo::Get单独事件() const {
         influence -= 40;
     }
     const int more = std::abs(influence);
-    const int roll = World::Current().Get<engine::Random>().Range(0, 100 + more);
+    const int roll = Chance().Range(0, 100 + more);
     const EventType likely = influence > 0 ? EventType::好 : EventType::坏;
     const EventType unlikely = influence > 0 ? EventType::坏 : EventType::好;
     return roll < more + 15 ? likely : roll <= more + 85 ? EventType::一般 : unlikely;

@@ -17,6 +17,13 @@ ENUMERATION(KnowlegeType, 理解力, 记忆力, 运算力)
 // the old boards does it.
 class StudentInfo {
 public:
+    StudentInfo() = default;
+    // A child of the older school, with the qualities that make it who it is
+    StudentInfo(std::string StudentName, Sex sex, std::vector<StudentQuality> oldstudentQualitise);
+    StudentInfo(StudentRank studentRank, int PortraitNo, std::string StudentName, Sex sex,
+                std::vector<StudentQuality> oldstudentQualitise);
+    StudentInfo(const StudentInfo&) = default;
+    StudentInfo& operator=(const StudentInfo&) = default;
     virtual ~StudentInfo() = default;
 
     // No two children of a class share a name. Saved games find them by it.
@@ -25,6 +32,8 @@ public:
     int PortraitNo = 0;
     StudentRank studentRank = StudentRank::C;
     std::vector<StudentQuality> oldstudentQualitise;
+    // How long the child puts up with the old card classroom; 0 outside of it
+    int Patiant = 0;
     StudentValue studentValue;
     StudentMedicalRecord medicalRecord;
     StudentHomeVisitSetting visitSetting;
@@ -76,9 +85,24 @@ public:
     float Get坦诚概率() const { return Sum(&StudentQuality::坦诚概率); }
     float GetTizhiInfluence() const { return Sum(&StudentQuality::体制) / 100; }
     int Get每日心情提高() const;
+    // The favour a child of the older school begins with
+    int GetOriginFavorite() const;
+    // Nothing in a child of the older school moves its discipline by itself.
+    int Get初始纪律() const { return 0; }
+    float Get总纪律改变量() const { return 0; }
+    int Get氛围衰减() const { return 0; }
+
+    // What a night brings it: from studying alone, and for the mood
+    int GetSelfStudy() const { return static_cast<int>(studentValue.自学能力); }
+    void GetSelfStudy(int& SelfStudyKnowlege, int& Happiness) const;
+    void GainStudentSelfStudy(float value) { studentValue.自学能力 += value; }
+    void GainStudentStudyEffectionStudy(float value) { studentValue.学习能力 += value; }
+    // All three kinds are one knowledge.
+    float GainKownlege(float value, KnowlegeType) { return GainKownlege(value); }
 
     // How learning goes there, from the mood, the favour and the health of the child.
     float Get学习能力() const;
+    心情阶段 GetCurrentHappinessStat() const { return StudentValue::StageOf(GetCurrentHappiness()); }
     float GetStudentHappinessStatEffect() const;
     std::string GetStudentHappinessStatEffectStr() const;
     float GainExamSkill(float value) const;
@@ -92,8 +116,8 @@ public:
     EventType Get单独事件() const;
     int Get好事件或者坏事件() const;
 
-    DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, oldstudentQualitise, studentValue,
-             medicalRecord, visitSetting, 批评影响日期剩余Prite, 侥幸心理日期剩余Prite,
+    DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, oldstudentQualitise, Patiant,
+             studentValue, medicalRecord, visitSetting, 批评影响日期剩余Prite, 侥幸心理日期剩余Prite,
              EffectiveChattingTopicTypeList, ChattingTopicCount)
 
 protected:
@@ -101,6 +125,7 @@ protected:
     static void CheckEverybodysFavorite();
 
 private:
+    void InitStudent();
     float Sum(float StudentQuality::* column) const;
     int FavoriteBonus() const;
 };

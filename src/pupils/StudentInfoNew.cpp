@@ -297,12 +297,16 @@ void StudentInfoNew::DayPass() {
     todayEndHappinessChange = GetMoodEfficent() + Player::Instance()->buffValue.同学每日心情增加;
     todayEndHomeworkBultChange = Today::Instance()->Timer.CheckIsVacationDay() ? 0 : HomeworkKnowledge();
     todayEndDiligentBultChange = std::max(0.0, GetDiligent()) * 0.015f * GetBulb();
-    for (NV_StudentBuff& buff : StudentBuffs) {
-        if (buff.existType == ExistType::Limit) --buff.BuffTime;
-    }
-    std::erase_if(StudentBuffs, [](const NV_StudentBuff& buff) { return buff.BuffTime <= 0; });
+    AgeBuffs();
     批评影响日期剩余Prite = std::max(0, 批评影响日期剩余Prite - 1);
     侥幸心理日期剩余Prite = std::max(0, 侥幸心理日期剩余Prite - 1);
     medicalRecord.DayGone();
     todayGainClassKnowlege = 0;
+}
+
+void StudentInfoNew::AgeBuffs() {
+    for (NV_StudentBuff& buff : StudentBuffs) {
+        if (buff.existType == ExistType::Limit) --buff.BuffTime;
+    }
+    std::erase_if(StudentBuffs, [](const NV_StudentBuff& buff) { return buff.BuffTime <= 0; });
 }

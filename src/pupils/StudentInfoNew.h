@@ -107,12 +107,13 @@ public:
     float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
     float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }
     int GainHappinessAndNoDisplay(int Value) override;
+    using StudentInfo::GainKownlege;
     float GainKownlege(float value) override;
     void StudentDayPass() override { DayPass(); }
 
     // Both return what the change has become for this child.
-    float ChangeHappiness(float value);
-    float ChangeFavorite(float value);
+    virtual float ChangeHappiness(float value);
+    virtual float ChangeFavorite(float value);
     // Gains as the child takes them by its character: who keeps a distance grows fond of somebody slowly.
     double StudentGainProperties(StudentValueType type, double value);
     double ChangeProperty(StudentProperty property, double value);
@@ -156,6 +157,9 @@ public:
              StudentBuffs, todayGainClassKnowlege, TodayLateEvent, TodayHomeworkEvent, totalLatEvent,
              TotalHomeworkEvent, todayEndHappinessChange, todayEndHomeworkBultChange,
              todayEndDiligentBultChange, MyStories)
+
+protected:
+    void AgeBuffs();
 
 private:
     // As much as a number can be.

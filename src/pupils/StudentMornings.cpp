@@ -68,7 +68,7 @@ void EndDayOf(StudentInfoNew& pupil) {
     const StudentEventRank late = pupil.GetNextDisciplinValueEventRank();
     const StudentEventRank homework = pupil.GetNextDisciplinValueEventRank();
     pupil.AddTodayEvent(late, homework);
-    pupil.DayPass();
+    pupil.StudentDayPass();
 }
 
 } // namespace

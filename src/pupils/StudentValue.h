@@ -20,6 +20,7 @@ struct StudentValue {
 
     void 知识增加(float value) { 知识 += value; }
     void DetermineHappinessStat();
+    static 心情阶段 StageOf(float mood);
 
     // For whoever builds on it: all three are the one thing the child knows.
     std::string Get理解力() const { return engine::FixedText(知识, 1); }
@@ -52,4 +53,14 @@ struct StudentQuality {
 
     DESCRIBE(StudentQuality, void, QualityName, qualityType, 知识获得量增加, 好感度影响, 坦诚概率, Level,
              心情锚值, 心情增幅, 心情降幅, 自学能力, 心态, 事件影响率, 体制, QualityDescript)
+};
+
+// How eager a child there is to learn.
+ENUMERATION(StudentTypeCategory, 学习积极性)
+struct StudentType {
+    std::string studentTypeName;
+    StudentTypeCategory Category{};
+    std::string StudentTypeDescript;
+    int TypeLevel = 0;
+    std::string EffectText;
 };

@@ -9,9 +9,11 @@
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "quickday/QuickDayResult.h"
 #include "quickday/ShortGameClassPanel.h"
 #include "quickday/ShortGameSelectCoursePanel.h"
-#include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 
 #include <algorithm>
@@ -67,6 +69,17 @@ void QuickDay::LoadClassSelectionInfo() {
 
 void QuickDay::Begin() {
     asked.clear();
+    // Who is special in a class depends on the year, so any of the three may be it.
+    int& year = Today::Instance()->Timer.AbsuluteYear;
+    year = GetWorld().Get<engine::Random>().Range(1, 4);
+    OlderLessons::Instance()->studentGenerator.GenerateStudent();
+    year = 1;
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    StudentList = {pupils.begin(), pupils.end()};
+    mornings.clear();
+    for (const auto& pupil : StudentList)
+        mornings.push_back(
+            {pupil->GetCurrentKnowlege(), pupil->GetCurrentHappiness(), pupil->GetCurrentFavorite()});
     // An ordinary day: nobody needs to be shown around. The cupboard has what an afternoon takes.
     Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 3;
     InventoryManager::Instance()->GainGood("作业本", 3);
@@ -77,6 +90,7 @@ void QuickDay::Begin() {
 
 void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
     CurrentShortGameClassCatogery = subject;
+    lessonsOfDay = lessons;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));
     UIPanelManager::Instantce->LongTimeActivity(
@@ -97,8 +111,14 @@ void QuickDay::ClassOver() {
 }
 
 void QuickDay::End() {
-    SayMyself("最后一个孩子也走出了校门。；今天虽然只有一天，可也是实实在在的一天。",
-              [] { GameManager::Instance()->ReturnToMain(); });
+    for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
+    UIPanelManager::Instantce->LongTimeActivity({},
+                                                [] {
+                                                    UIPanelManager& director = *UIPanelManager::Instantce;
+                                                    director.DestroyAllPanel();
+                                                    OpenScreen<QuickDayResult>(director.Object()).ShowThis();
+                                                },
+                                                {});
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {

@@ -3,6 +3,13 @@
 #include "base/MonoSingleton.h"
 #include "quickday/ShortGameClassEvent.h"
 
+#include <memory>
+
+class StudentInfo;
+
+// How much the children have to do at home
+ENUMERATION(CurrentDayHomeWork, 一般多作业, 很多作业)
+
 // A single day at school, for an evening without time for a whole year. It is a world of its own: its class
 // is gone afterwards, and nothing of it is kept.
 class QuickDay : public MonoSingleton<QuickDay> {
@@ -10,6 +17,17 @@ public:
     std::vector<ShortGameClassEvent> shortGameClassEventList;
     std::vector<ClassSelectionInfo> classSelectionInfoList;
     ShortGameClassCatogery CurrentShortGameClassCatogery{};
+    CurrentDayHomeWork currentDayHomeWork{};
+    // The class of this day
+    std::vector<std::shared_ptr<StudentInfo>> StudentList;
+    // How each of them came to school
+    struct Morning {
+        float knowledge = 0;
+        float mood = 0;
+        float favour = 0;
+    };
+    std::vector<Morning> mornings;
+    int lessonsOfDay = 2;
 
     void FirstStep() override;
     // Opens the choice of subject and lessons.
@@ -20,6 +38,7 @@ public:
     void ClassOver();
     // The children have gone home.
     void End();
+    int KnowledgeOfHomework() const { return currentDayHomeWork == CurrentDayHomeWork::很多作业 ? 14 : 6; }
 
     // A question on today's subject, about something new if there is anything; nothing when there is none.
     const ShortGameClassEvent* GetCurrentClassEvent();

@@ -2,11 +2,14 @@
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
+#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
 #include "older/ClassRemainder.h"
+#include "older/NewAtmosphereDisplay.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/StudentSit.h"
 #include "older/TeachProcessDisplay.h"
 #include "quickday/QuickDay.h"
 #include "ui/DisplayBar.h"
@@ -15,6 +18,8 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
+
 COMPONENT(ClasSelection)
 COMPONENT(SpecialEventBox)
 COMPONENT(ShortGameClassPanel)
@@ -22,6 +27,26 @@ COMPONENT(ShortGameClassPanel)
 namespace {
 
 constexpr int TicksOfALesson = 60;
+constexpr float HurriedTick = 0.04f;
+constexpr std::size_t CallsOfALesson = 3;
+// How the class takes what happens: teaching tires, stories wake it up.
+constexpr int DegreesOfAnAnswer = 6;
+constexpr int DegreesOfACall = 4;
+constexpr int DegreesOf[]{-2, -2, 9, 5};
+
+// What a child says when it is called on: a glad one knows it, a calm one nearly, a sad one is glad to be
+// seen.
+struct Reply {
+    float moodAbove;
+    int knowledge;
+    int mood;
+    int favour;
+    std::vector<std::string> words;
+};
+const std::vector<Reply> Replies{
+    {60, 8, 0, 1, {"我会！我昨晚就会了。", "这个呀，我讲给大家听。", "答案在我嘴边站了半天了。"}},
+    {40, 5, 1, 1, {"嗯……是不是和桥一样，一块一块搭？", "我只会前半句，后半句他会。", "让我想想……想到了！"}},
+    {-1, 2, 6, 3, {"您……看见我啦？", "我没听见题目。可我高兴您叫我。", "我说小声一点，行吗？"}}};
 
 } // namespace
 
@@ -41,6 +66,8 @@ Routine ClasSelection::SetClassSelection(std::string content) {
 Routine ClasSelection::SetHomeWork(std::string content) {
     co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
     const bool isMuch = Chosen == 1;
+    QuickDay::Instance()->currentDayHomeWork =
+        isMuch ? CurrentDayHomeWork::很多作业 : CurrentDayHomeWork::一般多作业;
     co_await Write(isMuch ? "你布置很多作业，同学们欲哭无泪。"
                           : "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
     classPanel->room->获得心情(isMuch ? -3 : -1);
@@ -55,24 +82,70 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
     std::vector<BoardChoice> choices;
     for (const Options& answer : answers) choices.push_back({question.NameOf(answer)});
     co_await Ask(question.Question(), std::move(choices));
-    classPanel->DoEffect(answers[Chosen].OptionEffect);
-    co_await WriteAndWait(question.ResponseTo(answers[Chosen]));
+    const Options& answer = answers[Chosen];
+    classPanel->DoEffect(answer.OptionEffect);
+    if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
+    if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
+    co_await WriteAndWait(question.ResponseTo(answer));
     classPanel->SpecialEventEnd();
+}
+
+void SpecialEventBox::ShowHownworkChoice() {
+    classPanel->classProcess->Object().SetActive(true);
+    classPanel->Start(DoShowHowmworkChouce());
+}
+
+Routine SpecialEventBox::DoShowHowmworkChouce() {
+    SetEmpty();
+    co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
+    co_await Ask("今天的课程全部结束了，你打算布置多少家庭作业？", {{"布置一些作业"}, {"布置很多作业"}});
+    co_await (Chosen == 1 ? ManyHownWork() : LittleHownWork());
+    classPanel->SpecialEventEnd();
+}
+
+Routine SpecialEventBox::LittleHownWork() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::一般多作业;
+    co_await WriteAndWait("你布置了一些作业，同学们感觉没啥压力，欣然接受了。");
+}
+
+Routine SpecialEventBox::ManyHownWork() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    classPanel->room->获得心情(-3);
+    co_await WriteAndWait("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
 }
 
 void ShortGameClassPanel::ShowClassPanel(int lessons) {
     todayCourseNo = lessons;
-    classProcess->Object().SetActive(false);
-    specialEventBox->Object().SetActive(false);
-    BlackBorad->Object().SetActive(false);
+    atmosphere->OnChange = {this, [this](int change) {
+                                const std::string mood(engine::NameOf(atmosphere->CurrentAtmosphere));
+                                UIPanelManager::Instantce->ShowGlobalMessage(
+                                    (change > 0 ? "课堂氛围提升至：" : "课堂氛围降低至：") + mood);
+                            }};
+    atmosphere->ReSetClassAtmosphere(0);
     Start(DoShowStudentSit());
 }
 
 Routine ShortGameClassPanel::DoShowStudentSit() {
+    room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
+    for (const auto& seat : room->NoEmptySit) seat->clickEvent = {this, &ShortGameClassPanel::CallOn};
     co_await room->DoShowStudentSit();
+    co_await ShowBoard();
+    ClassContinue();
+}
+
+Routine ShortGameClassPanel::ShowBoard() {
     SoundManager::Instance()->PlayAppearSound();
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
-    ClassContinue();
+    atmosphere->Object().Get<UIAnimation>()->FadeIn();
+}
+
+Routine ShortGameClassPanel::DoReviewBeggin() {
+    room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
+    co_await room->DoShowStudentSit();
+    const OlderCourses& courses = OlderLessons::Instance()->Courses;
+    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
+                                      "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    co_await ShowBoard();
 }
 
 void ShortGameClassPanel::ClassContinue() {
@@ -99,18 +172,20 @@ void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
 Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
     lesson = TimedLesson(rate, TicksOfALesson);
+    called.clear();
+    ShowCalls();
     ShowWorthOfAStep(rate);
     clasSelection->Object().SetActive(false);
     ShowLines();
-    processDisplay->UpdateDisplay();
+    processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
     while (lesson.processStat != ClassProcessStat::Stop) {
-        co_await Seconds(1);
+        isHurried = false;
+        for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
         if (lesson.processStat == ClassProcessStat::Pause) continue;
-        for (const TimedLesson::SmallEvent& event : lesson.Tick()) Happen(event);
-        displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
+        co_await PassTime();
         if (lesson.processStat != ClassProcessStat::Pause) continue;
         if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
             Start(specialEventBox->SetSpecialEventBox(*question));
@@ -122,16 +197,59 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     ClassContinue();
 }
 
+// A second; or as many as it takes until something happens, for who can't wait.
+Routine ShortGameClassPanel::PassTime() {
+    for (bool hasHappened = false; !hasHappened;) {
+        const std::vector<TimedLesson::SmallEvent> events = lesson.Tick();
+        for (const TimedLesson::SmallEvent& event : events) Happen(event);
+        displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
+        hasHappened = !isHurried || !events.empty() || lesson.processStat != ClassProcessStat::Running;
+        if (!hasHappened) co_await Seconds(HurriedTick);
+    }
+}
+
+void ShortGameClassPanel::Hurry() {
+    isHurried = lesson.processStat == ClassProcessStat::Running;
+}
+
 void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
     Give(event.kind, event.amount);
+    Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
     SoundManager::Instance()->PlaySound("粉笔", 0.3f);
     ShowLines();
+}
+
+void ShortGameClassPanel::Warm(int degrees) {
+    atmosphere->CLassAtmosphereChange(degrees);
+    atmosphere->NewDeterminCurrentClassAtmosphere();
+}
+
+void ShortGameClassPanel::ShowCalls() {
+    const std::size_t left = CallsOfALesson - called.size();
+    callsText->SetText(left == 0 ? "这节课的点名用完了。"
+                                 : "点一个孩子，请他说说（" + std::to_string(left) + "次）");
+}
+
+void ShortGameClassPanel::CallOn(StudentSit& seat) {
+    if (lesson.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson) return;
+    if (std::ranges::find(called, &seat, &Ref<StudentSit>::Get) != called.end())
+        return UIPanelManager::Instantce->ShowGlobalMessage(seat.studentInfo->StudentName +
+                                                            "刚说过，让别人也说一句。");
+    called.emplace_back(&seat);
+    ShowCalls();
+    const Reply& reply = *std::ranges::find_if(
+        Replies, [&](const Reply& each) { return seat.studentInfo->GetCurrentHappiness() > each.moodAbove; });
+    seat.SayWord(RandomTool::RandomOneFromList(reply.words));
+    seat.GainKownlege(static_cast<float>(reply.knowledge));
+    seat.FavoriteDegreeGain(reply.favour);
+    if (reply.mood != 0) seat.HappinessGain(reply.mood);
+    Warm(DegreesOfACall);
 }
 
 void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
     switch (kind) {
     case ClassSimpleEventType::获得知识:
-        return room->获得知识(amount);
+        return room->获得知识(std::max(1, amount + static_cast<int>(atmosphere->CurrentAtmosphere)));
     case ClassSimpleEventType::获得心情:
         return room->获得心情(amount);
     case ClassSimpleEventType::获得好感度:
@@ -180,5 +298,6 @@ void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
 
 void ShortGameClassPanel::ClassOver() {
     classRemainder->Object().SetActive(false);
+    atmosphere->Object().SetActive(false);
     Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ClassOver(); }));
 }

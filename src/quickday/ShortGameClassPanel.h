@@ -8,8 +8,10 @@
 class ClassOverPanel;
 class ClassRemainder;
 class DisplayBar;
+class NewAtmosphereDisplay;
 class OldClassroom;
 class ShortGameClassPanel;
+class StudentSit;
 class TeachProcessDisplay;
 class UIAnimation;
 
@@ -33,9 +35,18 @@ public:
     Routine SetSpecialEventBox(ShortGameClassEvent question);
 
     DESCRIBE(SpecialEventBox, BoardTalk, animator, classPanel)
+
+    // For whoever builds on it: the homework, asked in the middle of a lesson.
+    void ShowHownworkChoice();
+
+private:
+    Routine DoShowHowmworkChouce();
+    Routine LittleHownWork();
+    Routine ManyHownWork();
 };
 
-// A quick day in class: the lessons one after another, and the homework.
+// A quick day in class: the lessons one after another, and the homework. While one goes on, the teacher may
+// ask a child to say something; how the class feels decides how much it learns.
 class ShortGameClassPanel : public Component {
 public:
     Ref<OldClassroom> room;
@@ -48,28 +59,46 @@ public:
     Ref<TeachProcessDisplay> processDisplay;
     Ref<SpecialEventBox> specialEventBox;
     Ref<ClassRemainder> classRemainder;
+    Ref<NewAtmosphereDisplay> atmosphere;
+    // How many children the teacher may still call on in this lesson
+    Ref<PellText> callsText;
     Ref<ClassOverPanel> classOverPanel;
 
     void ShowClassPanel(int lessons);
     void SelectClassInfo(const ClassSelectionInfo& strategy);
     void DoEffect(const std::string& effects);
+    // The class feels better, or worse.
+    void Warm(int degrees);
+    // On to whatever happens next
+    void Hurry();
+    void CallOn(StudentSit& seat);
     void SpecialEventEnd();
     void ClassOver();
 
     DESCRIBE(ShortGameClassPanel, void, room, BlackBorad, clasSelection, classProcess, SimpleEventDisplayText,
-             displayBar, processDisplay, specialEventBox, classRemainder, classOverPanel)
+             displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText,
+             classOverPanel, Hurry)
+
+    // For whoever builds on it: a day of revision begins, without a choice.
+    void ReviewBeggin() { Start(DoReviewBeggin()); }
 
 private:
     Routine DoShowStudentSit();
+    Routine DoReviewBeggin();
+    Routine ShowBoard();
     Routine Teach(ClassSelectionInfo strategy);
+    Routine PassTime();
     Routine DoSpecialEventEnd();
     void ClassContinue();
     void Happen(const TimedLesson::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
     void ShowWorthOfAStep(const ClassEventRate& rate);
+    void ShowCalls();
 
     TimedLesson lesson;
+    std::vector<Ref<StudentSit>> called;
+    bool isHurried = false;
     int todayCourseNo = 2;
     int currentCourseNo = 0;
 };

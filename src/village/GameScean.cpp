@@ -1,5 +1,6 @@
 #include "village/GameScean.h"
 
+#include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
@@ -53,6 +54,8 @@ void GameScean::WelcomeNewcomer() {
             GiveFirstFood);
     }
     engine::Settings& settings = GetWorld().Get<engine::Settings>();
+    // Where nothing is kept, there is no tomorrow to prepare for, and nobody has been shown anything.
+    if (SaverManager::Instance()->isResting) return;
     if (PlaceName == "教室" && !settings.HasKey(KnowsClassroom)) {
         settings.SetReal(KnowsClassroom, 1);
         // Who has prepared a lesson already knows what it is for.

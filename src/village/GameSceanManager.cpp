@@ -15,7 +15,6 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
-#include "ui/UIManager.h"
 #include "village/GameScean.h"
 #include "village/letters/LetterBox.h"
 #include "village/RandomEventBtn.h"
@@ -158,7 +157,7 @@ void GameSceanManager::MoveToMorningClass() {
                                           UIPanelManager::Instantce->HideAllUI();
                                           Instance()->MovePlaceImmidiatly("教室早晨");
                                       },
-                                      [] { UIManager::Instance()->ShowPanel("Teach_Panel"); });
+                                      [] { UIPanelManager::Instantce->BegginSchoolDay(); });
 }
 
 void GameSceanManager::EachStep() {

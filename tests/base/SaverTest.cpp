@@ -81,14 +81,16 @@ TEST_F(SaverTest, TheStoreHoldsWhatTheManagersGaveLast) {
     EXPECT_TRUE(capture.Contains("找不到key:Old"));
 
     saver->CurrentGameSaveFile.ClearFile();
-    EXPECT_EQ(settings->GetText("CurrentGameSaver"), "");
+    for (const char* name : {"CurrentGameSaver", "CurrentGameSaver.before"})
+        EXPECT_FALSE(settings->HasKey(name));
     Start();
     EXPECT_TRUE(saver->CurrentGameSaveFile.IsEmpty());
     EXPECT_EQ(capture.Count(engine::LogLevel::Error), 0);
 }
 
 TEST_F(SaverTest, DamagedStoresAreKeptAsideAndTheGameStartsWithoutThem) {
-    for (const char* damaged : {R"({"Teacher":"\"{)", "[1]", R"({"Teacher":5})", R"({"Teacher":"7"})"}) {
+    for (const char* damaged :
+         {R"({"Teacher":"\"{)", "[1]", R"({"Teacher":5})", R"({"Teacher":"7"})", "", "{}"}) {
         settings->SetText("CurrentGameSaver", damaged);
         Start();
         EXPECT_FALSE(saver->CurrentGameHasSaver("Teacher")) << damaged;
@@ -113,6 +115,22 @@ TEST_F(SaverTest, WhicheverBitIsFlippedTheGameGoesOnWithAWholeSave) {
     }
     EXPECT_EQ(found, (std::set{SaverManager::SaveObject(Notebook{}),
                                SaverManager::SaveObject(Notebook{"later", 0.5f})}));
+}
+
+TEST_F(SaverTest, WhatAPowerCutLeavesOfAStoreNeverReplacesTheSaveBefore) {
+    for (const char* left : {"", "{}"}) {
+        for (const char* text : {"first", "second"}) {
+            teacher->entries[0].value = SaverManager::SaveObject(Notebook{text});
+            saver->SaverCurrentGameData();
+        }
+        settings->SetText("CurrentGameSaver", left);
+        Start();
+        EXPECT_EQ(saver->GetCurrentGameSaver<Notebook>("Teacher")->text, "first");
+        saver->SaverCurrentGameData();
+        settings->SetText("CurrentGameSaver", left);
+        Start();
+        EXPECT_EQ(saver->GetCurrentGameSaver<Notebook>("Teacher")->text, "first") << "of the save before";
+    }
 }
 
 TEST_F(SaverTest, StoresWithoutAChecksumStillOpen) {

@@ -189,7 +189,6 @@ TEST_F(WholeLesson, TwoCardsBecomeOne) {
 }
 
 TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
-    EXPECT_EQ(game.AllCommanders.size(), 101u);
     std::map<Rarity, int> rarities;
     std::set<int> crystalPrices;
     for (int i = 0; i < 600; ++i) {

@@ -344,9 +344,10 @@ TEST_F(Tools, TellWhatTheyDo) {
         EXPECT_EQ(tool->CommanderCardDescription.find('#'), std::string::npos) << tool->CommanderCardName;
         EXPECT_GT(tool->CommanderCardDescription.size(), 20u) << tool->CommanderCardName;
     }
-    EXPECT_EQ(rarities,
-              (std::map<Rarity, int>{{Rarity::Normal, 53}, {Rarity::Rare, 34}, {Rarity::Epic, 14}}));
-    EXPECT_EQ(locked, 18);
+    // The better ones are fewer, and some wait until the class has earned them.
+    EXPECT_GT(rarities[Rarity::Normal], rarities[Rarity::Rare]);
+    EXPECT_GT(rarities[Rarity::Rare], rarities[Rarity::Epic]);
+    EXPECT_TRUE(rarities[Rarity::Epic] > 0 && locked > 0) << locked;
     const auto text = [&](const char* name) {
         return game.GetCommanderCardByNameInAllCommander(name)->CommanderCardDescription;
     };

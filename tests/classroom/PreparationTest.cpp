@@ -16,6 +16,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 namespace {
 
 class PreparationOnScreen : public testing::Test {
@@ -169,7 +171,11 @@ TEST_F(PreparationOnScreen, TheHandbookShowsWhatWasSeen) {
     StudentAndCourseManager::Instance()->studentAndCourseData.MeetCommanderName = {"对联"};
     UIManager::Instance()->ShowPanel("IIlustrationPanel", std::make_shared<BaseContext>());
     play.Wait(1);
-    EXPECT_TRUE(play.Sees("对联") && play.Sees("???") && play.Sees("83/101") && !play.Sees("红色粉笔"));
+    const CommanderCards& tools = CardGameManager::Instance()->AllCommanders;
+    const auto open = std::ranges::count_if(
+        tools, [](const auto& tool) { return tool->commmanderCardStat == CommmanderCardStat::Unlock; });
+    const std::string count = std::to_string(open) + "/" + std::to_string(tools.size());
+    EXPECT_TRUE(play.Sees("对联") && play.Sees("???") && play.Sees(count) && !play.Sees("红色粉笔"));
     play.Tap("对联");
     EXPECT_TRUE(play.Sees("普通")) << play.Texts();
     play.Tap("#Close");

@@ -95,7 +95,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
 // The easy paper is there for everybody, the normal one costs a beginner a child or two, and the hard one is
 // for a good teacher. Beginners here know nothing of the teacher's desk, and their classes meet no events.
 TEST(Careers, BeginnersHaveSomethingToFear) {
-    constexpr std::uint64_t Beginners = 8;
+    constexpr std::uint64_t Beginners = 48;
     double ready[2][3]{};
     for (std::uint64_t seed = 1; seed <= Beginners; ++seed) {
         support::Career career(seed, Passion::Everything);

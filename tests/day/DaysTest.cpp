@@ -262,7 +262,7 @@ TEST_F(Days, ADeletedGameDoesNotComeBack) {
     UIManager::Instance()->Wait(0.1f, [] { SaverManager::Instance()->SaverCurrentGameData(); });
     play->Tap("真的");
     play->Wait(1);
-    EXPECT_EQ(StoredGame(), "");
+    for (const char* name : {Store, "CurrentGameSaver.before"}) EXPECT_FALSE(GetSettings().HasKey(name));
     play->Restart();
     play->Tap("新的开始");
 }

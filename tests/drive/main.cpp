@@ -20,7 +20,8 @@ that cannot be done.
     shop               spends the inspiration on what makes the next lessons better
     buy GOOD           one of it, as at the market
     event TITLE                    tells an event of data/events, as the classroom does
-    lesson             begins one, with the cards dealt      open PANEL      as BeikePanel
+    lesson             begins one, with the cards dealt
+    open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边
     restart; continue              goes on with the saved game, and fails if anything of it is lost
 
     --store FOLDER    where it saves; otherwise in a folder that goes away afterwards

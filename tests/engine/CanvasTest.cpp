@@ -180,6 +180,30 @@ TEST_F(CanvasTest, FineLinesBlendWhenAPictureIsShownSmall) {
     for (float x = -9.5f; x < 10; ++x) EXPECT_EQ(At(x, 0), 0x808080u) << x;
 }
 
+TEST_F(CanvasTest, OnlyWhatStillFadesInMayWaitForItsFile) {
+    Canvas& canvas = world.Get<Canvas>();
+    Image& image = AddImage(world.Root(), {0, 0}, {100, 100});
+    CanvasGroup& group = image.Object().Add<CanvasGroup>();
+    const auto red = [](int, int) { return 0xFFFF0000; };
+    group.alpha = 0.2f;
+    image.sprite = MakeSprite("pale", 90, 40, red);
+    canvas.Draw();
+    EXPECT_EQ(canvas.LastWork().drawCalls, 0);
+    for (int i = 0; i < 5000 && canvas.LastWork().drawCalls == 0; ++i) {
+        SDL_Delay(1);
+        canvas.Draw();
+    }
+    EXPECT_EQ(canvas.LastWork().drawCalls, 1);
+
+    image.sprite = MakeSprite("kept", 90, 40, red);
+    Look();
+    EXPECT_NE(At(0, 0), 0u) << "a picture that is kept lacks nothing";
+    group.alpha = 1;
+    image.sprite = MakeSprite("bright", 90, 40, red);
+    canvas.Draw();
+    EXPECT_EQ(canvas.LastWork().drawCalls, 1);
+}
+
 TEST_F(CanvasTest, AFullScreenTakesFewDrawCalls) {
     const auto plain = [](int, int) { return 0xFF808080; };
     AddImage(world.Root(), {0, 0}, {1920, 1080}).sprite = MakeSprite("place", 1920, 1080, plain);

@@ -8,14 +8,12 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 namespace {
 
 const CardroomTables& Tables(support::GamePlayer& play) {
     return play.GetWorld().Find<CardClassroom>()->Tables();
-}
-
-std::size_t CountCards(const CardLesson& lesson) {
-    return lesson.hand.size() + lesson.CardDestCards.size() + lesson.DropCards.size();
 }
 
 } // namespace
@@ -32,55 +30,172 @@ TEST(ClassAtmosphere, ChangesByOneStepAtATime) {
     }
     ClassAtmosphere beyond{.CurrentAtmosphere = 5};
     EXPECT_EQ(beyond.GetName(), "5");
+    EXPECT_EQ(ClassAtmosphere::DeterminCurrentClassAtmosphere(12), ClassAtmosphereStat::活跃);
 }
 
+// With either deck, and whatever the class goes by
 TEST(CardLesson, TakesNinetyMinutesAndLosesNoCard) {
     support::GamePlayer play;
-    for (int lessons = 0; lessons < 20; ++lessons) {
-        CardLesson lesson(Tables(play));
-        ASSERT_EQ(CountCards(lesson), 14u);
-        ASSERT_EQ(lesson.children.size(), 6u);
-        for (const CardLesson::Child& child : lesson.children) ASSERT_TRUE(child.stat.CurrentStat);
-        int plays = 0;
-        for (lesson.DrawCard(3); !lesson.IsOver(); ++plays) {
-            if (lesson.hand.empty()) lesson.EndTurn();
-            if (plays % 4 == 0) lesson.搜肠刮肚();
-            const int before = lesson.ActionPoint;
-            const CardLesson::Play done = lesson.PlayCard(lesson.hand.size() - 1);
-            EXPECT_EQ(lesson.ActionPoint, before - done.card->Cost);
-            lesson.ChangeStat();
-            EXPECT_EQ(CountCards(lesson), 14u);
+    const std::pair<CardroomWay, std::size_t> ways[] = {
+        {{}, 14}, {{.hasAllCards = true}, 20}, {{.hasAllCards = true, .goesByDiscipline = true}, 20}};
+    for (const auto& [way, cards] : ways) {
+        std::set<std::string> played;
+        int learnt = 0;
+        for (int lessons = 0; lessons < 40; ++lessons) {
+            CardLesson lesson(Tables(play), way);
+            ASSERT_EQ(lesson.CountAllCards(), cards);
+            ASSERT_EQ(lesson.children.size(), 6u);
+            for (const CardLesson::Child& child : lesson.children) ASSERT_TRUE(child.stat->CurrentStat);
+            int plays = 0;
+            for (lesson.DrawCard(3); !lesson.IsOver(); ++plays) {
+                if (lesson.hand.empty()) lesson.EndTurn();
+                if (plays % 4 == 0) lesson.搜肠刮肚();
+                const CardLesson::Play done = lesson.PlayCard(lesson.hand.size() - 1);
+                played.insert(done.card->CardName);
+                for (const CardLesson::Child& child : lesson.children)
+                    learnt += lesson.KnowledgeOf(child, done);
+                lesson.ChangeStat();
+                EXPECT_EQ(lesson.CountAllCards(), cards);
+            }
+            EXPECT_GT(plays, 10);
+            lesson.DrawCard(100);
+            EXPECT_EQ(lesson.hand.size(), CardLesson::MyCardLImit);
         }
-        EXPECT_GT(plays, 10);
-        lesson.DrawCard(100);
-        EXPECT_EQ(lesson.hand.size(), CardLesson::MyCardLImit);
+        EXPECT_EQ(played.size(), way.hasAllCards ? 18u : 6u);
+        std::cout << "a lesson teaches the class " << learnt / 40 << "\n";
     }
 }
 
-TEST(CardLesson, AnswersAreWorthMoreAfterTheQuestion) {
+namespace {
+
+// A lesson in which only chosen cards are played, and every child does the same.
+class CardEffects : public testing::Test {
+protected:
+    CardLesson::Play Teach(const char* name) {
+        lesson.hand = {Tables(play).Find(name)};
+        return lesson.PlayCard(0);
+    }
+    // What the first child learns
+    int Learnt(const char* name) { return lesson.KnowledgeOf(lesson.children[0], Teach(name)); }
+    void AllAre(StatName name) {
+        for (const CardLesson::Child& child : lesson.children) child.stat->ChangeStudentStat(name);
+    }
+    std::string FirstDoes() const {
+        return std::string(engine::NameOf(lesson.children[0].stat->CurrentStat->StatName));
+    }
+
     support::GamePlayer play;
-    CardLesson lesson(Tables(play));
-    const auto teach = [&](const char* name) {
-        lesson.hand = {&*std::ranges::find(Tables(play).AllCards, name, &Card::CardName)};
-        return lesson.PlayCard(0).knowledge;
-    };
-    EXPECT_EQ(teach("解答"), 3);
-    EXPECT_EQ(teach("提问"), 1);
-    EXPECT_EQ(teach("解答"), 10);
-    EXPECT_EQ(teach("眼保健操"), 0);
-    EXPECT_EQ(teach("解答"), 3);
+    CardLesson lesson{Tables(play), {.hasAllCards = true}};
+};
+
+} // namespace
+
+TEST_F(CardEffects, TeachingReachesEverybodyAndQuestionsWhoListens) {
+    AllAre(StatName::听课);
+    EXPECT_EQ(Learnt("解答"), 3);
+    EXPECT_EQ(Learnt("提问"), 1);
+    EXPECT_EQ(Learnt("解答"), 10) << "the answer to a question";
+    EXPECT_EQ(Learnt("解答难题"), 3);
+    EXPECT_EQ(Learnt("引经据典"), 1);
+    EXPECT_EQ(Learnt("提出难题"), 3);
+    EXPECT_EQ(Learnt("解答难题"), 6);
+    EXPECT_EQ(Learnt("引经据典"), 2);
+    EXPECT_EQ(Learnt("眼保健操"), 0) << "nobody learns with closed eyes";
+    Teach("预习");
+    EXPECT_EQ(Learnt("念课文"), 7);
+    AllAre(StatName::专心致志);
+    EXPECT_EQ(Learnt("念课文"), 9);
+    AllAre(StatName::开小差);
+    EXPECT_EQ(Learnt("念课文"), 6);
+    EXPECT_EQ(Learnt("提出难题"), 0);
     lesson.classAtmosphere.CurrentAtmosphere = 2;
-    EXPECT_EQ(teach("举个例子"), 6);
-    EXPECT_EQ(teach("眼保健操"), 0) << "nobody learns with closed eyes";
+    EXPECT_EQ(Learnt("举个例子"), 6);
+    EXPECT_EQ(Learnt("眼保健操"), 0);
+    lesson.EndTurn();
+    EXPECT_EQ(lesson.TemBuff, 0);
+}
+
+TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
+    AllAre(StatName::捣乱);
+    const Card* praise = Tables(play).Find("表扬");
+    EXPECT_FALSE(lesson.HasTarget(*praise));
+    const auto better = [&] {
+        return std::ranges::count_if(lesson.children,
+                                     [](const auto& child) { return child.stat->IsBecomeBetter; });
+    };
+    Teach("走廊罚站");
+    EXPECT_EQ(better(), 1) << "one of them, and towards the lesson";
+    AllAre(StatName::听课);
+    EXPECT_TRUE(lesson.HasTarget(*praise));
+    Teach("表扬");
+    EXPECT_EQ(FirstDoes(), "认真听课");
+    lesson.ChangeStat();
+    EXPECT_EQ(FirstDoes(), "认真听课") << "nobody forgets a praise at once";
+    StatCardCoefficent& rule = lesson.children[0].stat->cardCoefficent;
+    rule.NowPatience = 2;
+    Teach("催眠语气");
+    EXPECT_EQ(rule.NowPatience, 1);
+}
+
+TEST_F(CardEffects, ARestGivesMinutesUntilTheNextHand) {
+    Teach("休息一会");
+    EXPECT_EQ(lesson.ActionPoint, 89);
+    lesson.ClassHourComsum(5);
+    EXPECT_EQ(lesson.ActionPoint, 86);
+    Teach("喝口水");
+    EXPECT_EQ(lesson.hand.size(), 1u);
+    Teach("休息一会");
+    lesson.NewDoEndTurn();
+    EXPECT_EQ(lesson.TemActionPoint, 0);
+}
+
+TEST(StudentStatCommander, TakesALevelForFivePoints) {
+    support::GamePlayer play;
+    StudentStatCommander child(Tables(play).StatList);
+    child.NewNewssBeggin();
+    const std::pair<int, StatType> cases[] = {
+        {0, StatType::一般},  {9, StatType::积极},   {10, StatType::非常积极},  {99, StatType::非常积极},
+        {-4, StatType::一般}, {-11, StatType::消极}, {-15, StatType::非常消极}, {-99, StatType::非常消极}};
+    for (const auto& [points, level] : cases) {
+        child.StudentDiscipline = points;
+        child.NewNewStudentStatChange();
+        EXPECT_EQ(child.CurrentStat->statType, level) << points;
+        EXPECT_FALSE(child.NewNewStudentStatChange()) << points;
+    }
+}
+
+TEST(StudentStatCommander, ChangesWhenItsPatienceIsOver) {
+    support::GamePlayer play;
+    StudentStatCommander child(Tables(play).StatList);
+    child.DoEffect("状态卡初始强制：绿；相对变好点数：30；没有这个：5");
+    child.ClassBeggin();
+    EXPECT_EQ(child.CurrentStat->statColor, StatColor::绿);
+    for (int left = 3; left > 0; --left) {
+        child.ChangeCardStat();
+        EXPECT_EQ(child.cardCoefficent.NowPatience, left);
+    }
+    for (int i = 0; i < 200; ++i) {
+        child.PatianceChange(-5);
+        EXPECT_EQ(child.cardCoefficent.NowPatience, 4);
+    }
+    EXPECT_EQ(child.CurrentStat->StatName, StatName::专心致志) << "it can only get better";
+    child.DoEffect("状态卡始终强制：蓝");
+    child.ChangeStudentStat(StatName::瞌睡);
+    for (int i = 0; i < 20; ++i) child.PatianceChange(-5);
+    EXPECT_EQ(child.CurrentStat->StatName, StatName::瞌睡);
+    child.ChangeCardStatToBetter();
+    EXPECT_EQ(child.CurrentStat->statType, StatType::略消极);
 }
 
 // Whatever somebody taps, and however fast
 TEST(CardClassroom, LeadsToTheAfternoon) {
+    void (CardClassroom::* ways[])() = {&CardClassroom::Beggin, &CardClassroom::BegginWithAllCards,
+                                        &CardClassroom::BegginWithDiscipline};
     for (const std::uint64_t seed : {1, 2, 3}) {
         SCOPED_TRACE(seed);
         support::GamePlayer play({.seed = seed});
         support::AutoPlayer somebody(play, seed);
-        play.GetWorld().Find<CardClassroom>()->Beggin();
+        (play.GetWorld().Find<CardClassroom>()->*ways[seed - 1])();
         somebody.PlayUntil([] { return GameManager::Instance()->CurrentGameStat == SaverPoint::AfterClass; },
                            1800, "the lesson does not end");
     }

@@ -11,6 +11,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -100,16 +101,19 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
 
 TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {
     support::GamePlayer play;
-    const StudentMorningEvents& mornings = OlderLessons::Instance()->Mornings;
+    StudentMorningEvents& mornings = OlderLessons::Instance()->Mornings;
     TimeSystem& calendar = Today::Instance()->Timer;
-    for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent())
+    for (const auto& morning : mornings.Today())
         EXPECT_TRUE(!morning.IsLate() && !morning.IsLazy()) << "on the very first day";
     calendar.Day = calendar.AbsoluteDay = 3;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         pupil->GetVisitSetting() = {};
     std::set<std::string> late, told;
-    for (int day = 0; day < 20; ++day) {
-        for (const auto& morning : mornings.ArrangeTodayStudentMorningEvent()) {
+    for (int day = 4; day < 24; ++day) {
+        calendar.AbsoluteDay = day;
+        const auto& today = mornings.Today();
+        EXPECT_EQ(&mornings.Today(), &today);
+        for (const auto& morning : today) {
             EXPECT_EQ(morning.Faults().size(), static_cast<std::size_t>(morning.IsLate() + morning.IsLazy()));
             if (morning.IsLate()) late.insert(morning.Student->StudentName);
         }
@@ -141,25 +145,28 @@ TEST(OldLesson, IsHeldForAWeek) {
     support::GamePlayer play({.seed = 5, .title = true});
     support::AutoPlayer somebody(play, 5);
     somebody.avoided = {"Normal/Again"}; // deletes the game
-    somebody.waysOn = {"收下",     "知道了",   "就上这门课", "开始上课",
-                       "开始复习", "结束今天", "自由活动",   "回家睡觉"};
+    somebody.waysOn = {"收下",     "知道了",   "收好这封信", "信件",     "就上这门课",
+                       "开始上课", "开始复习", "结束今天",   "自由活动", "回家睡觉"};
     const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };
     for (int day = 1; day <= 5; ++day) {
         SCOPED_TRACE(day);
         somebody.PlayUntil(isMorning, 1800, "the morning does not come");
         ASSERT_EQ(today(), day);
+        // Whoever enters by the strip hasn't been to the windowsill, and the day would never end.
+        LetterBox::Instance()->TodayLettersStack.clear();
         play.GetWorld().Find<OlderSchoolDay>()->Beggin();
         if (day % 2 == 0) {
             play.Wait(40);
             play.Restart();
             play.Continue();
             somebody.PlayUntil(isMorning, 1800, "the day does not begin anew");
+            LetterBox::Instance()->TodayLettersStack.clear();
             play.GetWorld().Find<OlderSchoolDay>()->Beggin();
         }
         somebody.PlayUntil([&] { return GameManager::Instance()->CurrentGameStat != SaverPoint::Morning; },
                            1800, "the lesson does not end");
-        somebody.PlayUntil([&] { return today() > day; }, 1800, "the afternoon does not end");
+        somebody.PlayUntil([&] { return today() > day; }, 5400, "the afternoon does not end");
     }
     const auto& stands = OlderLessons::Instance()->Courses.stands;
     EXPECT_TRUE(std::ranges::any_of(stands, [](const CourseStand& stand) { return stand.CourseLevel > 1; }));

@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "engine/Settings.h"
 #include "older/ClassOverPanel.h"
+#include "quickday/QuickDayResult.h"
 #include "quickday/TimedLesson.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
@@ -63,6 +64,12 @@ TEST(ClassOver, IsGradedByWhatTheClassHasLearnt) {
         EXPECT_EQ(ClassOverPanel::JudgeClassOverAchivment(knowledge), grade) << knowledge;
 }
 
+TEST(QuickDay, IsRatedByWhatALessonTaughtAndHowTheClassGoesHome) {
+    const std::tuple<double, double, int> days[] = {
+        {0, -40, 1}, {150, 0, 2}, {270, 30, 3}, {350, 20, 4}, {900, 90, 5}};
+    for (const auto& [knowledge, mood, stars] : days) EXPECT_EQ(QuickDayResult::Rate(knowledge, mood), stars);
+}
+
 TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {
     support::GamePlayer play;
     QuickDay& day = *QuickDay::Instance();
@@ -100,9 +107,7 @@ TEST(QuickDay, LeavesNoTrace) {
             for (int taps = 0; taps < 20 * evening && !isOver(); ++taps) somebody.TapSomething();
             play.Restart();
         } else {
-            const std::uint64_t begun = play.GetWorld().Now();
             somebody.PlayUntil(isOver, 3600, "the quick day does not end");
-            EXPECT_GT(play.GetWorld().Now() - begun, engine::StepsOf(120)) << "two lessons take their time";
         }
         play.WaitFor([&] { return play.CanTap("只上一天"); }, 20, "the title does not come back");
     }

@@ -26,10 +26,10 @@ namespace {
 
 constexpr const char* Frame = R"xml(<object name="Gallery" anchor="fill">
     <Image color="darkPaper" catchesPointer="true"/>
-    <object name="Tabs" anchor="top center" at="0 16" size="1880 116">
-        <GridLayout cellSize="176 56" spacing="10 4" horizontal="Middle"/>
+    <object name="Tabs" anchor="top center" at="0 10" size="1880 150">
+        <GridLayout cellSize="148 46" spacing="6 4" horizontal="Middle"/>
     </object>
-    <object name="Pages" anchor="fill" inset="40 140 40 20"/>
+    <object name="Pages" anchor="fill" inset="40 168 40 16"/>
 </object>)xml";
 
 constexpr const char* Page = R"xml(<object anchor="fill" active="false">

@@ -2,6 +2,7 @@
 
 #include "base/ManagerOfManagers.h"
 #include "base/Program.h"
+#include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CardAreas.h"
@@ -9,6 +10,7 @@
 #include "classroom/PlayCardsArea.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
+#include "day/UIPanelManager.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
@@ -20,6 +22,7 @@
 #include "support/Viewer.h"
 #include "ui/PellButton.h"
 #include "ui/UIManager.h"
+#include "village/GameSceanManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -288,6 +291,23 @@ void GamePlayer::PlayCards() {
     press((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
 }
 
+void GamePlayer::Open(const std::string& screen) {
+    if (UIManager::Instance()->GetPanel(screen))
+        return UIManager::Instance()->ShowPanel(screen, std::make_shared<BaseContext>());
+    const TemplatePointer file = ResourceManager::Instance()->GetTemplateByName(screen);
+    if (!file) throw PlayFailure("there is no screen " + screen);
+    file->Make(*UIPanelManager::Instantce->AbovePanel);
+}
+
+void GamePlayer::GoToPlace(const std::string& name) {
+    if (!GameSceanManager::Instance()->GetPlace(name)) throw PlayFailure("there is no place " + name);
+    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
+    UIPanelManager::Instantce->DestroyAllPanel();
+    GameSceanManager::Instance()->MovePlaceImmidiatly(name);
+    UIPanelManager::Instantce->ShowTheRestNormalUI();
+    Wait(1);
+}
+
 void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     const std::vector<std::string> command = Words(line, 2);
     if (command.empty() || command[0].starts_with('#')) return;
@@ -337,7 +357,10 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         BeginLesson(*this);
     } else if (verb == "open") {
         LeaveTitle();
-        UIManager::Instance()->ShowPanel(rest, std::make_shared<BaseContext>());
+        Open(rest);
+    } else if (verb == "place") {
+        LeaveTitle();
+        GoToPlace(rest);
     } else if (verb == "restart") {
         Restart();
     } else if (verb == "continue") {

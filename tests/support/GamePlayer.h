@@ -67,6 +67,11 @@ public:
     // From the title on with the saved game. Fails when something that was saved is lost or has changed.
     void Continue();
 
+    // A panel or another screen, by the name of its class.
+    void Open(const std::string& screen);
+    // In free time.
+    void GoToPlace(const std::string& name);
+
     // One line of a script: the command and its arguments. Prints what it was asked for.
     void Obey(const std::string& line, std::ostream& out);
 

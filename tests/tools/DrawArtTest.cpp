@@ -35,7 +35,7 @@ protected:
               "width='40' height='20'>\n" +
                   content + "\n</svg>");
         std::string in = folder.string() + "/";
-        std::string command = "./drawart " + in + "picture.svg " + in + "picture.d";
+        std::string command = "./drawart " + in + "picture.d " + in + "picture.svg";
         for (const std::string& each : pictures) command += " " + in + each;
         if (std::system((command + " 2> " + in + "errors").c_str()) != 0) return false;
         std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> loaded(

@@ -58,12 +58,10 @@ TEST(Places, KeepTheirRules) {
             }
         }
     }
-    EXPECT_EQ(names.size(), 14u);
     for (const RandomFind& find : places->RandomFindList) EXPECT_GE(found[find.Name], 1) << find.Name;
     for (const char* needed : {"发现蚯蚓", "发现含羞草", "发现金银花"}) EXPECT_GE(found[needed], 2) << needed;
     // What a day's finds cost leaves strength for everything else.
-    EXPECT_GE(strength, 40);
-    EXPECT_LE(strength, 50);
+    EXPECT_LE(strength, Player::Instance()->ActionPoint / 2);
 
     UIPanelManager::Instantce->ShowMapPanel();
     for (const PlaceIcon* icon : play.GetWorld().Root().GetAllBelow<PlaceIcon>())

@@ -1,69 +1,58 @@
 #include "Picture.h"
 
-#include <SDL_image.h>
-
-#include <cstdio>
+#include <cmath>
 #include <fstream>
 #include <iostream>
-#include <spawn.h>
+#include <librsvg/rsvg.h>
 #include <stdexcept>
-#include <sys/wait.h>
 #include <vector>
-
-extern char** environ;
 
 namespace {
 
-// Hands the drawing to rsvg-convert, which draws it at the size it states.
-void Draw(const std::string& svg, const std::filesystem::path& png) {
-    std::unique_ptr<FILE, decltype(&fclose)> input(std::tmpfile(), fclose);
-    if (!input || std::fwrite(svg.data(), 1, svg.size(), input.get()) != svg.size()) {
-        throw std::runtime_error("cannot write a temporary file");
-    }
-    std::rewind(input.get());
+using Path = std::filesystem::path;
 
-    posix_spawn_file_actions_t files;
-    posix_spawn_file_actions_init(&files);
-    posix_spawn_file_actions_adddup2(&files, fileno(input.get()), 0);
-    std::string command = "rsvg-convert", option = "--output", path = png.string();
-    char* arguments[] = {command.data(), option.data(), path.data(), nullptr};
-    pid_t process;
-    int failed = posix_spawnp(&process, command.c_str(), &files, nullptr, arguments, environ);
-    posix_spawn_file_actions_destroy(&files);
-
-    int status = 0;
-    if (failed || waitpid(process, &status, 0) != process || status != 0) {
-        std::filesystem::remove(png);
-        throw std::runtime_error("rsvg-convert could not draw " + path);
-    }
+std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> Read(const std::string& svg, const Path& png) {
+    GError* error = nullptr;
+    auto* drawing =
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
+    if (!drawing) throw std::runtime_error("cannot draw " + png.string() + ": " + error->message);
+    return {drawing, g_object_unref};
 }
 
-// Several pictures of one size lie side by side in the drawing, which is in the first file so far.
-void Cut(const std::vector<std::filesystem::path>& pictures) {
-    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-    const Surface loaded(IMG_Load(pictures[0].c_str()), SDL_FreeSurface);
-    const Surface row(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-                      SDL_FreeSurface);
-    const int count = int(pictures.size());
-    if (!row || row->w % count != 0) {
+// Draws at the size that the drawing states. Several pictures of one size lie side by side in it.
+void Draw(const std::string& svg, const std::vector<Path>& pictures) {
+    const auto drawing = Read(svg, pictures[0]);
+    double width = 0, height = 0;
+    rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height);
+    const int count = int(pictures.size()), wide = int(std::ceil(width)), high = int(std::ceil(height));
+    if (wide % count != 0) {
         throw std::runtime_error("cannot cut " + pictures[0].string() + " into " + std::to_string(count));
     }
-    const int width = row->w / count;
+
+    const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> row(
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, wide, high), cairo_surface_destroy);
+    const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(row.get()), cairo_destroy);
+    const RsvgRectangle all{0, 0, double(wide), double(high)};
+    GError* error = nullptr;
+    if (!rsvg_handle_render_document(drawing.get(), pen.get(), &all, &error)) {
+        throw std::runtime_error("cannot draw " + pictures[0].string() + ": " + error->message);
+    }
+    cairo_surface_flush(row.get());
     for (int i = 0; i < count; ++i) {
-        auto* pixels = static_cast<Uint32*>(row->pixels) + i * width;
-        const Surface part(
-            SDL_CreateRGBSurfaceWithFormatFrom(pixels, width, row->h, 32, row->pitch, SDL_PIXELFORMAT_RGBA32),
-            SDL_FreeSurface);
-        if (!part || IMG_SavePNG(part.get(), pictures[i].c_str()) != 0) {
+        const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> part(
+            cairo_image_surface_create_for_data(
+                cairo_image_surface_get_data(row.get()) + i * (wide / count) * 4, CAIRO_FORMAT_ARGB32,
+                wide / count, high, cairo_image_surface_get_stride(row.get())),
+            cairo_surface_destroy);
+        if (cairo_surface_write_to_png(part.get(), pictures[i].c_str()) != CAIRO_STATUS_SUCCESS) {
             throw std::runtime_error("cannot write " + pictures[i].string());
         }
     }
 }
 
-// Tells the build which files the picture was made of.
-void WriteDependencies(const std::filesystem::path& file, const std::filesystem::path& png,
-                       const std::set<std::filesystem::path>& sources) {
-    auto escaped = [](const std::filesystem::path& path) {
+// Tells the build which files the pictures were made of.
+void WriteDependencies(const Path& file, const Path& png, const std::set<Path>& sources) {
+    auto escaped = [](const Path& path) {
         std::string text;
         for (char c : path.string()) {
             if (c == ' ' || c == '#') text += '\\';
@@ -81,18 +70,26 @@ void WriteDependencies(const std::filesystem::path& file, const std::filesystem:
 
 } // namespace
 
+// Starting a program takes longer than drawing a picture, so it draws many.
 int main(int count, char** arguments) {
     if (count < 4) {
-        std::cerr << "usage: drawart SOURCE.svg DEPENDENCIES.d PICTURE.png...\n";
+        std::cerr << "usage: drawart DEPENDENCIES.d (SOURCE.svg PICTURE.png...)...\n";
         return 2;
     }
+    std::vector<Path> pictures;
     try {
-        const std::vector<std::filesystem::path> pictures(arguments + 3, arguments + count);
-        Picture drawing(arguments[1]);
-        Draw(drawing.Svg(), pictures[0]);
-        if (pictures.size() > 1) Cut(pictures);
-        WriteDependencies(arguments[2], pictures[0], drawing.Files());
+        std::set<Path> files;
+        for (int i = 2; i < count;) {
+            const Path source = arguments[i++];
+            pictures.clear();
+            while (i < count && Path(arguments[i]).extension() != ".svg") pictures.push_back(arguments[i++]);
+            Picture drawing(source);
+            Draw(drawing.Svg(), pictures);
+            files.merge(drawing.Files());
+        }
+        WriteDependencies(arguments[1], arguments[3], files);
     } catch (const std::exception& error) {
+        for (const Path& unfinished : pictures) std::filesystem::remove(unfinished);
         std::cerr << error.what() << '\n';
         return 1;
     }

@@ -46,12 +46,12 @@ my (@left, %batches);
 for my $source (sort @sources) {
     my $text = text_of($source);
     my @own = names($text, 1);
-    if (grep { $shared{$_} } @own) {
+    my ($path) = $source =~ m{^\Q$below\E/(.*)};
+    if (!$path || grep { $shared{$_} } @own) {
         push @left, $source;
         next;
     }
     # Whoever takes the names of a namespace as its own shares a batch with its like.
-    my ($path) = $source =~ m{^\Q$below\E/(.*)};
     my $kind = join '_', $path =~ m{^([^/]+)}, $text =~ /^using namespace (\w+);/mg;
     my $number = 0;
     ++$number while $batches{$kind}[$number] &&

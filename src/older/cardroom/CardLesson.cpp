@@ -1,8 +1,6 @@
 #include "older/cardroom/CardLesson.h"
 
-#include "base/Expand.h"
 #include "base/RandomTool.h"
-#include "base/XmlElement.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -11,77 +9,83 @@
 namespace {
 
 constexpr float CardWordRate = 0.3f;
+// So many minutes count once for the mood of the class.
+constexpr int MinutesOfAStep = 4;
 
-// What the cards of a lesson are, each so many times
-const std::vector<std::pair<std::string, int>> OriginCardDest{
-    {"念课文", 4}, {"讲解课文", 2}, {"眼保健操", 2}, {"举个例子", 2}, {"提问", 2}, {"解答", 2}};
-
-std::vector<Remark> ReadRemarks(const std::vector<XmlElement>& rows) {
-    std::vector<Remark> remarks;
-    for (const XmlElement& row : rows)
-        remarks.push_back({row.Get<Sex>("Sex"), row.Has("Stat") ? row.Get("Stat") : "", row.Text()});
-    return remarks;
-}
+// What the cards of a lesson are, each so many times: of the ordinary one, and of the one with all of them
+using Deck = std::vector<std::pair<const char*, int>>;
+const Deck OriginCardDest{{"念课文", 4},   {"讲解课文", 2}, {"眼保健操", 2},
+                          {"举个例子", 2}, {"提问", 2},     {"解答", 2}};
+const Deck AllCardDest{{"念课文", 2},   {"讲解课文", 1}, {"眼保健操", 1}, {"举个例子", 1}, {"提问", 1},
+                       {"解答", 1},     {"提出难题", 2}, {"解答难题", 1}, {"引经据典", 1}, {"预习", 1},
+                       {"休息一会", 1}, {"喝口水", 1},   {"查备课案", 1}, {"催眠语气", 1}, {"旁敲侧击", 1},
+                       {"走廊罚站", 1}, {"表扬", 1},     {"课间休息", 1}};
 
 } // namespace
 
-void CardroomTables::LoadCards() {
-    AllCards.clear();
-    const auto table = XmlElement::LoadXml("CardsSetting");
-    if (!table) return;
-    table->ForEach("Card", [this](const XmlElement& row) {
-        Card card{.CardName = row.Get("CardName"),
-                  .CardEffectText = row.Get("CardEffectText"),
-                  .CardEffect = row.Get("CardEffect"),
-                  .CardPicture = row.Get("CardPicture"),
-                  .Cost = row.Get<int>("CardCost")};
-        for (const XmlElement& words : row.All("Content")) card.CardWords.push_back(words.Text());
-        card.StudentWords = ReadRemarks(row.All("StudentWord"));
-        AllCards.push_back(std::move(card));
-    });
-}
-
-void CardroomTables::LoadStat() {
-    StatList.clear();
-    const auto table = XmlElement::LoadXml("StudentStatSetting");
-    if (!table) return;
-    table->ForEach("StudentStat", [this](const XmlElement& group) {
-        std::vector<Remark> up, down;
-        for (const XmlElement& words : group.All("Words")) {
-            const std::vector<Remark> remarks = ReadRemarks(words.All("StudentWord"));
-            auto& list = words.Get("Type") == "LevelUp" ? up : down;
-            list.insert(list.end(), remarks.begin(), remarks.end());
-        }
-        group.ForEach("Stat", [&](const XmlElement& row) {
-            StatList.push_back({group.Get<StatType>("Level"), row.Get<StatName>("StatName"),
-                                row.Get("Descript"), row.Get<StatColor>("StatColor"), up, down});
-        });
-    });
-}
-
-CardLesson::CardLesson(const CardroomTables& tables) {
+CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : way(way) {
     std::vector<const Card*> deck;
-    for (const auto& [name, count] : OriginCardDest) {
-        const auto card = std::ranges::find(tables.AllCards, name, &Card::CardName);
-        if (card != tables.AllCards.end()) deck.insert(deck.end(), static_cast<std::size_t>(count), &*card);
+    for (const auto& [name, count] : way.hasAllCards ? AllCardDest : OriginCardDest) {
+        for (const Card& card : tables.AllCards) {
+            if (card.CardName == name) deck.insert(deck.end(), static_cast<std::size_t>(count), &card);
+        }
     }
     ArrangerCardDest(std::move(deck));
+    int declane = 0;
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        children.push_back({student, StudentStatCommander(tables.StatList)});
-        children.back().stat.ClassBeggin();
+        declane += student->Get氛围衰减();
+        auto stat = std::make_shared<StudentStatCommander>(tables.StatList);
+        stat->ChangeCardCoefficent(*student);
+        stat->StudentDiscipline = student->Get初始纪律();
+        way.goesByDiscipline ? stat->NewNewssBeggin() : stat->ClassBeggin();
+        children.push_back({student, std::move(stat)});
     }
+    classAtmosphere.ReSetClassAtmosphere(declane);
+}
+
+const std::vector<const Card*>& CardLesson::ListOf(CheckCardType type) const {
+    return type == CheckCardType::HadPlayed ? CardsThatHadPlayed
+           : type == CheckCardType::InDest  ? CardDestCards
+                                            : hand;
+}
+
+bool CardLesson::CheckCard(CheckCardType type, const std::string& ChardName) const {
+    return CountCards(type, ChardName) > 0;
+}
+
+int CardLesson::CountCards(CheckCardType type, const std::string& ChardName) const {
+    return static_cast<int>(std::ranges::count(ListOf(type), ChardName, &Card::CardName));
+}
+
+bool CardLesson::HasTarget(const Card& card) const {
+    return card.TagetColor == StatColor::无 ||
+           std::ranges::any_of(children, [&](const Child& child) { return card.IsFor(*child.stat); });
+}
+
+std::vector<std::size_t> CardLesson::SelectStudent(Sex sex, const std::string& Stat) const {
+    std::vector<std::size_t> found;
+    for (std::size_t i = 0; i < children.size(); ++i) {
+        if (children[i].student->sex == sex && children[i].stat->GetCurrentStatLevel() == Stat)
+            found.push_back(i);
+    }
+    return found;
 }
 
 void CardLesson::ArrangerCardDest(std::vector<const Card*> cards) {
     CardDestCards = RandomTool::RandomSortList(std::move(cards));
 }
 
+const Card* CardLesson::GetTheUpperCard() {
+    if (CardDestCards.empty()) ArrangerCardDest(std::exchange(DropCards, {}));
+    if (CardDestCards.empty()) return nullptr;
+    const Card* card = CardDestCards.front();
+    CardDestCards.erase(CardDestCards.begin());
+    return card;
+}
+
 void CardLesson::DrawCard(int num) {
     for (; num > 0 && hand.size() < MyCardLImit; --num) {
-        if (CardDestCards.empty()) ArrangerCardDest(std::exchange(DropCards, {}));
-        if (CardDestCards.empty()) return;
-        hand.push_back(CardDestCards.front());
-        CardDestCards.erase(CardDestCards.begin());
+        if (const Card* card = GetTheUpperCard()) hand.push_back(card);
     }
 }
 
@@ -89,56 +93,110 @@ CardLesson::Play CardLesson::PlayCard(std::size_t index) {
     Play play{.card = hand.at(index)};
     hand.erase(hand.begin() + static_cast<std::ptrdiff_t>(index));
     DropCards.push_back(play.card);
-    ActionPoint -= play.card->Cost;
-    for (const std::string& item : Expand::Split(play.card->CardEffect, "，")) {
-        const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        const int value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]).value_or(0) : 0;
-        if (parts[0] == "知识") play.knowledge += value;
-        // An answer is worth more after the question.
-        if (parts[0] == "答案" && lastPlayed && lastPlayed->CardName == "提问") play.knowledge += value;
-        if (parts[0] == "活跃") classAtmosphere.CLassAtmosphereChange(value);
-        if (parts[0] == "沉闷") classAtmosphere.CLassAtmosphereChange(-value);
-        if (parts[0] == "抽卡") DrawCard(value);
-    }
-    if (play.knowledge > 0) play.knowledge = std::max(0, play.knowledge + classAtmosphere.CurrentAtmosphere);
-    play.mood = classAtmosphere.NewDeterminCurrentClassAtmosphere();
-    lastPlayed = play.card;
+    for (const Child& child : children) child.stat->IsChangeCurrentStat = false;
+    ClassHourComsum(play.card->Cost);
+    if (play.card->CardCondition == "所有") CardActivity(*this, play).PlayCard(*play.card);
+    CardsThatHadPlayed.push_back(play.card);
+    play.mood = moodChange = classAtmosphere.NewDeterminCurrentClassAtmosphere();
     return play;
 }
 
+int CardLesson::KnowledgeOf(const Child& child, const Play& play) const {
+    const bool listens = child.stat->IsListening();
+    int gain = play.knowledge + (listens ? play.knowledgeForListeners : 0);
+    if (gain <= 0) return 0;
+    // Who is all ears remembers more.
+    if (listens) gain += TemBuff + static_cast<int>(child.stat->CurrentStat->statType);
+    return std::max(0, gain + classAtmosphere.CurrentAtmosphere);
+}
+
 void CardLesson::ChangeStat() {
-    for (Child& child : children) child.stat.ChangeCardStat();
+    for (const Child& child : children) {
+        // The card itself has changed some already.
+        if (child.stat->IsChangeCurrentStat) continue;
+        if (way.goesByDiscipline) {
+            child.stat->NewNewStudentStatChange();
+        } else if (!FollowsTheMood(*child.stat)) {
+            child.stat->ChangeCardStat();
+        }
+    }
+}
+
+// A better mood pulls up who is below it, a worse one pulls down who is above it.
+bool CardLesson::FollowsTheMood(StudentStatCommander& child) const {
+    const int level = child.CurrentStat ? static_cast<int>(child.CurrentStat->statType) : 0;
+    return (classAtmosphere.CurrentAtmosphere - level) * moodChange > 0 &&
+           child.NewStudentStatChange(classAtmosphere.CurrentAtmosphere);
 }
 
 void CardLesson::EndTurn() {
+    ClassHourComsum(NewTurnCost);
+    NewDoEndTurn();
+}
+
+void CardLesson::NewDoEndTurn() {
     DropCards.insert(DropCards.end(), hand.begin(), hand.end());
     hand.clear();
-    ActionPoint -= NewTurnCost;
     DrawCard(3);
+    TemBuff = TemActionPoint = 0;
 }
 
 void CardLesson::搜肠刮肚() {
-    ActionPoint -= ExtraCardCost;
+    ClassHourComsum(ExtraCardCost);
     DrawCard(1);
 }
 
-std::pair<std::size_t, std::string> CardLesson::SayStudentWord(const Card& card) const {
-    std::vector<std::pair<std::size_t, std::string>> changed, answers;
+void CardLesson::ClassHourComsum(int minutes) {
+    const int free = std::min(minutes, TemActionPoint);
+    TemActionPoint -= free;
+    const int before = ActionPoint;
+    ActionPoint -= minutes - free;
+    const int steps = before / MinutesOfAStep - ActionPoint / MinutesOfAStep;
+    if (steps < 1) return;
+    classAtmosphere.CLassAtmosphereChangeByTime(steps);
+    StudenDisciplineAutoChange(steps);
+}
+
+void CardLesson::StudenDisciplineAutoChange(int times) {
+    for (const Child& child : children) {
+        child.stat->StudentDiscipline +=
+            times * (static_cast<int>(child.student->Get总纪律改变量()) + classAtmosphere.CurrentAtmosphere);
+    }
+}
+
+CardLesson::StudentsitAndWord CardLesson::SayStudentWordAtClassBeggin() const {
+    if (children.empty()) return {};
+    const std::size_t child = static_cast<std::size_t>(
+        engine::World::Current().Get<engine::Random>().Range(0, static_cast<int>(children.size())));
+    const auto& [student, stat] = children[child];
+    return {child, stat->CurrentStat ? SelectStudentWord(*stat->CurrentStat, false, true, student->sex) : ""};
+}
+
+std::vector<CardLesson::StudentsitAndWord>
+CardLesson::OnCardPlayAfterStudentStatChange(const Card& card) const {
+    std::vector<StudentsitAndWord> changed, answers, said;
     for (std::size_t i = 0; i < children.size(); ++i) {
         const auto& [student, stat] = children[i];
-        if (stat.IsChangeCurrentStat) {
-            for (const Remark& remark :
-                 stat.IsListening() ? stat.CurrentStat->LevelUp : stat.CurrentStat->LevelDowm) {
-                if (remark.sex == student->sex) changed.emplace_back(i, remark.words);
-            }
-        }
-        for (const Remark& remark : card.StudentWords) {
-            if (remark.sex == student->sex && remark.stat == stat.GetCurrentStatLevel())
-                answers.emplace_back(i, remark.words);
+        if (!stat->IsChangeCurrentStat || !stat->CurrentStat) continue;
+        std::string word = SelectStudentWord(*stat->CurrentStat, stat->IsBecomeBetter, false, student->sex);
+        if (!word.empty()) changed.push_back({i, std::move(word)});
+    }
+    if (!changed.empty()) said.push_back(RandomTool::RandomOneFromList(changed));
+    for (const Remark& remark : card.StudentWords) {
+        for (const std::size_t child : SelectStudent(remark.sex, remark.stat)) {
+            if (said.empty() || said.front().child != child) answers.push_back({child, remark.words});
         }
     }
-    if (!changed.empty()) return RandomTool::RandomOneFromList(changed);
     if (!answers.empty() && RandomTool::CheckRandom(CardWordRate))
-        return RandomTool::RandomOneFromList(answers);
-    return {};
+        said.push_back(RandomTool::RandomOneFromList(answers));
+    return said;
+}
+
+std::string CardLesson::SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin,
+                                          Sex sex) {
+    std::vector<std::string> fitting;
+    for (const Remark& remark : isClassBeggin ? stat.ClassBeggin : isBetter ? stat.LevelUp : stat.LevelDowm) {
+        if (remark.sex == sex) fitting.push_back(remark.words);
+    }
+    return Expand::GetRandomOne(fitting);
 }

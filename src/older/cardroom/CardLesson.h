@@ -1,76 +1,135 @@
 #pragma once
 
+#include "older/cardroom/Card.h"
 #include "older/cardroom/ClassAtmosphere.h"
-#include "older/cardroom/PupilState.h"
 
 #include <memory>
 
-class StudentInfoNew;
+ENUMERATION(CheckCardType, HadPlayed, InDest, InHand)
 
-// Something a teacher does in class, and how many minutes it takes.
-struct Card {
-    std::string CardName;
-    std::string CardEffectText;
-    // "知识：6，沉闷：3"; for the class as a whole
-    std::string CardEffect;
-    std::string CardPicture;
-    int Cost = 0;
-    // What the teacher says, and what a child may answer
-    std::vector<std::string> CardWords;
-    std::vector<Remark> StudentWords;
-};
-
-struct CardroomTables {
-    std::vector<Card> AllCards;
-    std::vector<StudentStat> StatList;
-
-    void LoadCards();
-    void LoadStat();
+// Which cards the teacher has, and what the class goes by: its patience, or its discipline.
+struct CardroomWay {
+    bool hasAllCards = false;
+    bool goesByDiscipline = false;
 };
 
 // A lesson of ninety minutes with a hand of things to do, by its rules alone.
 class CardLesson {
 public:
+    static constexpr int MinutesOfAClass = 90;
     static constexpr std::size_t MyCardLImit = 6;
     static constexpr int NewTurnCost = 3;
     static constexpr int ExtraCardCost = 2;
 
     struct Child {
-        std::shared_ptr<StudentInfoNew> student;
-        StudentStatCommander stat;
+        std::shared_ptr<StudentInfo> student;
+        // Its seat has it too.
+        std::shared_ptr<StudentStatCommander> stat;
     };
-    // What a card does: the same for everybody who listens.
+    // What a card brings.
     struct Play {
         const Card* card = nullptr;
+        // For everybody, and for who listens
         int knowledge = 0;
+        int knowledgeForListeners = 0;
+        // What it asks of everybody's patience
+        int patience = 0;
         // The mood of the class has risen or fallen.
         int mood = 0;
     };
+    struct StudentsitAndWord {
+        std::size_t child = 0;
+        std::string word;
+    };
 
-    explicit CardLesson(const CardroomTables& tables);
+    CardLesson(const CardroomTables& tables, CardroomWay way);
 
-    int ActionPoint = 90;
+    const CardroomWay way;
+    int ActionPoint = MinutesOfAClass;
     std::vector<const Card*> hand;
     std::vector<const Card*> CardDestCards;
     std::vector<const Card*> DropCards;
+    std::vector<const Card*> CardsThatHadPlayed;
+    // Until the next hand: what listeners learn more of everything, and minutes that cost nothing
+    int TemBuff = 0;
+    int TemActionPoint = 0;
     ClassAtmosphere classAtmosphere;
     std::vector<Child> children;
 
     bool IsOver() const { return ActionPoint <= 0; }
+    std::size_t CountAllCards() const { return hand.size() + CardDestCards.size() + DropCards.size(); }
+    bool CheckCard(CheckCardType type, const std::string& ChardName) const;
+    int CountCards(CheckCardType type, const std::string& ChardName) const;
+    const Card* GetLastPlayedCard() const {
+        return CardsThatHadPlayed.empty() ? nullptr : CardsThatHadPlayed.back();
+    }
+    // Nobody is there for a card that is meant for a few.
+    bool HasTarget(const Card& card) const;
+    std::vector<std::size_t> SelectStudent(Sex sex, const std::string& Stat) const;
+
     // Nothing more when the hand is full, or every card is in it.
     void DrawCard(int num);
     Play PlayCard(std::size_t index);
+    // What the child learns from it.
+    int KnowledgeOf(const Child& child, const Play& play) const;
     // After a card, when all have learnt from it: some think of something else.
     void ChangeStat();
     // The hand goes, and a new one comes.
     void EndTurn();
     void 搜肠刮肚();
-    // Who says something about the card, or about its own change, and what; nobody for an empty text.
-    std::pair<std::size_t, std::string> SayStudentWord(const Card& card) const;
+    void ClassHourComsum(int minutes);
+
+    // What is said: at the beginning, and about a card or about what a child does since it. Mostly nothing.
+    StudentsitAndWord SayStudentWordAtClassBeggin() const;
+    std::vector<StudentsitAndWord> OnCardPlayAfterStudentStatChange(const Card& card) const;
+    // The same for a card that is meant for one of them
+    std::vector<StudentsitAndWord> OnDirectivityCardPlay(const Card& card) const {
+        return OnCardPlayAfterStudentStatChange(card);
+    }
+    static std::string SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin, Sex sex);
+
+    // For whoever builds on it
+    // A new hand that takes no time
+    void NewDoEndTurn();
 
 private:
     void ArrangerCardDest(std::vector<const Card*> cards);
+    const Card* GetTheUpperCard();
+    void StudenDisciplineAutoChange(int times);
+    bool FollowsTheMood(StudentStatCommander& child) const;
+    const std::vector<const Card*>& ListOf(CheckCardType type) const;
 
-    // What was done before
-    const Card* lastPlayed = nullptr;
+    // Whether the class has just begun to feel better, or worse
+    int moodChange = 0;
+};
+
+// What the cards do: what their row says or, where it says 特殊, an operation of the card's own name.
+class CardActivity {
+public:
+    CardActivity(CardLesson& lesson, CardLesson::Play& play) : lesson(lesson), play(play) {}
+
+    void PlayCard(const Card& card);
+    // False when no operation has that name.
+    bool PlayCard(const std::string& CardName);
+
+private:
+    using StatPointer = std::shared_ptr<StudentStatCommander>;
+
+    void 纪律变化(int value);
+    void BehaveBetter(StudentStatCommander& child);
+    void OneBehavesBetter(StatColor color);
+
+    void 解答();
+    void 催眠语气();
+    void 预习();
+    void 休息一会();
+    void 解答难题();
+    void 引经据典();
+    void 旁敲侧击() { OneBehavesBetter(StatColor::绿); }
+    void 走廊罚站() { OneBehavesBetter(StatColor::红); }
+    void 表扬();
+    void 课间休息();
+
+    CardLesson& lesson;
+    CardLesson::Play& play;
 };

@@ -1,14 +1,15 @@
 #include "older/cardroom/CardSystem.h"
 
+#include "base/OlderRoads.h"
 #include "base/RandomTool.h"
-#include "classroom/NewStudentSitDisplay.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
-#include "engine/Template.h"
+#include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/StudentSit.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
@@ -26,9 +27,12 @@ COMPONENT(CardClassroom)
 
 namespace {
 
-constexpr int MinutesOfAClass = 90;
 constexpr float Beat = 0.2f;
-constexpr float HintOverState = 54;
+
+const OlderRoad allCards("卡牌课堂：十八种牌",
+                         [] { World::Current().Find<CardClassroom>()->BegginWithAllCards(); });
+const OlderRoad discipline("卡牌课堂：看纪律",
+                           [] { World::Current().Find<CardClassroom>()->BegginWithDiscipline(); });
 
 struct Look {
     PupilFace face;
@@ -46,6 +50,13 @@ Look LookOf(const StudentStat& stat) {
     }
 }
 
+// Why a card is of no use now
+const char* NobodyThere(StatColor color) {
+    return color == StatColor::红   ? "没有人在闹，走廊空着。"
+           : color == StatColor::绿 ? "没有人走神，不用去桌边站着。"
+                                    : "这会儿一个听课的也没有，说给谁听呢？";
+}
+
 } // namespace
 
 void CarDisplay::SetCard(const Card& card, Action press) {
@@ -58,38 +69,63 @@ void CarDisplay::SetCard(const Card& card, Action press) {
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
 }
 
-void StatCard::ShowStat(const StudentStat& stat) {
-    const std::string name(engine::NameOf(stat.StatName));
-    if (StatNameText->GetText() == name) return;
-    StatNameText->SetText(name);
-    CardImage->color = LookOf(stat).color;
-    animator->ScaleIn();
+void CarDisplay::ShowDiscipline(const Card& card) {
+    const int change = card.Discipline();
+    if (change != 0) CardEffectText->SetText(card.CardEffectText + " 纪律" + Expand::valueToString(change));
 }
 
-Routine CardSystem::DoCardGameBeggin() {
-    lesson.emplace(GetWorld().Find<CardClassroom>()->Tables());
+void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline) {
+    CardPatiantText->SetText(goesByDiscipline ? "纪律：" + std::to_string(child.StudentDiscipline)
+                                              : "耐心：" + std::to_string(child.cardCoefficent.NowPatience));
+    if (std::exchange(shown, child.CurrentStat) == child.CurrentStat || !shown) return;
+    Start(animator->FoldAniAlongXUsingScale(Beat, Beat,
+                                            {this,
+                                             [this] {
+                                                 StatNameText->SetText(engine::NameOf(shown->StatName));
+                                                 CardImage->color = LookOf(*shown).color;
+                                             }},
+                                            {}));
+}
+
+Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
+    lesson.emplace(GetWorld().Find<CardClassroom>()->Tables(), way);
     for (const auto& card : MyCardList) card->Object().SetActive(false);
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
-    co_await room->DoShowStudentSit();
-    for (std::size_t i = 0; i < std::min(lesson->children.size(), room->NoEmptySit.size()); ++i) {
-        // Elsewhere the hint lies where one reads here what the child does.
-        SceneObject& hint = room->NoEmptySit[i]->NoticeValueEffectLabel->Object();
-        hint.SetAnchoredPosition(hint.AnchoredPosition() + Vec2{0, HintOverState});
-        room->NoEmptySit[i]->clickEvent = {this, [this, i](NewStudentSitDisplay*) {
-                                               const auto& [student, stat] = lesson->children[i];
-                                               if (!stat.CurrentStat) return;
-                                               UIPanelManager::Instantce->ShowGlobalMessage(
-                                                   student->StudentName + "：" + stat.CurrentStat->Descript +
-                                                   "（耐心：" + std::to_string(stat.NowPatience) + "）");
-                                           }};
-    }
+    co_await SitStudents();
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     ShowChildren();
     lesson->DrawCard(3);
     UpdateDisplay();
     co_await ShowYourTurnLabel();
+    const CardLesson::StudentsitAndWord first = lesson->SayStudentWordAtClassBeggin();
+    if (!first.word.empty()) room->NoEmptySit[first.child]->SayWord(first.word);
     IsCardOperating = false;
+}
+
+// Who goes by discipline sits down one after another; the others come with their desks.
+Routine CardSystem::SitStudents() {
+    room->SitStudentImmidiatly();
+    if (lesson->way.goesByDiscipline) {
+        for (const auto& seat : room->NoEmptySit) seat->ClearStudent();
+        for (const auto& seat : room->NoEmptySit) {
+            SoundManager::Instance()->PlayAppearSound();
+            co_await seat->DoSitStudent(seat->studentInfo);
+        }
+    } else {
+        co_await room->items->DoShowStudentSit(room->NoEmptySit);
+    }
+    for (std::size_t i = 0; i < std::min(lesson->children.size(), room->NoEmptySit.size()); ++i) {
+        room->NoEmptySit[i]->statCommander = lesson->children[i].stat;
+        room->NoEmptySit[i]->clickEvent = {this, [this, i](StudentSit&) { TellState(i); }};
+    }
+}
+
+void CardSystem::TellState(std::size_t child) const {
+    const auto& [student, stat] = lesson->children[child];
+    if (stat->CurrentStat)
+        UIPanelManager::Instantce->ShowGlobalMessage(student->StudentName + "：" +
+                                                     stat->CurrentStat->Descript);
 }
 
 Routine CardSystem::ShowYourTurnLabel() {
@@ -99,21 +135,41 @@ Routine CardSystem::ShowYourTurnLabel() {
 void CardSystem::EachStep() {
     if (!lesson) return;
     for (std::size_t i = 0; i < std::min(lesson->hand.size(), MyCardList.size()); ++i) {
-        const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint;
+        const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint + lesson->TemActionPoint;
         MyCardList[i]->Selectable->SetActive(fits && !IsCardOperating);
     }
 }
 
 void CardSystem::ClickCard(std::size_t index) {
     if (IsCardOperating) return;
+    const Card& card = *lesson->hand[index];
     if (CurrentSelect == index) {
-        Start(DoPlayCard(index));
+        if (lesson->HasTarget(card)) {
+            Start(DoPlayCard(index));
+        } else {
+            UIPanelManager::Instantce->ShowGlobalMessage(NobodyThere(card.TagetColor));
+        }
         return;
     }
     SoundManager::Instance()->PlayComfirmSound();
     if (CurrentSelect) MyCardList[*CurrentSelect]->Selected->SetActive(false);
     MyCardList[index]->Selected->SetActive(true);
     CurrentSelect = index;
+    CardTargetActive(&card);
+    TeacherSays(card.CardDescription);
+}
+
+void CardSystem::CardTargetActive(const Card* card) {
+    for (std::size_t i = 0; i < std::min(lesson->children.size(), studentStatList.size()); ++i) {
+        studentStatList[i]->CardNactive();
+        if (card && card->TagetColor != StatColor::无 && card->IsFor(*lesson->children[i].stat))
+            studentStatList[i]->CardActive();
+    }
+}
+
+void CardSystem::TeacherSays(const std::string& words) {
+    TeacherWord->ClearAllText();
+    TeacherWord->Start(TeacherWord->DoText(words, 0.01f));
 }
 
 Routine CardSystem::DoPlayCard(std::size_t index) {
@@ -123,20 +179,25 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     co_await MyCardList[index]->animator->FadeOutAndSetFalse(Beat);
     const CardLesson::Play play = lesson->PlayCard(index);
     UpdateDisplay();
-    TeacherWord->Start(
-        TeacherWord->DoText("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”", 0.01f));
+    TeacherSays("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
-        if (play.knowledge > 0 && lesson->children[i].stat.IsListening())
-            room->NoEmptySit[i]->GainValue(StudentProperty::Bulb, play.knowledge);
+        StudentSit& seat = *room->NoEmptySit[i];
+        if (play.patience != 0) seat.ShowText("耐心" + Expand::valueToString(play.patience));
+        if (const int gain = lesson->KnowledgeOf(lesson->children[i], play); gain > 0)
+            seat.GainKownlege(static_cast<float>(gain));
         co_await Seconds(Beat);
     }
+    CardTargetActive(nullptr);
     lesson->ChangeStat();
     ShowChildren();
-    SayStudentWord(*play.card);
+    const bool isForOne = play.card->TagetColor == StatColor::绿 || play.card->TagetColor == StatColor::红;
+    for (const auto& [child, word] : isForOne ? lesson->OnDirectivityCardPlay(*play.card)
+                                              : lesson->OnCardPlayAfterStudentStatChange(*play.card))
+        room->NoEmptySit[child]->SayWord(word);
     if (play.mood != 0) co_await TellMood(play.mood);
     if (lesson->IsOver()) {
-        co_await ClassOver();
+        ClassOver();
         co_return;
     }
     IsCardOperating = false;
@@ -144,16 +205,13 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
 
 Routine CardSystem::TellMood(int change) {
     const ClassAtmosphere& mood = lesson->classAtmosphere;
-    const std::string news =
-        change > 0
-            ? "课堂氛围提升至：" + mood.GetName() +
-                  "；教室里的学习氛围更浓了，学生们竖起耳朵聆听着老师的教诲，学生们的听课状态更加积极了。"
-            : "课堂氛围降低至：" + mood.GetName() +
-                  "；教室里的学习氛围更淡了，学生们开始变得心不在焉，学生们的听课状态更加消极了。";
     isReadingNews = true;
-    UIPanelManager::Instantce->ShowInductionPanel(news + "；氛围效果：1、知识额外获得量" +
-                                                      std::to_string(mood.CurrentAtmosphere),
-                                                  {this, [this] { isReadingNews = false; }});
+    const Action goOn{this, [this] { isReadingNews = false; }};
+    if (change > 0) {
+        ClassEventPanel->氛围提升(mood.GetName(), mood.CurrentAtmosphere, goOn);
+    } else {
+        ClassEventPanel->氛围降低(mood.GetName(), mood.CurrentAtmosphere, goOn);
+    }
     while (isReadingNews) co_await NextStep();
 }
 
@@ -164,6 +222,7 @@ void CardSystem::EndTurn() {
 Routine CardSystem::DoEndTurn() {
     IsCardOperating = true;
     CurrentSelect.reset();
+    CardTargetActive(nullptr);
     for (const auto& card : MyCardList) {
         if (card->Object().IsActive()) card->animator->FadeOutAndSetFalse();
     }
@@ -179,29 +238,35 @@ void CardSystem::搜肠刮肚() {
     if (lesson->hand.size() == CardLesson::MyCardLImit)
         return UIPanelManager::Instantce->ShowGlobalMessage("手里的办法已经够多了。");
     CurrentSelect.reset();
+    CardTargetActive(nullptr);
     lesson->搜肠刮肚();
     UpdateDisplay();
 }
 
-Routine CardSystem::ClassOver() {
-    co_await Seconds(1);
+void CardSystem::ClassOver() {
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
-    UIPanelManager::Instantce->ShowGlobalMessage("下课时间到");
-    co_await BlackBorad->FadeOutAndSetFalse(0.5f);
+    ClassEventPanel->ClassOver({this, [this] { Start(DoClassOver()); }});
+}
+
+Routine CardSystem::DoClassOver() {
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
+    co_await BlackBorad->FadeOutAndSetFalse(0.5f);
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
 void CardSystem::UpdateDisplay() {
     ShowHand();
     const ClassAtmosphere& mood = lesson->classAtmosphere;
-    ActionPointDisplay->SetText(std::to_string(std::max(0, lesson->ActionPoint)) + "min");
-    clock->MoveBar(std::max(0, lesson->ActionPoint), MinutesOfAClass);
-    RemainCardsText->SetText("还有" + std::to_string(lesson->CardDestCards.size()) + "张");
+    const std::string more = lesson->TemActionPoint > 0 ? "+" + std::to_string(lesson->TemActionPoint) : "";
+    ActionPointDisplay->SetText(std::to_string(std::max(0, lesson->ActionPoint)) + "min" + more);
+    clock->MoveBar(std::max(0, lesson->ActionPoint), CardLesson::MinutesOfAClass);
+    RemainCardsText->SetText(std::to_string(lesson->CardDestCards.size()) + "/" +
+                             std::to_string(lesson->CountAllCards()));
     CurrentAtmosphereText->SetText("课堂氛围:" + mood.GetName() + "  " +
                                    std::to_string(mood.ClassAtmosphereValue) + "℃");
     氛围描述Text->SetText("氛围效果，当学生获得知识时，获得知识量额外" +
                           std::to_string(mood.CurrentAtmosphere));
+    AtmosphereDeclaneText->SetText("氛围衰减:" + std::to_string(mood.AtmosphereDeclane));
     温度条->MoveBar(mood.ClassAtmosphereValue + ClassAtmosphere::StepAt, 2 * ClassAtmosphere::StepAt);
 }
 
@@ -213,6 +278,7 @@ void CardSystem::ShowHand() {
             continue;
         }
         view.SetCard(*lesson->hand[i], {this, [this, i] { ClickCard(i); }});
+        if (lesson->way.goesByDiscipline) view.ShowDiscipline(*lesson->hand[i]);
         if (!view.Object().IsActive()) view.animator->FadeIn();
     }
 }
@@ -221,21 +287,12 @@ void CardSystem::ShowChildren() {
     const std::size_t count =
         std::min({lesson->children.size(), room->NoEmptySit.size(), studentStatList.size()});
     for (std::size_t i = 0; i < count; ++i) {
-        const StudentStat* stat = lesson->children[i].stat.CurrentStat;
-        if (!stat) continue;
+        const StudentStatCommander& child = *lesson->children[i].stat;
+        if (!child.CurrentStat) continue;
         studentStatList[i]->Object().SetActive(true);
-        studentStatList[i]->ShowStat(*stat);
-        room->NoEmptySit[i]->figure->sprite =
-            StudentPictures::GetStudentFigure(*lesson->children[i].student, LookOf(*stat).face);
+        studentStatList[i]->ShowStat(child, lesson->way.goesByDiscipline);
+        room->NoEmptySit[i]->ShowFace(LookOf(*child.CurrentStat).face);
     }
-}
-
-void CardSystem::SayStudentWord(const Card& card) {
-    const auto [child, words] = lesson->SayStudentWord(card);
-    if (words.empty()) return;
-    auto& bubble = studentWordPrefabs->Make<UIAnimation>(studentStatList.at(child)->Object());
-    bubble.Object().GetBelow<PellText>(true)->SetText(words);
-    bubble.Start(bubble.HeightUpAndDestroy(0.3f, 2.5f, 0.3f));
 }
 
 void CardClassroom::FirstStep() {
@@ -243,15 +300,15 @@ void CardClassroom::FirstStep() {
     tables.LoadStat();
 }
 
-void CardClassroom::Beggin() {
-    if (!UIPanelManager::CanGoElsewhere()) return;
+void CardClassroom::BegginWith(CardroomWay way) {
+    if (!OlderLessons::CanBegginClass()) return;
     UIPanelManager::Instantce->LongTimeActivity(
         {},
-        [] {
+        [way] {
             UIPanelManager& director = *UIPanelManager::Instantce;
             director.DestroyAllPanel();
             director.HideAllUI();
-            OpenScreen<CardSystem>(director.Object()).CardGameBeggin();
+            OpenScreen<CardSystem>(director.Object()).CardGameBeggin(way);
         },
         {});
 }

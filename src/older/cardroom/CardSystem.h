@@ -9,10 +9,12 @@
 namespace engine {
 class Image;
 }
+class ClassEvent;
 class ClassOverPanel;
 class DisplayBar;
 class OldClassroom;
 class PellText;
+class StudentSit;
 class TextManager;
 class UIAnimation;
 
@@ -29,20 +31,31 @@ public:
     Ref<UIAnimation> animator;
 
     void SetCard(const Card& card, Action press);
+    // With what it does to the discipline of a class that goes by it
+    void ShowDiscipline(const Card& card);
 
     DESCRIBE(CarDisplay, void, CardNameText, CardEffectText, CostText, CarImg, Selected, Selectable, animator)
 };
 
-// What a child does now, over its desk.
+// What a child does now, over its desk, and how long it will.
 class StatCard : public Component {
 public:
     Ref<engine::Image> CardImage;
     Ref<PellText> StatNameText;
+    Ref<PellText> CardPatiantText;
+    // Around a child that a card is for
+    Ref<SceneObject> Outline;
     Ref<UIAnimation> animator;
 
-    void ShowStat(const StudentStat& stat);
+    // Turns over when the child does something else.
+    void ShowStat(const StudentStatCommander& child, bool goesByDiscipline);
+    void CardActive() { Outline->SetActive(true); }
+    void CardNactive() { Outline->SetActive(false); }
 
-    DESCRIBE(StatCard, void, CardImage, StatNameText, animator)
+    DESCRIBE(StatCard, void, CardImage, StatNameText, CardPatiantText, Outline, animator)
+
+private:
+    const StudentStat* shown = nullptr;
 };
 
 // A lesson of ninety minutes: a clock, a thermometer of the mood, and children whose faces change with the
@@ -58,16 +71,16 @@ public:
     Ref<PellText> RemainCardsText;
     Ref<PellText> CurrentAtmosphereText;
     Ref<PellText> 氛围描述Text;
+    Ref<PellText> AtmosphereDeclaneText;
     Ref<DisplayBar> 温度条;
     Ref<TextManager> TeacherWord;
-    // A child says something.
-    TemplatePointer studentWordPrefabs;
     // Tells that there is a new hand to play.
     Ref<UIAnimation> ShowTurnLabel;
+    Ref<ClassEvent> ClassEventPanel;
     Ref<ClassOverPanel> classOverPanel;
 
-    void CardGameBeggin() { Start(DoCardGameBeggin()); }
-    // The first tap chooses a card, the second one plays it.
+    void CardGameBeggin(CardroomWay way) { Start(DoCardGameBeggin(way)); }
+    // The first tap chooses a card and shows whom it is for, the second one plays it.
     void ClickCard(std::size_t index);
     void EndTurn();
     void 搜肠刮肚();
@@ -75,21 +88,26 @@ public:
     void EachStep() override;
 
     DESCRIBE(CardSystem, void, room, BlackBorad, MyCardList, studentStatList, ActionPointDisplay, clock,
-             RemainCardsText, CurrentAtmosphereText, 氛围描述Text, 温度条, TeacherWord, studentWordPrefabs,
-             ShowTurnLabel, classOverPanel, EndTurn, 搜肠刮肚)
+             RemainCardsText, CurrentAtmosphereText, 氛围描述Text, AtmosphereDeclaneText, 温度条, TeacherWord,
+             ShowTurnLabel, ClassEventPanel, classOverPanel, EndTurn, 搜肠刮肚)
 
 private:
-    Routine DoCardGameBeggin();
+    Routine DoCardGameBeggin(CardroomWay way);
+    Routine SitStudents();
     Routine DoPlayCard(std::size_t index);
     Routine DoEndTurn();
     Routine ShowYourTurnLabel();
     // The mood of the class has risen or fallen.
     Routine TellMood(int change);
-    Routine ClassOver();
+    void ClassOver();
+    Routine DoClassOver();
+    void TeacherSays(const std::string& words);
+    // Nobody is outlined without a card.
+    void CardTargetActive(const Card* card);
+    void TellState(std::size_t child) const;
     void UpdateDisplay();
     void ShowHand();
     void ShowChildren();
-    void SayStudentWord(const Card& card);
 
     std::optional<CardLesson> lesson;
     std::optional<std::size_t> CurrentSelect;
@@ -102,11 +120,16 @@ private:
 class CardClassroom : public Component {
 public:
     void FirstStep() override;
-    void Beggin();
+    void Beggin() { BegginWith({}); }
+    // With all eighteen cards, and with a class that goes by its discipline
+    void BegginWithAllCards() { BegginWith({.hasAllCards = true}); }
+    void BegginWithDiscipline() { BegginWith({.hasAllCards = true, .goesByDiscipline = true}); }
     const CardroomTables& Tables() const { return tables; }
 
-    DESCRIBE(CardClassroom, void, Beggin)
+    DESCRIBE(CardClassroom, void, Beggin, BegginWithAllCards, BegginWithDiscipline)
 
 private:
+    void BegginWith(CardroomWay way);
+
     CardroomTables tables;
 };

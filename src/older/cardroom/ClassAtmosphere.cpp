@@ -13,3 +13,10 @@ std::string ClassAtmosphere::GetName() const {
     }
     return std::to_string(CurrentAtmosphere);
 }
+
+ClassAtmosphereStat ClassAtmosphere::DeterminCurrentClassAtmosphere(int degrees) {
+    using enum ClassAtmosphereStat;
+    if (degrees > 5) return degrees < 12 ? 轻松 : degrees < 18 ? 活跃 : 求知;
+    if (degrees < -11) return degrees < -17 ? 煎熬 : 催眠;
+    return degrees < -5 ? 无聊 : 平静;
+}

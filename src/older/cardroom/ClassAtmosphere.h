@@ -14,10 +14,19 @@ public:
 
     int ClassAtmosphereValue = 0;
     int CurrentAtmosphere = 0;
+    // What some minutes take away or add
+    int AtmosphereDeclane = 0;
 
     void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
+    void CLassAtmosphereChangeByTime(int times) { ClassAtmosphereValue += times * AtmosphereDeclane; }
+    // A new lesson, for a class that cools down so fast
+    void ReSetClassAtmosphere(int declane) { *this = {.AtmosphereDeclane = declane}; }
     // 1 or -1 when the mood has changed.
     int NewDeterminCurrentClassAtmosphere();
     // The name, and for moods beyond all names their number
     std::string GetName() const;
+
+    // For whoever builds on it
+    // A thermometer that never begins anew: each band of degrees is a mood.
+    static ClassAtmosphereStat DeterminCurrentClassAtmosphere(int degrees);
 };

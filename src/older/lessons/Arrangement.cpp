@@ -16,8 +16,16 @@ constexpr int StepsAfterTheFirst = 5;
 
 Events Of(const Events& events, ClassCatogery category) {
     Events found;
-    std::ranges::copy_if(events, std::back_inserter(found), [&](const SingleClassEvent& event) {
-        return event.classCatogery == category && event.RandomEventType == RandomEventType::真随机事件;
+    std::ranges::copy_if(events, std::back_inserter(found),
+                         [&](const SingleClassEvent& event) { return event.classCatogery == category; });
+    return found;
+}
+
+// What may happen in any lesson. The others wait for somebody who asks for them.
+Events SurprisesOf(ClassCatogery category) {
+    Events found = Of(OlderLessons::Instance()->随机事件List, category);
+    std::erase_if(found, [](const SingleClassEvent& event) {
+        return event.RandomEventType != RandomEventType::真随机事件;
     });
     return found;
 }
@@ -62,8 +70,7 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery catego
     const Events begin = Of(tables.课堂介绍List, category);
     if (begin.empty()) return Refuse(category);
     Events others = RandomTool::RandomOutFromList(Of(tables.课堂内容List, category), 3);
-    const Events surprises =
-        Of(tables.随机事件List, category == ClassCatogery::复习 ? category : ClassCatogery::通用);
+    const Events surprises = SurprisesOf(category == ClassCatogery::复习 ? category : ClassCatogery::通用);
     std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
     Add(*lesson, begin, 1);
     Add(*lesson, RandomTool::RandomSortList(others), StepsAfterTheFirst);
@@ -79,6 +86,24 @@ std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery cat
     Add(*lesson, Of(tables.课堂内容List, category), 3);
     Add(*lesson, Named(tables.布置作业List, "介绍结束"), 1);
     return lesson->AllProcess.size() < 6 ? Refuse(category) : lesson;
+}
+
+std::optional<SingleClassEvent> ClassProcess::GetStudentRandomEvent(int kind) {
+    Events events = OlderLessons::Instance()->随机事件List;
+    std::erase_if(events, [kind](const SingleClassEvent& event) {
+        return static_cast<int>(event.RandomEventType) != kind;
+    });
+    return events.empty() ? std::nullopt : std::optional(RandomTool::RandomOneFromList(events));
+}
+
+void ClassProcess::ShortenTo(std::size_t steps) {
+    if (steps < 2 || AllProcess.size() <= steps) return;
+    const auto tooMany = static_cast<std::ptrdiff_t>(AllProcess.size() - steps);
+    AllProcess.erase(AllProcess.end() - 1 - tooMany, AllProcess.end() - 1);
+}
+
+const SingleProcess* ClassProcess::ClassContinue() {
+    return classEventIndex < AllProcess.size() ? &AllProcess[classEventIndex++] : nullptr;
 }
 
 std::vector<Options> ClassProcess::ChoicesInAnyOrder(const SingleClassEvent& event) {

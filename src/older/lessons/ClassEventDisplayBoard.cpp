@@ -5,6 +5,7 @@
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
+#include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
 #include "older/ClassRemainder.h"
 #include "older/OldClassroom.h"
@@ -63,81 +64,65 @@ int Cost(const CourseNum& number) {
 
 void ClassEventDisplayBoard::ClassBeggin(ClassProcess process) {
     TodayClassProcess = std::move(process);
-    Start(DoClass(false));
+    Start(DoClass());
 }
 
-void ClassEventDisplayBoard::BegginReview() {
-    Start(DoClass(true));
-}
-
-Routine ClassEventDisplayBoard::DoClass(bool isReview) {
+Routine ClassEventDisplayBoard::DoClass() {
+    const bool isTest = IsOf(ClassCatogery::小测验);
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     ShowTitle("课堂准备");
-    processDisplay->UpdateDisplay();
+    if (isTest || IsOf(ClassCatogery::复习)) {
+        processDisplay->SetTeachProcessDisplay(isTest ? SelectCourseType::小测验 : SelectCourseType::复习);
+    } else {
+        processDisplay->SetTeachProcessDisplay();
+    }
     SetEmpty();
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
-    if (isReview) co_await ArrangeReview();
     ShowWorthOfAStep();
-    const bool isTest = TodayClassProcess.classCatogery == ClassCatogery::小测验;
     co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
     if (popcorn && popcorn->Amout >= PopcornForAll) co_await GivePopcornEvent();
-    const std::vector<SingleProcess>& steps = TodayClassProcess.AllProcess;
-    for (std::size_t i = 0; i < std::min(TodayCourseNum, steps.size()); ++i) {
+    TodayClassProcess.ShortenTo(TodayCourseNum);
+    TodayClassProcess.SetClassBegginInfo();
+    while (const SingleProcess* step = TodayClassProcess.ClassContinue()) {
         ShowTitle("课堂事件");
-        EventCountText->SetText("(" + std::to_string(i + 1) + "/" + std::to_string(TodayCourseNum) + ")");
-        co_await DoSetClassEventDisplay(steps[i]);
+        EventCountText->SetText("(" + std::to_string(TodayClassProcess.classEventIndex) + "/" +
+                                std::to_string(TodayClassProcess.AllProcess.size()) + ")");
+        co_await DoSetClassEventDisplay(*step);
     }
     ShowTitle("课堂结束");
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
-    co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
-    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
+    // An answer may have settled the homework already.
+    if (isLast) {
+        co_await DoFinalClass();
+    } else if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0) {
+        co_await DoArrangeHomeWork();
+    }
+    co_await classWindow->WaitForBtn();
+    co_await DoShowClassResult();
+}
+
+void ClassEventDisplayBoard::ShowClassResult() {
+    StopRoutines();
+    Start(DoShowClassResult());
+}
+
+Routine ClassEventDisplayBoard::DoShowClassResult() {
     classRemainder->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.3f);
+    processDisplay->Object().SetActive(false);
+    OlderCourses& courses = OlderLessons::Instance()->Courses;
+    if (courses.HasCurrent() && !IsOf(ClassCatogery::小测验) && !IsOf(ClassCatogery::复习))
+        courses.StandOf(courses.CurrentCourse.front()).Knowlege += static_cast<float>(room->KnowlegeGain());
     Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
-}
-
-Routine ClassEventDisplayBoard::ArrangeReview() {
-    TodayClassProcess = {};
-    while (TodayClassProcess.AllProcess.empty()) {
-        co_await Ask("今天带大家怎么复习呢？", {{"习题讲解"}, {"小测验"}});
-        if (Chosen == 1) {
-            co_await SelectPapers();
-        } else if (auto lesson = ClassProcess::ArrangeTodayClass(ClassCatogery::复习)) {
-            TodayClassProcess = std::move(*lesson);
-        }
-    }
-}
-
-// Nothing is arranged when the teacher thinks better of it.
-Routine ClassEventDisplayBoard::SelectPapers() {
-    InventoryManager& goods = *InventoryManager::Instance();
-    if (goods.GetOneTypeInventory(ConsumableType::试卷).empty()) {
-        goods.GainGood("油印试卷", 3);
-        co_await WriteAndWait("抽屉里一份试卷也没有。校长抱来一摞刚油印好的，手指头还是蓝的。");
-    }
-    papers = {};
-    isDrawerOpen = true;
-    UIPanelManager::Instantce->ShowSelectOneTypeGoodPanel(
-        goods.GetOneTypeInventory(ConsumableType::试卷),
-        {this, [this](std::shared_ptr<Inventory> chosen) { papers = std::move(chosen); }}, "选择试卷",
-        {this, [this] { isDrawerOpen = false; }});
-    while (!papers && isDrawerOpen) co_await NextStep();
-    if (!papers) co_return;
-    const BoardChoice amounts[] = {
-        {"测验一份试卷", "", 22}, {"测验两份试卷", "", 27}, {"测验三份试卷", "", 37}};
-    const auto most = static_cast<std::size_t>(std::min(papers->Amout, 3));
-    co_await Ask("今天要测试多少份" + papers->GetGoodName() + "呢？", {amounts, amounts + most});
-    const ReviewInfo info{papers->GetGoodName(), static_cast<int>(Chosen) + 1};
-    auto lesson = ClassProcess::ArrangeTodayExamEvent(info);
-    if (lesson && goods.LoseGood(papers, info.CourseNo)) TodayClassProcess = std::move(*lesson);
 }
 
 void ClassEventDisplayBoard::ShowWorthOfAStep() {
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    const int today = TodayClassProcess.知识临时Buff;
+    const int popcorn = TodayClassProcess.知识临时Buff;
+    const int today = popcorn + OlderCourses::知识吃饭Buff();
     classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
-                                      "知识获取量：" + std::to_string(courses.Get单次知识获取() + today),
+                                      "知识获取量：" + std::to_string(courses.Get单次知识获取() + popcorn),
                                       today > 0 ? "(单日额外加成+" + std::to_string(today) + "）" : "");
 }
 
@@ -146,8 +131,18 @@ void ClassEventDisplayBoard::ShowTitle(const char* title) {
     EventCountText->SetText("");
 }
 
+// A grey morning comes into the room.
+void ClassEventDisplayBoard::ShowWeather(int mood) {
+    if (mood < 0) {
+        room->enviroment->BecomeHazyScean();
+    } else {
+        room->enviroment->BecomeNormalScean();
+    }
+}
+
 Routine ClassEventDisplayBoard::DoSeletCourseNum() {
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    ShowWeather(weather.mood);
     room->获得心情(weather.mood);
     const auto& opened = Player::Instance()->buffValue.开启功能记录;
     const bool isSixOpen = std::ranges::find(opened, "八节课") != opened.end();
@@ -177,6 +172,7 @@ Routine ClassEventDisplayBoard::DoSeletCourseNum() {
 Routine ClassEventDisplayBoard::DoLittleTest() {
     TodayCourseNum = 5;
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
+    ShowWeather(weather.mood);
     room->获得心情(weather.moodAtATest);
     co_await Ask(weather.words + Mood(weather.moodAtATest), {{"宣布今天测验"}});
     const std::pair<int, std::string> reactions[] = {

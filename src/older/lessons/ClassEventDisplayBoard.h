@@ -5,7 +5,7 @@
 
 class ClassOverPanel;
 class ClassRemainder;
-struct Inventory;
+class ClassWindow;
 class OldClassroom;
 class TeachProcessDisplay;
 
@@ -20,20 +20,24 @@ public:
     Ref<PellText> EventCountText;
     Ref<TeachProcessDisplay> processDisplay;
     Ref<ClassRemainder> classRemainder;
+    Ref<ClassWindow> classWindow;
     Ref<ClassOverPanel> classOverPanel;
 
-    // The class sits already.
+    // An ordinary lesson, a revision or a test. The class sits already.
     void ClassBeggin(ClassProcess process);
-    // What the revision will be, is for the teacher to say.
-    void BegginReview();
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
-             processDisplay, classRemainder, classOverPanel)
+             processDisplay, classRemainder, classWindow, classOverPanel)
+
+    // For whoever builds on it
+    // The lesson is over at once.
+    void ShowClassResult();
 
 private:
-    Routine DoClass(bool isReview);
-    Routine ArrangeReview();
-    Routine SelectPapers();
+    Routine DoClass();
+    Routine DoShowClassResult();
+    void ShowWeather(int mood);
+    bool IsOf(ClassCatogery category) const { return TodayClassProcess.classCatogery == category; }
     void ShowTitle(const char* title);
     void ShowWorthOfAStep();
     Routine DoSeletCourseNum();
@@ -45,7 +49,4 @@ private:
 
     ClassProcess TodayClassProcess;
     std::size_t TodayCourseNum = 5;
-    // Those for a test, while the teacher looks through the drawer
-    std::shared_ptr<Inventory> papers;
-    bool isDrawerOpen = false;
 };

@@ -30,12 +30,22 @@ public:
     ReviewInfo TodayReviewInfo;
     // What popcorn adds to every step
     int 知识临时Buff = 0;
+    // The next one
+    std::size_t classEventIndex = 0;
 
     // A lesson of this kind; nothing where the tables have nothing for it.
     static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);
     // The first one of a class that doesn't know the teacher yet
     static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
+    // An event of the day of this kind: 1 for a good one, −1 and −2 for bad ones; nothing when there is none.
+    static std::optional<SingleClassEvent> GetStudentRandomEvent(int kind);
+    // Contents are left out, so that the first and the last step stay.
+    void ShortenTo(std::size_t steps);
+    // From the beginning
+    void SetClassBegginInfo() { classEventIndex = 0; }
+    // The next step; nothing when the lesson is over.
+    const SingleProcess* ClassContinue();
     // So that nobody gets used to the place of the right one
     static std::vector<Options> ChoicesInAnyOrder(const SingleClassEvent& event);
 
@@ -45,6 +55,10 @@ public:
                                       const SingleProcess& step) const;
 
     void DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const;
+    // The same for the step that is shown now
+    void SelectOption(const Options& option, OldClassroom& room) const;
+    // What an answer may bring, told by halves: "知识++，心情-"
+    static std::string GetOptionEffectStr(const Options& option);
 
 private:
     struct Place {

@@ -11,6 +11,7 @@
 #include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -109,6 +110,8 @@ std::string ClassProcess::EffectWord(const std::string& key, const Place& place)
     if (key == "教学进度" || key == "知识") return key + Expand::valueToString(Worth(key, *value));
     if (key == "心情") return key + WithSign(*value);
     if (key == "好感度") return "同学们好感度" + WithSign(*value);
+    if (key == "氛围") return "课堂氛围" + WithSign(*value);
+    if (key == "同学幸福感") return "同学们心情" + WithSign(*value);
     if (key == "其余同学心情") return "其它同学心情" + WithSign(*value);
     if (key == "同学心情" || key == "同学好感度") return place.step.StudentName + key + WithSign(*value);
     return {};
@@ -133,8 +136,11 @@ int ClassProcess::Worth(const std::string& key, const std::string& value) const 
 void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const {
     for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        if (parts.size() != 2) continue;
         const std::string& what = parts[0];
+        int& homework = StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum;
+        if (what == "布置少作业") homework = 1;
+        if (what == "布置多作业") homework = 2;
+        if (parts.size() != 2) continue;
         const int value = engine::ReadNumber<int>(parts[1]).value_or(0);
         if (what == "知识") room.获得知识(Worth(what, parts[1]));
         if (what == "教学进度") OlderLessons::Instance()->Courses.GainTeachProcess(Worth(what, parts[1]));
@@ -143,5 +149,38 @@ void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, Ol
         if (what == "同学心情") room.同学获得心情(value, step.StudentName);
         if (what == "其余同学心情") room.其余同学获得心情(value, step.StudentName);
         if (what == "同学好感度") room.同学好感度(value, step.StudentName);
+        // The air in the room is what the children feel.
+        if (what == "同学幸福感" || what == "氛围") room.同学幸福感(value);
     }
+}
+
+void ClassProcess::SelectOption(const Options& option, OldClassroom& room) const {
+    if (classEventIndex > 0) DoEffect(option, AllProcess[classEventIndex - 1], room);
+}
+
+std::string ClassProcess::GetOptionEffectStr(const Options& option) {
+    std::vector<std::string> hints;
+    for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
+        const std::vector<std::string> parts = Expand::SplitStrInfo(item);
+        const float value =
+            parts.size() > 1 ? static_cast<float>(engine::ReadNumber<int>(parts[1]).value_or(0)) : 0;
+        const auto signs = [](const char* sign, int count) {
+            std::string text;
+            for (int i = 0; i < count; ++i) text += sign;
+            return text;
+        };
+        if (parts[0] == "知识") {
+            hints.push_back("知识" + signs("+", value < 10 ? 1 : value == 10 ? 2 : value < 20 ? 3 : 4));
+        } else if (parts[0] == "教学进度") {
+            hints.push_back("教学进度" + signs("+", value < 10 ? 1 : value < 20 ? 2 : 3));
+        } else if (parts[0] == "心情" && value != 0) {
+            const float size = std::abs(value);
+            hints.push_back("心情" + signs(value > 0 ? "+" : "-", size < 2 ? 1 : size < 4 ? 2 : 3));
+        } else {
+            hints.push_back("???");
+        }
+    }
+    std::string text;
+    for (const std::string& hint : hints) text += (text.empty() ? "" : "，") + hint;
+    return text;
 }

@@ -4,12 +4,16 @@
 #include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "older/ClassArrangment.h"
+#include "older/lessons/ArrangeReviewPanel.h"
 #include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/NewSelectCoursePanel.h"
 #include "older/lessons/Reminder.h"
 #include "older/lessons/SelectCoursePanel.h"
 #include "older/lessons/StudentEventPanel.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/TeachProcessDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
@@ -31,6 +35,7 @@ TimeProcess ThisDay() {
 
 Routine NewBeforeClass::DoMorning() {
     co_await room->DoShowStudentSit();
+    teachProcessDisplay->SetTeachProcessDisplay();
     co_await studentEvent->SetStudentEventPanel();
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (ThisDay() == TimeProcess::考试日) {
@@ -43,6 +48,10 @@ Routine NewBeforeClass::DoMorning() {
 }
 
 Routine NewBeforeClass::BegginClass() {
+    if (GameManager::Instance()->School()) {
+        co_await ArrangeClass();
+        co_return;
+    }
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (courses.HasCurrent()) {
         co_await Say({"嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
@@ -51,14 +60,40 @@ Routine NewBeforeClass::BegginClass() {
     } else {
         co_await SayThatSubjectIsNeeded();
         co_await selectCoursePanel->SetSelectCoursePanel();
+        teachProcessDisplay->SetTeachProcessDisplay();
         co_await Say({"好啦，那么准备开始上课吧。"});
     }
     co_await WaitForButton("开始上课");
+    co_await TeachCurrentCourse();
+}
+
+Routine NewBeforeClass::ArrangeClass() {
+    if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
+        co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
+                      "同学们上哪门课吧。"});
+    } else {
+        co_await Say({"嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
+                      "呼，赶紧调整好上课状态，要开始上课了。",
+                      "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
+    }
+    teachProcessDisplay->Object().SetActive(false);
+    co_await classArrangment->ShowSelectClassAni();
+    OlderLessons& lessons = *OlderLessons::Instance();
+    if (classArrangment->isShortClass) {
+        lessons.TestClassProcess(*lessons.Courses.CurrentStage());
+    } else {
+        co_await TeachCurrentCourse();
+    }
+}
+
+Routine NewBeforeClass::TeachCurrentCourse() {
+    const OlderCourses& courses = OlderLessons::Instance()->Courses;
     const auto category = engine::ValueOf<ClassCatogery>(courses.CurrentStage()->CourseName);
     auto lesson = Today::Instance()->Timer.CheckIsNewStudentDay()
                       ? ClassProcess::ArrangeFirstDayClass(*category)
                       : ClassProcess::ArrangeTodayClass(*category);
     if (lesson) displayBoard->ClassBeggin(std::move(*lesson));
+    co_return;
 }
 
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
@@ -96,8 +131,18 @@ Routine NewBeforeClass::BegginReview() {
         co_await Say({"开始带大家一起复习吧。", "不知道今天是给同学们讲解习题还是进行小测验呢。",
                       "今天孩子们看起来都挺精神的，希望后面的复习一切顺利。"});
     }
-    co_await WaitForButton("开始复习");
-    displayBoard->BegginReview();
+    co_await ArrangeReview();
+}
+
+Routine NewBeforeClass::ArrangeReview() {
+    teachProcessDisplay->Object().SetActive(false);
+    while (!arrangeReviewPanel->lesson) {
+        newSelectCoursePanel->ShowReviewOption();
+        co_await WaitForButton("开始复习");
+        newSelectCoursePanel->HideReviewOption();
+        co_await arrangeReviewPanel->ShowArrangeReviewPanel();
+    }
+    displayBoard->ClassBeggin(std::move(*arrangeReviewPanel->lesson));
 }
 
 Routine NewBeforeClass::BegginExam() {
@@ -137,21 +182,15 @@ void NewBeforeClass::Beggin() {
 }
 
 void OlderSchoolDay::Beggin() {
-    if (!UIPanelManager::CanGoElsewhere()) return;
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    if (Today::Instance()->Timer.CheckIsVacationDay())
-        return director.ShowGlobalMessage("放假了，教室里一个人也没有。");
-    if (ThisDay() == TimeProcess::中考日) return director.ShowGlobalMessage("今天中考，教室里一个人也没有。");
-    if (ThisDay() == TimeProcess::考试日 && GameManager::Instance()->CurrentGameStat != SaverPoint::Morning)
-        return director.ShowGlobalMessage("试已经考完，孩子们都回家了。");
+    if (!OlderLessons::CanBegginClass(true)) return;
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     OlderLessons::Instance()->Courses.NewGameYearBeggin(pupils.front()->StudentID);
-    director.LongTimeActivity({},
-                              [] {
-                                  UIPanelManager& director = *UIPanelManager::Instantce;
-                                  director.DestroyAllPanel();
-                                  director.HideAllUI();
-                                  OpenScreen<NewBeforeClass>(director.Object()).ShowNewBeforeClass();
-                              },
-                              {});
+    UIPanelManager::Instantce->LongTimeActivity({}, ShowClass, {});
+}
+
+void OlderSchoolDay::ShowClass() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    director.DestroyAllPanel();
+    director.HideAllUI();
+    OpenScreen<NewBeforeClass>(director.Object()).ShowNewBeforeClass();
 }

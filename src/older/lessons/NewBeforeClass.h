@@ -2,11 +2,15 @@
 
 #include "base/Names.h"
 
+class ArrangeReviewPanel;
+class ClassArrangment;
 class ClassEventDisplayBoard;
+class NewSelectCoursePanel;
 class OldClassroom;
 class Reminder;
 class SelectCoursePanel;
 class StudentEventPanel;
+class TeachProcessDisplay;
 class UIAnimation;
 
 // A school day as it was held before the cards: the class comes in, the teacher has a word with some of them,
@@ -16,7 +20,13 @@ public:
     Ref<OldClassroom> room;
     Ref<StudentEventPanel> studentEvent;
     Ref<SelectCoursePanel> selectCoursePanel;
+    // The same choice in the older school, for a single day
+    Ref<ClassArrangment> classArrangment;
+    // A revision: behind the cover, or on the blackboard
+    Ref<NewSelectCoursePanel> newSelectCoursePanel;
+    Ref<ArrangeReviewPanel> arrangeReviewPanel;
     Ref<ClassEventDisplayBoard> displayBoard;
+    Ref<TeachProcessDisplay> teachProcessDisplay;
     // How far the exam is, beside the button
     Ref<Reminder> ExamREminder;
     Ref<UIAnimation> BegginBtn;
@@ -24,13 +34,17 @@ public:
     void ShowNewBeforeClass() { Start(DoMorning()); }
     void Beggin();
 
-    DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, displayBoard, ExamREminder,
+    DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, classArrangment,
+             newSelectCoursePanel, arrangeReviewPanel, displayBoard, teachProcessDisplay, ExamREminder,
              BegginBtn, Beggin)
 
 private:
     Routine DoMorning();
     Routine BegginClass();
+    Routine ArrangeClass();
+    Routine TeachCurrentCourse();
     Routine BegginReview();
+    Routine ArrangeReview();
     Routine BegginExam();
     Routine SayThatSubjectIsNeeded();
     Routine Explain(std::string words);
@@ -45,6 +59,8 @@ private:
 class OlderSchoolDay : public Component {
 public:
     void Beggin();
+    // The teacher is in the classroom already.
+    static void ShowClass();
 
     DESCRIBE(OlderSchoolDay, void, Beggin)
 };

@@ -58,7 +58,16 @@ const std::vector<Answer> Answers{
       "[同学]同学觉得自己犯的错误可能没有被你发现，洋洋得意起来。"},
      "[同学]同学心情+3，接下来2天，这位同学有更高几率犯错。",
      &StudentInfo::Set侥幸心理日期剩余,
-     2}};
+     2},
+    {"表扬",
+     StrengthToScold,
+     3,
+     {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。",
+      "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。",
+      "被表扬后，[同学]同学心花怒放，脸上洋溢着笑容。"},
+     "心情+3",
+     nullptr,
+     0}};
 
 std::string About(const std::string& text, const StudentInfo& student) {
     return Expand::Replace(Expand::Replace(text, "[同学]", student.StudentName), "[他]", student.Pronoun());
@@ -70,18 +79,24 @@ Routine StudentEventPanel::SetStudentEventPanel() {
     const TimeSystem& calendar = Today::Instance()->Timer;
     const bool isFirstDay =
         calendar.CheckIsNewStudentDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
-    const auto mornings = OlderLessons::Instance()->Mornings.ArrangeTodayStudentMorningEvent();
+    // A copy: the day may end meanwhile.
+    const auto mornings = OlderLessons::Instance()->Mornings.Today();
     isFirst = true;
     for (const StudentMorningEventAndStudent& morning : mornings) {
         if (isFirstDay) {
             co_await ShowStudent(morning.Student);
-            co_await Tell({About(morning.LateEvent->GetContent(), *morning.Student),
-                           About(morning.HomeWorkEvent->GetContent(), *morning.Student)});
+            co_await Tell({About(morning.LateEvent.GetContent(), *morning.Student),
+                           About(morning.HomeWorkEvent.GetContent(), *morning.Student)});
             co_await Wait({{&*MiddleBtn, "继续"}});
-        } else if (morning.IsLate() || morning.IsLazy()) {
+        } else if (morning.GetWeatherBadEventtype()) {
             co_await ShowStudent(morning.Student);
             co_await Judge(morning);
         }
+    }
+    for (const StudentMorningEventAndStudent& morning : mornings) {
+        if (isFirstDay || !morning.IsGood()) continue;
+        co_await ShowStudent(morning.Student);
+        co_await Praise(morning);
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (pupil->medicalRecord.healthStat == StudentHealthStat::健康) continue;
@@ -135,14 +150,24 @@ Routine StudentEventPanel::Wait(std::vector<Offer> offers) {
 
 Routine StudentEventPanel::Judge(StudentMorningEventAndStudent morning) {
     std::vector<std::string> lines = morning.Faults();
-    const char* severe = lines.size() > 1 ? "训斥" : "批评";
+    const char* severe = morning.IsLate() && morning.IsLazy() ? "训斥" : "批评";
     lines.push_back("你打算怎么办？");
     co_await Tell(lines);
     co_await Wait({{&*LeftBtn, severe, StrengthToScold}, {&*RightBtn, "算了"}});
+    co_await Answered(std::move(morning.Student));
+}
+
+Routine StudentEventPanel::Praise(StudentMorningEventAndStudent morning) {
+    co_await Tell(morning.Merits());
+    co_await Wait({{&*LeftBtn, "表扬", StrengthToScold}, {&*RightBtn, "点点头"}});
+    if (Pressed == "表扬") co_await Answered(std::move(morning.Student));
+}
+
+Routine StudentEventPanel::Answered(std::shared_ptr<StudentInfoNew> student) {
     const Answer& answer = *std::ranges::find(Answers, Pressed, &Answer::name);
-    co_await Tell({About(RandomTool::RandomOneFromList(answer.words), *morning.Student),
-                   About(answer.effect, *morning.Student)});
-    (morning.Student.get()->*answer.remember)(answer.days);
+    co_await Tell(
+        {About(RandomTool::RandomOneFromList(answer.words), *student), About(answer.effect, *student)});
+    if (answer.remember) (student.get()->*answer.remember)(answer.days);
     studentDisplay->Gainhappiness(answer.mood);
     co_await Wait({{&*MiddleBtn, "继续"}});
 }

@@ -9,8 +9,8 @@ class SingleStudentResultDisplay;
 class SwitchUI;
 class UIAnimation;
 
-// The morning of an older lesson: who is late, lazy or ill, one child after another, and what the teacher has
-// to say to it.
+// The morning of an older lesson: who is late, lazy, better than on other days or ill, one child after
+// another, and what the teacher has to say to it.
 class StudentEventPanel : public Component {
 public:
     Ref<UIAnimation> uianimation;
@@ -41,6 +41,9 @@ private:
     // Goes on with `Pressed` when one of them was pressed.
     Routine Wait(std::vector<Offer> offers);
     Routine Judge(StudentMorningEventAndStudent morning);
+    Routine Praise(StudentMorningEventAndStudent morning);
+    // What comes of the button that was pressed
+    Routine Answered(std::shared_ptr<StudentInfoNew> student);
     void ResetAllDisplay();
 
     std::string Pressed;

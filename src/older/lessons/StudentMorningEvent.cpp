@@ -4,6 +4,7 @@
 #include "base/RandomTool.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
+#include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -11,21 +12,37 @@
 
 namespace {
 
-const StudentMorningEvent* Found(const StudentMorningEvent* event, const std::string& kind) {
-    if (!event) engine::log::Error("no morning is told about " + kind);
-    return event;
+const std::vector<std::shared_ptr<StudentInfoNew>>& Class() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
 }
 
+template<class Matches>
+StudentMorningEvent First(const std::vector<StudentMorningEvent>& events, const std::string& kind,
+                          Matches matches) {
+    const auto found = std::ranges::find_if(
+        events, [&](const StudentMorningEvent& event) { return event.EventKind == kind && matches(event); });
+    if (found != events.end()) return *found;
+    engine::log::Error("SomethingWrong: no morning is told about " + kind);
+    return {};
+}
+
+// Some other mark says nothing.
 std::string HomeworkFault(const std::string& mark) {
     if (mark == "潦草") return "的作业写得很潦草。";
     if (mark == "没写") return "的作业根本没写完，空了一大片。";
-    return "的作业分明就是抄的人家同学的。";
+    if (mark == "抄袭") return "的作业分明就是抄的人家同学的。";
+    return "";
 }
 
 } // namespace
 
 std::string StudentMorningEvent::GetContent() const {
     return RandomTool::RandomOneFromList(Contents);
+}
+
+bool StudentMorningEventAndStudent::IsGood() const {
+    return !GetWeatherBadEventtype() &&
+           (LateEvent.GoodTypeOrBadType == EventType::好 || HomeWorkEvent.GoodTypeOrBadType == EventType::好);
 }
 
 std::vector<std::string> StudentMorningEventAndStudent::Faults() const {
@@ -36,15 +53,50 @@ std::vector<std::string> StudentMorningEventAndStudent::Faults() const {
                                             "同学今天可能是起晚了，迟到了很久。"};
         faults.push_back(name + RandomTool::RandomOneFromList(ways));
     }
-    if (IsLazy()) {
-        const std::vector<std::string> parts = Expand::Split(HomeWorkEvent->GetContent(), "；");
-        faults.push_back("你把作业收上来后发现，" + name + "同学" + HomeworkFault(parts.back()));
-    }
+    const std::string fault = IsLazy() ? HomeworkFault(GetHomwWorkSymbolStr()) : "";
+    if (!fault.empty()) faults.push_back("你把作业收上来后发现，" + name + "同学" + fault);
     return faults;
+}
+
+std::vector<std::string> StudentMorningEventAndStudent::Merits() const {
+    std::vector<std::string> merits;
+    for (const StudentMorningEvent* event : {&LateEvent, &HomeWorkEvent}) {
+        if (event->GoodTypeOrBadType == EventType::好)
+            merits.push_back(Expand::Replace(Expand::Split(event->GetContent(), "；").front(), "[同学]",
+                                             Student->StudentName));
+    }
+    return merits;
+}
+
+std::string StudentMorningEventAndStudent::GetHomwWorkStr() const {
+    return Expand::Replace(Expand::Split(HomeWorkEvent.GetContent(), "；").front(), "[同学]",
+                           Student->StudentName);
+}
+
+std::string StudentMorningEventAndStudent::GetHomwWorkSymbolStr() const {
+    const std::vector<std::string> parts = Expand::Split(HomeWorkEvent.GetContent(), "；");
+    return parts.size() > 1 ? parts[1] : "";
+}
+
+int StudentMorningEventAndStudent::HomeworkKnowledge() const {
+    const int amount = StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum;
+    const int base = 2 * amount * OlderLessons::Instance()->Courses.Get单次知识获取();
+    if (HomeWorkEvent.GoodTypeOrBadType == EventType::好) return base * 3 / 2;
+    return HomeWorkEvent.GoodTypeOrBadType == EventType::坏 ? base / 2 : base;
+}
+
+std::string StudentMorningEventAndStudent::GetHomwWorkEffectStr() const {
+    return std::to_string(HomeworkKnowledge());
+}
+
+float StudentMorningEventAndStudent::DoHomwWorkEffect() const {
+    return Student->GainKownlege(static_cast<float>(HomeworkKnowledge()));
 }
 
 void StudentMorningEvents::LoadStudentMorningEvent() {
     StudentMorningEventList.clear();
+    StudentEventAndStudentList.clear();
+    arrangedOn = 0;
     const auto table = XmlElement::LoadXml("StudentMorningEvent");
     if (!table) return;
     table->ForEach("StudentMorningEvent", [this](const XmlElement& group) {
@@ -56,39 +108,64 @@ void StudentMorningEvents::LoadStudentMorningEvent() {
     });
 }
 
-std::vector<StudentMorningEventAndStudent> StudentMorningEvents::ArrangeTodayStudentMorningEvent() const {
-    const TimeSystem& calendar = Today::Instance()->Timer;
+const std::vector<StudentMorningEventAndStudent>& StudentMorningEvents::Today() {
+    const auto& pupils = Class();
+    const bool isOfThisClass =
+        std::ranges::equal(StudentEventAndStudentList, pupils, {}, &StudentMorningEventAndStudent::Student);
+    if (arrangedOn != ::Today::Instance()->Timer.AbsoluteDay || !isOfThisClass)
+        ArrangeTodayStudentMorningEvent();
+    return StudentEventAndStudentList;
+}
+
+void StudentMorningEvents::ArrangeTodayStudentMorningEvent() {
+    const TimeSystem& calendar = ::Today::Instance()->Timer;
     const bool isNewYear = calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
-    std::vector<StudentMorningEventAndStudent> mornings;
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+    arrangedOn = calendar.AbsoluteDay;
+    StudentEventAndStudentList.clear();
+    for (const auto& pupil : Class()) {
         if (isNewYear || calendar.CheckIsNewStudentDay()) {
-            mornings.push_back({GetStudentMorningEvent("是否迟到", "准时"),
-                                GetStudentMorningEvent(isNewYear ? "放假归来" : "第一堂课", "通用"), pupil});
+            StudentEventAndStudentList.push_back(
+                {GetStudentMorningEvent("是否迟到", "准时"),
+                 GetStudentMorningEvent(isNewYear ? "放假归来" : "第一堂课", "通用"), pupil, EventType::好});
             continue;
         }
         const EventType late = pupil->Get单独事件();
         const EventType homework = pupil->Get单独事件();
-        mornings.push_back(
-            {GetStudentMorningEvent("是否迟到", late), GetStudentMorningEvent("家庭作业", homework), pupil});
+        StudentEventAndStudentList.push_back({GetStudentMorningEvent("是否迟到", late),
+                                              GetStudentMorningEvent("家庭作业", homework), pupil,
+                                              EventType::一般});
         if (calendar.CheckIsVacationDay()) continue;
         if (late == EventType::坏) pupil->GetVisitSetting().AddContent("问是否迟到过");
         if (homework == EventType::坏) pupil->GetVisitSetting().AddContent("问作业偷懒情况");
     }
-    return mornings;
 }
 
-const StudentMorningEvent* StudentMorningEvents::GetStudentMorningEvent(const std::string& kind,
-                                                                        const std::string& name) const {
-    const auto found = std::ranges::find_if(StudentMorningEventList, [&](const StudentMorningEvent& event) {
-        return event.EventKind == kind && event.EventName == name;
-    });
-    return Found(found == StudentMorningEventList.end() ? nullptr : &*found, kind);
+StudentMorningEvent StudentMorningEvents::GetStudentMorningEvent(const std::string& kind,
+                                                                 const std::string& name) const {
+    return First(StudentMorningEventList, kind,
+                 [&](const StudentMorningEvent& event) { return event.EventName == name; });
 }
 
-const StudentMorningEvent* StudentMorningEvents::GetStudentMorningEvent(const std::string& kind,
-                                                                        EventType type) const {
-    const auto found = std::ranges::find_if(StudentMorningEventList, [&](const StudentMorningEvent& event) {
-        return event.EventKind == kind && event.GoodTypeOrBadType == type;
-    });
-    return Found(found == StudentMorningEventList.end() ? nullptr : &*found, kind);
+StudentMorningEvent StudentMorningEvents::GetStudentMorningEvent(const std::string& kind,
+                                                                 EventType type) const {
+    return First(StudentMorningEventList, kind,
+                 [type](const StudentMorningEvent& event) { return event.GoodTypeOrBadType == type; });
+}
+
+std::vector<StudentMorningEventAndStudentSaver> StudentMorningEvents::Save() const {
+    std::vector<StudentMorningEventAndStudentSaver> saved;
+    for (const StudentMorningEventAndStudent& each : StudentEventAndStudentList)
+        saved.push_back({each.LateEvent, each.HomeWorkEvent, each.Student->StudentName, each.eventType});
+    return saved;
+}
+
+void StudentMorningEvents::Load(const std::vector<StudentMorningEventAndStudentSaver>& saved, int day) {
+    arrangedOn = day;
+    StudentEventAndStudentList.clear();
+    for (const StudentMorningEventAndStudentSaver& each : saved) {
+        const auto pupil = std::ranges::find(Class(), each.StudentName, &StudentInfoNew::StudentName);
+        if (pupil != Class().end())
+            StudentEventAndStudentList.push_back(
+                {each.LateEvent, each.HomeWorkEvent, *pupil, each.eventType});
+    }
 }

@@ -12,35 +12,73 @@ class StudentInfoNew;
 struct StudentMorningEvent {
     std::string EventKind;
     std::string EventName;
-    EventType GoodTypeOrBadType{};
+    EventType GoodTypeOrBadType = EventType::一般;
     // One of them is told, with "[同学]" for the child's name. Bad homework says after "；" what is wrong
     // with it.
     std::vector<std::string> Contents;
 
     std::string GetContent() const;
+
+    DESCRIBE(StudentMorningEvent, void, EventKind, EventName, GoodTypeOrBadType, Contents)
 };
 
+// A child's morning, and the evening before it.
 struct StudentMorningEventAndStudent {
-    const StudentMorningEvent* LateEvent = nullptr;
-    const StudentMorningEvent* HomeWorkEvent = nullptr;
+    StudentMorningEvent LateEvent;
+    StudentMorningEvent HomeWorkEvent;
     std::shared_ptr<StudentInfoNew> Student;
+    EventType eventType = EventType::一般;
 
-    bool IsLate() const { return LateEvent && LateEvent->GoodTypeOrBadType == EventType::坏; }
-    bool IsLazy() const { return HomeWorkEvent && HomeWorkEvent->GoodTypeOrBadType == EventType::坏; }
+    bool IsLate() const { return LateEvent.GoodTypeOrBadType == EventType::坏; }
+    bool IsLazy() const { return HomeWorkEvent.GoodTypeOrBadType == EventType::坏; }
+    bool GetWeatherBadEventtype() const { return IsLate() || IsLazy(); }
+    // Nothing was bad, and something was better than on other days.
+    bool IsGood() const;
     // What there is to say about a child that did something wrong.
     std::vector<std::string> Faults() const;
+    std::vector<std::string> Merits() const;
+
+    // How the homework went, and what is wrong with it: "潦草", "没写", "抄袭" or nothing
+    std::string GetHomwWorkStr() const;
+    std::string GetHomwWorkSymbolStr() const;
+    // What it is worth tonight. Doing it returns what the child made of it.
+    std::string GetHomwWorkEffectStr() const;
+    float DoHomwWorkEffect() const;
+
+private:
+    int HomeworkKnowledge() const;
 };
 
-// The mornings of the older lessons.
+// The same as it is saved
+struct StudentMorningEventAndStudentSaver {
+    StudentMorningEvent LateEvent;
+    StudentMorningEvent HomeWorkEvent;
+    std::string StudentName;
+    EventType eventType = EventType::一般;
+
+    DESCRIBE(StudentMorningEventAndStudentSaver, void, LateEvent, HomeWorkEvent, StudentName, eventType)
+};
+
+// The mornings of the older lessons, and the evenings of the older school.
 class StudentMorningEvents {
 public:
     std::vector<StudentMorningEvent> StudentMorningEventList;
+    std::vector<StudentMorningEventAndStudent> StudentEventAndStudentList;
 
     void LoadStudentMorningEvent();
-    // How each child comes today. The parents will ask about what was bad.
-    std::vector<StudentMorningEventAndStudent> ArrangeTodayStudentMorningEvent() const;
+    // How each child comes today, drawn once a day. The parents will ask about what was bad.
+    const std::vector<StudentMorningEventAndStudent>& Today();
+    void ArrangeTodayStudentMorningEvent();
+    // How the class has spent the evening, and what came of it
+    std::vector<OneSentenceEventStr> GetStudentMorningOneSentenceEventStr() const;
+
+    std::vector<StudentMorningEventAndStudentSaver> Save() const;
+    void Load(const std::vector<StudentMorningEventAndStudentSaver>& saved, int day);
+    int ArrangedOn() const { return arrangedOn; }
 
 private:
-    const StudentMorningEvent* GetStudentMorningEvent(const std::string& kind, const std::string& name) const;
-    const StudentMorningEvent* GetStudentMorningEvent(const std::string& kind, EventType type) const;
+    StudentMorningEvent GetStudentMorningEvent(const std::string& kind, const std::string& name) const;
+    StudentMorningEvent GetStudentMorningEvent(const std::string& kind, EventType type) const;
+
+    int arrangedOn = 0;
 };

@@ -15,7 +15,9 @@
 #include "older/swapping/LessonLog.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/TripleElementDisplay.h"
+#include "pupils/NagtiveStatEffect.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "ui/FloatingNumber.h"
 #include "ui/SoundManager.h"
 #include "ui/SpecailEffectManager.h"
@@ -28,6 +30,7 @@
 namespace {
 
 constexpr double AttentionOfStep = 3;
+constexpr double AttentionOfATalk = 40;
 // Seconds in which eliminated pieces burst, and fallen ones come to rest.
 constexpr float BurstTime = 0.3f;
 constexpr float LandingTime = 0.12f;
@@ -45,19 +48,30 @@ constexpr int TurnsThatShake = 2;
 
 constexpr const char* ChainWords[]{"又凑上了！", "还有！", "停不下来！", "黑板要掉啦！"};
 
-// What has flown to a child. Of what it has learnt from bulbs the seat tells by itself.
+// What has flown to a child. Words and figures are knowledge as well as bulbs, and who pays attention makes
+// more of all three. Of what it has learnt from bulbs the seat tells by itself.
 void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double value) {
     using enum TripleGameElementType;
+    if (type != Smile) value *= seat.LearningShare();
     if (type == Bulb) {
         seat.GainValue(StudentProperty::Bulb, value);
         return;
     }
-    const double change =
-        type == Smile
-            ? seat.ChangeNoticeValue(value)
-            : seat.GainValue(type == Ruler ? StudentProperty::Ruler : StudentProperty::LetterA, value);
+    double change = 0;
+    if (type == Smile) {
+        change = seat.ChangeNoticeValue(value);
+    } else {
+        seat.GainValueButNoDisplay(type == Ruler ? StudentProperty::Ruler : StudentProperty::LetterA, value);
+        change = seat.GainValueButNoDisplay(StudentProperty::Bulb, value);
+    }
     const auto look = ResourceManager::Instance()->GetTemplateByName(engine::NameOf(type) + "GainNumber");
     if (change != 0) FloatingNumber::Show(look, engine::FixedText(change, 0), seat.Object());
+}
+
+// How much attention it costs the others that this child chatters or passes notes.
+double Disturbance(const NewStudentSitDisplay& seat) {
+    if (seat.CurrentStudyStat == StudentClassNagtiveStat::正常) return 0;
+    return NagtiveStatEffect::GetNagtiveStatEffectbyName(seat.CurrentStudyStat)->NoticeValueReduceAddition;
 }
 
 } // namespace
@@ -81,6 +95,8 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
     const Started chain = Start(CheckSwichElimation());
     NextStep();
     if (!board.IsOver()) co_return;
+    if (besideWhom) besideWhom->CancelThis();
+    teachPanel->SetSelectStudentShowStudentInfo();
     teachPanel->ClassOver();
     co_await chain;
     // The drawn cards go back into the deck.
@@ -91,8 +107,11 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
 void SwappingBoard::NextStep() {
     board.NextStep();
     relay->currentStep = board.currentStep;
-    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
-        seat->ChangeNoticeValue(-AttentionOfStep);
+    const auto& seats = teachPanel->AvalibleStudentSitDisplays;
+    double disturbed = 0;
+    for (const Ref<NewStudentSitDisplay>& seat : seats) disturbed += Disturbance(*seat);
+    for (const Ref<NewStudentSitDisplay>& seat : seats) {
+        seat->ChangeNoticeValue(Disturbance(*seat) - disturbed - AttentionOfStep);
         seat->NextStep();
     }
     if (board.IsOver()) bell = GetWorld().Now();
@@ -109,6 +128,16 @@ float SwappingBoard::Paced(float seconds) const {
 Routine SwappingBoard::CheckSwichElimation() {
     co_await DoEliminate();
     co_await GoOnWithLesson();
+}
+
+Routine SwappingBoard::CheckAllElimationCoroutine(EliminateType type) {
+    if (!board.eliminateAll(type).empty()) co_await DoCheckAllElimation(type);
+    board.ContinueGame();
+}
+
+Routine SwappingBoard::DoCheckAllElimation(EliminateType type) {
+    for (EliminateData& run : board.eliminateAll(type)) board.AddNextEliminateEle(std::move(run));
+    co_await DoEliminate();
 }
 
 Routine SwappingBoard::DoEliminate() {
@@ -168,8 +197,12 @@ float SwappingBoard::ShowFalls() {
 void SwappingBoard::Give(const ElementGain& gain) {
     lessonLog->ShowEveryStepText(gain.Tell(), board.currentStep);
     for (const ElementGain::Part& part : gain.parts) {
+        const TripleElementDisplay& piece = Find(*part.element);
         FloatingNumber::Show(ShowRewardTextPrefabs, "+" + engine::FixedText(part.value, 1),
-                             *tripleElementArea, Find(*part.element).home);
+                             *tripleElementArea, piece.home)
+            .Object()
+            .GetBelow<engine::Image>(true)
+            ->sprite = piece.img->sprite;
     }
     const TripleElementDisplay& trigger = Find(*gain.data.triggerElement);
     if (gain.data.elementType == TripleGameElementType::Qusetion)
@@ -213,13 +246,39 @@ void SwappingBoard::UseCard(CardDisplay* card) {
     std::erase(game.table.hand, dealt);
     game.DropCards.push_back(dealt->Card);
     const double points = dealt->finalAttack() * dealt->finalAttackTimes();
-    lessonLog->ShowEveryStepText("打出" + dealt->Card->CardName + "，获得" + engine::FixedText(points, 0) +
-                                     "教学进度。",
-                                 board.currentStep);
     SoundManager::Instance()->CardResultSound();
-    GainTeachProcess(points);
+    if (besideWhom) {
+        lessonLog->ShowEveryStepText("走到" + besideWhom->thisStudent->StudentName + "身边，单独讲了" +
+                                         dealt->Card->CardName + "。",
+                                     board.currentStep);
+        DoUseDirectionEffect(points, *besideWhom);
+    } else {
+        lessonLog->ShowEveryStepText("打出" + dealt->Card->CardName + "，获得" +
+                                         engine::FixedText(points, 0) + "教学进度。",
+                                     board.currentStep);
+        GainTeachProcess(points);
+    }
     if (dealt->IsAttachToClassEvent) AddInClassEventNum(*card->EventSymbal);
     Start(GoOnWithLesson());
+}
+
+void SwappingBoard::StandBeside(NewStudentSitDisplay* seat) {
+    if (board.IsOver()) return teachPanel->ShowStudentInfo(seat);
+    if (besideWhom) besideWhom->CancelThis();
+    besideWhom = besideWhom == seat ? nullptr : seat;
+    if (!besideWhom) return;
+    besideWhom->SelectThis();
+    SoundManager::Instance()->PlayTapSound();
+    UIManager::Instance()->AddMessageQuene("下一张牌，讲给" + seat->thisStudent->StudentName + "一个人听。");
+}
+
+// One child learns what the class would have got on, and is all ears.
+void SwappingBoard::DoUseDirectionEffect(double points, NewStudentSitDisplay& seat) {
+    seat.CurrentStudyStat = StudentClassNagtiveStat::正常;
+    seat.ChangeNoticeValue(AttentionOfATalk);
+    seat.GainValue(StudentProperty::Bulb, points);
+    seat.CancelThis();
+    besideWhom = nullptr;
 }
 
 Routine SwappingBoard::GoOnWithLesson() {

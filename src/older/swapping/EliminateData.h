@@ -14,6 +14,9 @@ struct EliminateData {
     // The others of its row and of its column
     Elements eliminateHorizontal;
     Elements eliminateVertical;
+    // How many times over each run pays
+    double RewardMutiplyHorizontal = 1;
+    double RewardMutiplyVertical = 1;
 
     EliminateData(::EliminateType type, ElementPointer trigger);
 

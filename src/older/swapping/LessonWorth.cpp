@@ -17,6 +17,20 @@ double LessonWorth::GetElementBaseReward(TripleGameElementType type) const {
     }
 }
 
+std::vector<TripleElementValueBuff>
+LessonWorth::GetTripleElementValueBuffs(TripleGameElementType type) const {
+    std::vector<TripleElementValueBuff> found;
+    for (const auto* buffs : {&modifiers.tripleElementValueBuffs, &OneClassBuff}) {
+        for (const TripleElementValueBuff& buff : *buffs) {
+            for (const buffEffect& effect : buff.buffEffects) {
+                const TripleGameElementType on = effect.tripleElementBuffEffectType;
+                if (on == type || on == TripleGameElementType::All) found.push_back(buff);
+            }
+        }
+    }
+    return found;
+}
+
 double LessonWorth::GetFinalRewardValue(const TripleGameElement& element) const {
     return TripleElementValueBuff::FinalRewardValue(
         element.basicReward, element.TripleGameElementType,

@@ -58,6 +58,7 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     for (const Ref<NewStudentSitDisplay>& seat : classroom.AvalibleStudentSitDisplays)
         attention.emplace_back(&AttentionPrefabs->Make<DisplayBar>(seat->closer->Object()));
 
+    classroom.AddSelectStudentSitEvent({this, &SwappingBoard::StandBeside});
     board.TripleGameBeggin();
     relay->currentStep = board.currentStep;
     UpdateWorth();
@@ -78,7 +79,7 @@ Routine SwappingBoard::DropIn() {
     }
     co_await Seconds(FirstFall + FirstFallByColumn * Wide);
     SoundManager::Instance()->PlayHigher("连消", 0.3f, 0);
-    board.ContinueGame();
+    co_await CheckAllElimationCoroutine(EliminateType::ByOthers);
 }
 
 float SwappingBoard::FieldSize() const {

@@ -11,6 +11,7 @@ class GridLayout;
 class CardDisplay;
 class DisplayBar;
 class LessonLog;
+class NewStudentSitDisplay;
 class PellText;
 class TeachPanel;
 class TripleElementDisplay;
@@ -49,8 +50,12 @@ public:
 
     // Two pieces change places. It takes one step, whatever comes of it.
     Routine DoSwichElement(ElementPointer selected, ElementPointer other);
-    // A card that water has brought is played alone, for what it says.
+    // Whatever lies in a row already goes before the first move.
+    Routine CheckAllElimationCoroutine(EliminateType type);
+    // A card that water has brought is played alone, for what it says: to the class or, when the teacher
+    // stands beside a child, to that one.
     void UseCard(CardDisplay* card);
+    void StandBeside(NewStudentSitDisplay* seat);
 
     void EachStep() override;
     // A piece is carried to its neighbour's place, or tapped, and then where it shall go.
@@ -77,6 +82,7 @@ private:
 
     // A move and what follows
     Routine CheckSwichElimation();
+    Routine DoCheckAllElimation(EliminateType type);
     Routine DoEliminate();
     void ShowTurn(int chain);
     float ShowFalls();
@@ -89,6 +95,8 @@ private:
     Routine DrawAnew();
     Routine FinishCourse();
 
+    void DoUseDirectionEffect(double points, NewStudentSitDisplay& seat);
+
     // What an elimination brings
     void Give(const ElementGain& gain);
     void GainTeachProcess(double value);
@@ -100,6 +108,7 @@ private:
     std::vector<Ref<TripleGameElementSlot>> tripleGameElementSlots;
     std::vector<Ref<TripleElementDisplay>> tripleElementDisplays;
     std::vector<Ref<DisplayBar>> attention;
+    Ref<NewStudentSitDisplay> besideWhom;
 
     // In the hand, with its neighbour that makes room, and chosen by a tap
     Ref<TripleElementDisplay> Select;

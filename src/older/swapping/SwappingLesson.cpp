@@ -29,7 +29,7 @@ void OpenClassroom() {
 } // namespace
 
 void SwappingLesson::Beggin() {
-    if (!UIPanelManager::CanGoElsewhere()) return;
+    if (!OlderLessons::CanBegginClass()) return;
     UIPanelManager::Instantce->LongTimeActivity({}, OpenClassroom, {this, &SwappingLesson::ChooseCourse});
 }
 

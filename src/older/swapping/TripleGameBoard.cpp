@@ -94,7 +94,7 @@ void TripleGameBoard::TripleGameBeggin() {
 void TripleGameBoard::TripleGameGenerateElement() {
     swichMethod = SwichElementMethod::Around;
     for (int y = -Height; y < Height; ++y) {
-        for (int x = 0; x < Wide; ++x) Put(generateGameElment(), {x, y});
+        for (int x = 0; x < Wide; ++x) GenerateGameElementAtSlot({x, y});
     }
     for (const EliminateData& run : eliminateAll(EliminateType::ByOthers)) {
         ChangeElementNotSameToAround(*run.triggerElement);
@@ -158,6 +158,18 @@ ElementPointer TripleGameBoard::GetElementInSight(BoardPlace place) const {
     return place.y < 0 ? nullptr : GetElement(place);
 }
 
+std::vector<BoardPlace> TripleGameBoard::ActiveTripleGameElementSlots() {
+    std::vector<BoardPlace> places;
+    for (int y = 0; y < Height; ++y) {
+        for (int x = 0; x < Wide; ++x) places.push_back({x, y});
+    }
+    return places;
+}
+
+bool TripleGameBoard::CheckHasEmptySlot() const {
+    return std::ranges::find(elements, nullptr) != elements.end();
+}
+
 ElementPointer TripleGameBoard::GetTripleGameElementAround(const TripleGameElement& element,
                                                            TripleGameDeraction deraction) const {
     return GetElementInSight(element.place + StepTo(deraction));
@@ -209,20 +221,18 @@ std::vector<EliminateData> TripleGameBoard::eliminateAll(EliminateType type) con
         taken.insert(taken.end(), run.begin(), run.end());
         into = std::move(run);
     };
-    for (int y = 0; y < Height; ++y) {
-        for (int x = 0; x < Wide; ++x) {
-            const ElementPointer first = GetElement({x, y});
-            if (!first) continue;
-            EliminateData data(type, first);
-            if (!Contains(inRows, first))
-                take(inRows, data.eliminateHorizontal,
-                     getOneDeractionElement(*first, TripleGameDeraction::Right));
-            if (!Contains(inColumns, first))
-                take(inColumns, data.eliminateVertical,
-                     getOneDeractionElement(*first, TripleGameDeraction::Down));
-            if (!data.eliminateHorizontal.empty() || !data.eliminateVertical.empty())
-                found.push_back(std::move(data));
-        }
+    for (const BoardPlace place : ActiveTripleGameElementSlots()) {
+        const ElementPointer first = GetElement(place);
+        if (!first) continue;
+        EliminateData data(type, first);
+        if (!Contains(inRows, first))
+            take(inRows, data.eliminateHorizontal,
+                 getOneDeractionElement(*first, TripleGameDeraction::Right));
+        if (!Contains(inColumns, first))
+            take(inColumns, data.eliminateVertical,
+                 getOneDeractionElement(*first, TripleGameDeraction::Down));
+        if (!data.eliminateHorizontal.empty() || !data.eliminateVertical.empty())
+            found.push_back(std::move(data));
     }
     return found;
 }
@@ -325,30 +335,31 @@ ElementGain TripleGameBoard::Elimate(const EliminateData& data) {
         for (const ElementPointer& element : *run) element->EliminateThisEvents.DoEvents(data);
     }
     data.triggerElement->EliminateThisEvents.DoEvents(data);
-    for (int y = 0; y < Height; ++y) {
-        for (int x = 0; x < Wide; ++x) {
-            if (const ElementPointer element = GetElement({x, y})) element->EliminateListener.DoEvents(data);
-        }
+    for (const BoardPlace place : ActiveTripleGameElementSlots()) {
+        if (const ElementPointer element = GetElement(place)) element->EliminateListener.DoEvents(data);
     }
 
     ElementGain gain{.data = data};
     const int row = data.elimanateCountHorizontal();
     const int column = data.elimanateCountVertical();
-    if (row > 0) GainReward(gain, data.eliminateHorizontal, row);
-    if (column > 0) GainReward(gain, data.eliminateVertical, column);
-    if (data.elementType != TripleGameElementType::WaterClass)
-        GainReward(gain, {data.triggerElement}, std::max(row, column));
+    if (row > 0) GainReward(gain, data.eliminateHorizontal, row, data.RewardMutiplyHorizontal);
+    if (column > 0) GainReward(gain, data.eliminateVertical, column, data.RewardMutiplyVertical);
+    if (data.elementType != TripleGameElementType::WaterClass) {
+        GainReward(gain, {data.triggerElement}, std::max(row, column),
+                   row > column ? data.RewardMutiplyHorizontal : data.RewardMutiplyVertical);
+    }
     return gain;
 }
 
-void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, int runLength) const {
+void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, int runLength,
+                                 double multiplier) const {
     if (gain.data.elementType == TripleGameElementType::WaterClass) {
         gain.total += runLength - static_cast<int>(ShortestRun);
         return;
     }
     if (gain.data.elementType == TripleGameElementType::Qusetion) return;
     for (const ElementPointer& element : eliminated) {
-        const double value = worth.GetFinalRewardValue(*element) * worth.MultiplierOf(runLength);
+        const double value = worth.GetFinalRewardValue(*element) * worth.MultiplierOf(runLength) * multiplier;
         gain.parts.push_back({element, value});
         gain.total += value;
     }
@@ -367,7 +378,7 @@ std::vector<ElementFall> TripleGameBoard::DoMoveTripleElement() {
             if (emptied > 0) falls.push_back({element, emptied});
             Put(element, {x, y + emptied});
         }
-        for (int y = emptied - Height - 1; y >= -Height; --y) Put(generateGameElment(), {x, y});
+        for (int y = emptied - Height - 1; y >= -Height; --y) GenerateGameElementAtSlot({x, y});
     }
     for (EliminateData& run : eliminateAll(EliminateType::ByNature)) AddNextEliminateEle(std::move(run));
     return falls;

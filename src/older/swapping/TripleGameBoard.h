@@ -60,6 +60,10 @@ public:
     // Nothing outside the board. Only what lies in sight can be touched and form runs.
     ElementPointer GetElement(BoardPlace place) const;
     ElementPointer GetElementInSight(BoardPlace place) const;
+    // The places in sight, row by row
+    static std::vector<BoardPlace> ActiveTripleGameElementSlots();
+    // Only for a moment, between what burst and what falls
+    bool CheckHasEmptySlot() const;
     ElementPointer GetTripleGameElementAround(const TripleGameElement& element,
                                               TripleGameDeraction deraction) const;
     // Those in sight whose row and column differ by no more than that
@@ -98,12 +102,13 @@ public:
 
 private:
     ElementPointer generateGameElment();
+    void GenerateGameElementAtSlot(BoardPlace place) { Put(generateGameElment(), place); }
     void Put(ElementPointer element, BoardPlace place);
     void Exchange(const ElementPointer& one, const ElementPointer& other);
     void ChangeElementNotSameToAround(TripleGameElement& element);
     void ListenToNeighbours(const ElementPointer& question);
     ElementGain Elimate(const EliminateData& data);
-    void GainReward(ElementGain& gain, const Elements& elements, int runLength) const;
+    void GainReward(ElementGain& gain, const Elements& elements, int runLength, double multiplier) const;
 
     // Row by row, beginning with the highest one out of sight
     std::array<ElementPointer, 2 * OriginWide * OriginHeight> elements;

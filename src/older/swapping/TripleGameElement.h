@@ -24,12 +24,19 @@ public:
     using EliminateEffect = std::function<void(const EliminateData&)>;
 
     void AddEvent(std::string key, int order, EliminateEffect effect) {
+        keys.push_back(key);
         Add({std::move(key), order, std::move(effect)});
     }
-    void RemoveEvent(const std::string& key) { Remove(key); }
+    // All that joined under it
+    void RemoveEvent(const std::string& key) {
+        for (auto left = std::erase(keys, key); left > 0; --left) Remove(key);
+    }
     void DoEvents(const EliminateData& data) {
         ForEach([&](const ElimateEvent& event) { event.effect(data); });
     }
+
+private:
+    std::vector<std::string> keys;
 };
 
 // A place on the board, counted from its upper left corner. What will fall in lies above, in negative rows.

@@ -12,6 +12,11 @@ std::optional<DishEffect> DishEffect::Read(const std::string& text) {
     const std::vector<std::string> parts = Expand::SplitStrInfo(text);
     const auto kind = engine::ValueOf<DishEffectKind>(parts.front());
     if (!kind || parts.size() != (*kind == DishEffectKind::专注 ? 3 : 2)) return std::nullopt;
+    if (kind == DishEffectKind::学习能力) {
+        const auto share = engine::ReadReal(parts[1]);
+        return share ? std::optional(DishEffect{.kind = *kind, .share = static_cast<float>(*share) / 100})
+                     : std::nullopt;
+    }
     const auto amount = engine::ReadNumber<int>(parts[1]);
     const auto days = engine::ReadNumber<int>(parts.back());
     if (!amount || !days) return std::nullopt;
@@ -45,7 +50,7 @@ void DishEffect::Apply() const {
         Player::Instance()->ActionPointRecover(amount);
         break;
     case DishEffectKind::学习能力:
-        for (const auto& pupil : pupils) pupil->studentValue.学习能力 += static_cast<float>(amount) / 100;
+        for (const auto& pupil : pupils) pupil->GainStudentStudyEffectionStudy(share);
         break;
     }
 }

@@ -12,6 +12,8 @@ struct DishEffect {
     DishEffectKind kind{};
     int amount = 0;
     int days = 0;
+    // Learning is counted in parts of a hundred, and those may have a fraction.
+    float share = 0;
 
     // Nothing for a text that says no such thing.
     static std::optional<DishEffect> Read(const std::string& text);

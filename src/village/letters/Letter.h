@@ -26,6 +26,9 @@ struct Letter {
     std::string Reward;
     bool IsReply = false;
 
+    // Who is asked for an answer has something to say.
+    bool IsPossible() const { return !IsReply || reply; }
+
     DESCRIBE(Letter, void, Writer, Call, reply, Content, Reward, IsReply)
 };
 

@@ -45,3 +45,16 @@ void Character::GainRelationship(int value) {
 bool Character::IsRelationshipUpdate() const {
     return CharacterFetters && CharacterFetters->GetNextFetterRelationshipNeed() == Relationship;
 }
+
+CharacterSaver Character::Save() const {
+    return {characterName, Relationship, CharacterFetters ? CharacterFetters->CurrentLevel : 0,
+            CurrentCharacterStat};
+}
+
+void Character::LoadCharacter(const CharacterSaver& saved) {
+    if (CharacterFetters) {
+        Relationship = saved.Relationship;
+        CharacterFetters->CurrentLevel = saved.FetterLevel;
+    }
+    CurrentCharacterStat = saved.CharacterCurrentStat;
+}

@@ -27,6 +27,16 @@ struct MainPlace {
     DESCRIBE(MainPlace, void, CharacterStatList)
 };
 
+// A villager as the older school saves one: the table knows the rest.
+struct CharacterSaver {
+    std::string CharacterName;
+    int Relationship = 0;
+    int FetterLevel = 0;
+    std::optional<CharacterStat> CharacterCurrentStat;
+
+    DESCRIBE(CharacterSaver, void, CharacterName, Relationship, FetterLevel, CharacterCurrentStat)
+};
+
 // Somebody who lives in the village. With some of them one can become friends.
 struct Character {
     bool IsFavorite = false;
@@ -43,6 +53,8 @@ struct Character {
     void GainRelationship(int value);
     // It goes no further until the two become closer friends.
     bool IsRelationshipUpdate() const;
+    CharacterSaver Save() const;
+    void LoadCharacter(const CharacterSaver& saved);
 
     // For whoever builds on it
     const std::string& GetCharacterName() const { return characterName; }

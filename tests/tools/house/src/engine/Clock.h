@@ -1,3 +1,5 @@
 #pragma once
 
 #include "pupils/Pupil.h"
+
+inline Pen* pen; // which nobody has brought

@@ -1,0 +1,108 @@
+#pragma once
+
+#include "base/Names.h"
+#include "engine/Pointer.h"
+#include "older/cardroom/PupilState.h"
+#include "older/Course.h"
+#include "pupils/HealthIcon.h"
+#include "pupils/StudentPictures.h"
+
+#include <memory>
+
+class DisplayBar;
+class UIAnimation;
+
+// What a lesson has given a child so far: knowledge, mood, and favour.
+struct StudentSitValue {
+    float StudentKnowlegeGain = 0;
+    float StudentHappinessGain = 0;
+    float StudentEuphoriaGain = 0;
+};
+
+// What a child says over its desk.
+class StudentWord : public Component {
+public:
+    void SayStudentWord(const std::string& words);
+
+    DESCRIBE(StudentWord, void)
+};
+
+// A seat in the lessons of old, with any child on it. What the child gains rises from it, one after another.
+class StudentSit : public Component, public engine::PointerListener {
+public:
+    // The child behind its desk, and a plate with all that one knows of it
+    Ref<SceneObject> child;
+    Ref<engine::Image> StudentPortrait;
+    Ref<SceneObject> StudentInfoDisplay;
+    Ref<PellText> StudentName;
+    Ref<engine::Image> StudentSexIcon;
+    SpritePointer BoyIcon;
+    SpritePointer GirlIcon;
+    Ref<PellText> FavoriteDisplay;
+    Ref<PellText> StudentKnowlege;
+    Ref<DisplayBar> HappinessBar;
+    // "开心", "学习能力+10%"
+    Ref<PellText> HappinessStatName;
+    Ref<PellText> HappinessDescript;
+    Ref<SimpleStudentHealthIcon> healthIcon;
+    // While the child sits down, and while something is meant for it
+    Ref<SceneObject> GreenCircle;
+    // Where there is room for what the child says
+    Ref<SceneObject> mouth;
+    TemplatePointer ShowTextPrefabs;
+    TemplatePointer studentWordPrefabs;
+    // Least seconds between two gains that rise
+    float timer = 0.6f;
+
+    std::shared_ptr<StudentInfo> studentInfo;
+    // What it does now, where a lesson knows that
+    std::shared_ptr<StudentStatCommander> statCommander;
+    StudentSitValue studentSitValue;
+    PellFramworkEvent<StudentSit&> clickEvent;
+
+    void SitStudent(std::shared_ptr<StudentInfo> student);
+    void SitStudentImmidiatly(std::shared_ptr<StudentInfo> student);
+    Routine DoSitStudent(std::shared_ptr<StudentInfo> student);
+    void InitStudentValue();
+    void ClearStudent();
+    bool CheckSitStudent() const { return StudentInfoDisplay->IsActiveSelf(); }
+
+    void SetStudentDisplay(std::shared_ptr<StudentInfo> student);
+    void UpdateStudentDisplay();
+    // Another face than the one the mood gives it
+    void ShowFace(PupilFace face);
+
+    // Told over the seat, and counted. All return what the child made of it.
+    float GainKownlege(float value);
+    float GainKownlege(float value, CourseType course);
+    float GainRelationship(float value);
+    int HappinessGain(int value);
+    int FavoriteDegreeGain(int value);
+    void SayWord(const std::string& words);
+    // Rises when its turn has come: the newest first.
+    void ShowText(std::string text) { ShowTextAnimationStack.push_back(std::move(text)); }
+
+    void EachStep() override;
+    void PointerClicked() override;
+
+    DESCRIBE(StudentSit, void, child, StudentPortrait, StudentInfoDisplay, StudentName, StudentSexIcon,
+             BoyIcon, GirlIcon, FavoriteDisplay, StudentKnowlege, HappinessBar, HappinessStatName,
+             HappinessDescript, healthIcon, GreenCircle, mouth, ShowTextPrefabs, studentWordPrefabs, timer)
+
+    // For whoever builds on it
+    // The child does what its discipline says, or behaves one step better.
+    Routine StudentTurn();
+    Routine BehaveBetter();
+    Routine ChangeStatAnamate();
+    void ChangeStudentStat(StatName name);
+    bool NewNewStudentStatChange();
+    int GetNowStatType() const { return static_cast<int>(statCommander->GetNowStatType()); }
+    void DisciplineChange(int value);
+
+private:
+    void Tell(const std::string& label, float change);
+
+    std::vector<std::string> ShowTextAnimationStack;
+    bool IsWaitting = false;
+    float time = 0;
+};

@@ -1,0 +1,66 @@
+// Lessons that pass behind the cover, and what the class shows for them.
+
+#include "base/Expand.h"
+#include "day/UIPanelManager.h"
+#include "engine/NumberText.h"
+#include "older/ClassOverPanel.h"
+#include "older/LessonResults.h"
+#include "older/OlderLessons.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
+#include "ui/OpenScreen.h"
+
+namespace {
+
+// A whole lesson tires them a little.
+constexpr int MoodOfALesson = -2;
+
+ClassOverPanel& OpenResults() {
+    auto& panel = OpenScreen<ClassOverPanel>(UIPanelManager::Instantce->Object());
+    panel.Object().SetActive(true);
+    return panel;
+}
+
+void ShowAfternoon() {
+    OlderLessons::Instance()->CLassOver();
+}
+
+} // namespace
+
+void OlderLessons::TestClassProcess(const Course& course) {
+    if (course.CourseLevel == 0) return UIPanelManager::Instantce->ShowGlobalMessage("课程未解锁！");
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 1;
+    auto results = std::make_shared<std::vector<TestStudentValue>>();
+    UIPanelManager::Instantce->VeryLongTimeActivity(
+        {}, [course, results] { *results = DoCourseReward(course); },
+        [results] {
+            SayMyself("呼，今天的课堂内容讲完了，希望今天大家能有所收获。",
+                      [results] { ShowTestClassOverPanel(*results); });
+        },
+        0.3f, BlackCoverType::讲解);
+}
+
+std::vector<TestStudentValue> OlderLessons::DoCourseReward(const Course& course) {
+    std::vector<TestStudentValue> results;
+    const std::vector<std::string> parts = Expand::SplitStrInfo(course.CourseSingleReward);
+    const auto kind = engine::ValueOf<KnowlegeType>(parts.front());
+    const auto value = engine::ReadReal(parts.back());
+    if (!kind || !value) return results;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
+        const float gain = pupil->GainKownlege(static_cast<float>(*value), *kind);
+        pupil->GainHappinessAndNoDisplay(MoodOfALesson);
+        results.push_back({pupil, *kind, gain, MoodOfALesson, 0});
+    }
+    return results;
+}
+
+void OlderLessons::ShowTestClassOverPanel(const std::vector<TestStudentValue>& results) {
+    ClassOverPanel& panel = OpenResults();
+    panel.Start(panel.SetTestClassOverPanel(results, ShowAfternoon));
+}
+
+void OlderLessons::ShowReviewOverPanel(const std::vector<ClassOverInfo>& results) {
+    ClassOverPanel& panel = OpenResults();
+    panel.Start(panel.SetReviewOverPanel(results, ShowAfternoon));
+}

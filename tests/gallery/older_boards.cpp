@@ -1,0 +1,230 @@
+// The seats and boards of the lessons before today's.
+
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/TeachPanel.h"
+#include "classroom/TripleGameCommander.h"
+#include "gallery/Room.h"
+#include "older/cardroom/MyCard.h"
+#include "older/ClassDressing.h"
+#include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/NewAtmosphereDisplay.h"
+#include "older/StudentSit.h"
+#include "older/swapping/TripleGameBoard.h"
+#include "pupils/events/Condition.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "quickday/ShortGameClassPanel.h"
+#include "ui/UIAnimation.h"
+
+namespace {
+
+std::shared_ptr<StudentInfoNew> AnyPupil() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
+}
+
+const CardroomTables& Tables() {
+    return World::Current().Find<CardClassroom>()->Tables();
+}
+
+// A seat of old in the middle of the pane, with a child that listens
+StudentSit& SeatOfOld(gallery::Stage& stage) {
+    auto& seat = stage.Make<StudentSit>("OldSeat");
+    seat.SitStudentImmidiatly(AnyPupil());
+    seat.statCommander = std::make_shared<StudentStatCommander>(Tables().StatList);
+    seat.statCommander->NewNewssBeggin();
+    return seat;
+}
+
+std::string DoingOf(const StudentStatCommander& child) {
+    return std::string(engine::NameOf(child.CurrentStat->StatName));
+}
+
+NewStudentSitDisplay& SeatOfToday(gallery::Stage& stage) {
+    auto& seat = stage.Make<NewStudentSitDisplay>("ClassroomSeat");
+    seat.SetStudentAtClass(AnyPupil());
+    return seat;
+}
+
+// The relay of a classroom in which nobody sits yet
+TripleGameCommander& Relay(gallery::Stage& stage) {
+    TeachPanel& classroom = stage.Make<TeachPanel>("Teach_Panel");
+    classroom.StopRoutines();
+    classroom.SitStudentImmediatly();
+    return *classroom.Object().Get<TripleGameCommander>();
+}
+
+MyCard& HandOfOld(gallery::Stage& stage) {
+    return *stage.Read("<object anchor=\"fill\"><MyCard CardPrefabs=\"HandCard\"/></object>").Get<MyCard>();
+}
+
+const gallery::Room seats(
+    "旧座位",
+    {
+        {"NewStudentSitDisplay::SetStudentAtClass",
+         [](gallery::Stage& stage) { return SeatOfToday(stage).thisStudent->StudentName; }},
+        {"NewStudentSitDisplay::ChangeClickEvent",
+         [](gallery::Stage& stage) {
+             std::string clicked;
+             NewStudentSitDisplay& seat = SeatOfToday(stage);
+             seat.ChangeClickEvent(
+                 [&clicked](NewStudentSitDisplay* each) { clicked = each->thisStudent->StudentName; });
+             seat.PointerClicked();
+             seat.ChangeClickEvent({});
+             return clicked;
+         }},
+        {"NewStudentSitDisplay::ChangeToTeachingMode",
+         [](gallery::Stage& stage) {
+             SeatOfToday(stage).ChangeToTeachingMode();
+             return "";
+         }},
+        {"NewStudentSitDisplay::ChangeToNomalMode",
+         [](gallery::Stage& stage) {
+             SeatOfToday(stage).ChangeToNomalMode();
+             return "";
+         }},
+        {"TripleGameCommander::GetRandomStudent",
+         [](gallery::Stage& stage) { return Relay(stage).GetRandomStudent()->StudentName; }},
+        {"TripleGameCommander::SelectStudent",
+         [](gallery::Stage& stage) {
+             TripleGameCommander& relay = Relay(stage);
+             const bool found = relay.SelectStudent({ConditionType::存在和挑选学生注意力大于, "1"});
+             return found ? relay.currentSelectStudent->thisStudent->StudentName : "nobody";
+         }},
+        {"StudentSit::StudentTurn",
+         [](gallery::Stage& stage) {
+             StudentSit& seat = SeatOfOld(stage);
+             seat.DisciplineChange(10);
+             seat.Start(seat.StudentTurn());
+             return std::to_string(seat.GetNowStatType()) + " " + DoingOf(*seat.statCommander);
+         }},
+        {"StudentSit::BehaveBetter",
+         [](gallery::Stage& stage) {
+             StudentSit& seat = SeatOfOld(stage);
+             seat.Start(seat.BehaveBetter());
+             return DoingOf(*seat.statCommander);
+         }},
+        {"StudentSit::ChangeStudentStat",
+         [](gallery::Stage& stage) {
+             StudentSit& seat = SeatOfOld(stage);
+             seat.ChangeStudentStat(StatName::瞌睡);
+             return DoingOf(*seat.statCommander);
+         }},
+        {"StudentSit::GainKownlege",
+         [](gallery::Stage& stage) {
+             return engine::GeneralText(SeatOfOld(stage).GainKownlege(2.5f, CourseType::英语课));
+         }},
+        {"StudentSit::GainRelationship",
+         [](gallery::Stage& stage) { return engine::GeneralText(SeatOfOld(stage).GainRelationship(1.5f)); }},
+        {"NewStudentSits::ShowStudentSit",
+         [](gallery::Stage& stage) {
+             stage
+                 .Read("<object anchor=\"fill\"><NewStudentSits StudentSitList=\"Row/*\"/><object "
+                       "name=\"Row\" anchor=\"fill\">"
+                       "<object style=\"panel\" at=\"-260 0\" size=\"200 160\"><UIAnimation/></object>"
+                       "<object style=\"panel\" size=\"200 160\"><UIAnimation/></object>"
+                       "<object style=\"panel\" at=\"260 0\" size=\"200 "
+                       "160\"><UIAnimation/></object></object></object>")
+                 .Get<NewStudentSits>()
+                 ->ShowStudentSit();
+             return "";
+         }},
+    });
+
+const gallery::Room boards(
+    "旧黑板",
+    {
+        {"StudentStatCommander::NewClassBeggin",
+         [](gallery::Stage&) {
+             StudentStatCommander child(Tables().StatList);
+             child.cardCoefficent.ChangeCoefficent(0, 1, 0);
+             child.NewClassBeggin();
+             return DoingOf(child);
+         }},
+        {"CardLesson::NewDoEndTurn",
+         [](gallery::Stage&) {
+             CardLesson lesson(Tables(), {});
+             lesson.NewDoEndTurn();
+             return std::to_string(lesson.hand.size()) + " / " + std::to_string(lesson.ActionPoint) + "min";
+         }},
+        {"CardActivity::PlayCard",
+         [](gallery::Stage&) {
+             CardLesson lesson(Tables(), {});
+             CardLesson::Play play;
+             CardActivity(lesson, play).PlayCard("解答难题");
+             return "知识+" + std::to_string(play.knowledgeForListeners);
+         }},
+        {"ClassAtmosphere::DeterminCurrentClassAtmosphere",
+         [](gallery::Stage&) {
+             return "15℃ " + std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
+         }},
+        {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
+         [](gallery::Stage& stage) {
+             auto& meter = stage.Make<NewAtmosphereDisplay>("ClassMood");
+             meter.Object().SetActive(true);
+             meter.CLassAtmosphereChange(31);
+             meter.CLassAtmosphereChangeByTime(1);
+             meter.DeterminCurrentClassAtmosphere();
+             return std::string(engine::NameOf(meter.CurrentAtmosphere));
+         }},
+        {"MyCard::OldGetNewCard",
+         [](gallery::Stage& stage) {
+             MyCard& hand = HandOfOld(stage);
+             for (const char* name : {"念课文", "提问", "表扬"})
+                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
+             return "";
+         }},
+        {"MyCard::OldDoPlayCard",
+         [](gallery::Stage& stage) {
+             MyCard& hand = HandOfOld(stage);
+             for (const char* name : {"念课文", "提问", "表扬"})
+                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
+             hand.Start(hand.OldDoPlayCard(hand.MyCardList.front()));
+             return std::to_string(hand.MyCardList.size());
+         }},
+        {"ClassEventDisplayBoard::ShowClassResult",
+         [](gallery::Stage& stage) {
+             stage.Make<ClassEventDisplayBoard>("NewBeforeClass").ShowClassResult();
+             return "";
+         }},
+        {"ShortGameClassPanel::ReviewBeggin",
+         [](gallery::Stage& stage) {
+             stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin();
+             return "";
+         }},
+        {"SpecialEventBox::ShowHownworkChoice",
+         [](gallery::Stage& stage) {
+             ShortGameClassPanel& panel = stage.Make<ShortGameClassPanel>("ShortGameClassPanel");
+             panel.BlackBorad->Object().SetActive(true);
+             panel.specialEventBox->ShowHownworkChoice();
+             return "";
+         }},
+        {"TripleGameBoard::CheckHasEmptySlot",
+         [](gallery::Stage&) {
+             TripleGameBoard board;
+             board.TripleGameBeggin();
+             const bool before = board.CheckHasEmptySlot();
+             board.TripleGameGenerateElement();
+             return std::string(before ? "empty" : "full") + ", " +
+                    (board.CheckHasEmptySlot() ? "empty" : "full");
+         }},
+        {"TripleGameElement::HasBasicReward",
+         [](gallery::Stage&) {
+             return TripleGameElement(TripleGameElementType::Bulb, 1).HasBasicReward() ? "yes" : "no";
+         }},
+        {"LessonWorth::GetTripleElementValueBuffs",
+         [](gallery::Stage&) {
+             LessonWorth worth;
+             worth.OneClassBuff.push_back(
+                 TripleElementValueBuff::Builder()
+                     .SetCommonInfo("新粉笔", "[BulbImg]基础奖励+0.3")
+                     .AddEffect(tripleElementValueType::addBasic, TripleGameElementType::Bulb, 0.3)
+                     .SetTimeStep(5)
+                     .SetMaxLayer(3, true)
+                     .SetPositiveLayer(true)
+                     .SetIsShowBuff(true)
+                     .Build());
+             return worth.GetTripleElementValueBuffs(TripleGameElementType::Bulb).front().BuffName;
+         }},
+    });
+
+} // namespace
