@@ -33,7 +33,7 @@ void BeikeData::ResetTodayCost() {
     ArtifactCost = 8 - priceOff;
     TeachItemCost = CopyCost = GainTeachItemCost = 8;
     FusionCost = 10;
-    CurrentDaychangesformCost = RandomTool::GetRamdonIntValue("7~10") - priceOff;
+    CurrentDaychangesformCost = RandomTool::GetRamdonIntValue("7~11") - priceOff;
     OfferTool();
     isSendOrHire = RandomTool::CheckRandom(0.5f);
     const std::shared_ptr<Artifact> policy = CardGameManager::Instance()->GetArtifactThatDontHave();
@@ -52,6 +52,21 @@ void BeikeData::OfferTool() {
     CommanderCardName = offer.empty() ? "" : offer.front()->CommanderCardName;
     commanderEntry = offer.empty() ? CommanderCardEntry::None : offer.front()->CommanderEntry;
     ManagerCost = (offer.empty() ? 2 : offer.front()->Value() * 2 + 5) - priceOff;
+}
+
+void BeikeData::checkOff() {
+    for (int BeikeData::* price :
+         {&BeikeData::HireCost, &BeikeData::SendCost, &BeikeData::ManagerCost, &BeikeData::ChangeManagerCost,
+          &BeikeData::ArtifactCost, &BeikeData::CurrentDaychangesformCost})
+        this->*price -= priceOff;
+}
+
+void BeikeData::ChangeCommander(const CommanderCard& tool) {
+    CommanderCardName = tool.CommanderCardName;
+    commanderEntry = tool.CommanderEntry;
+    ManagerCost = tool.Value() * 2 + 6;
+    CommanderIsHire = false;
+    checkOff();
 }
 
 void BeikeData::RefleshAll(int currentCost, int currentDaychangesformCost) {

@@ -45,6 +45,13 @@ struct BeikeData {
     // before.
     void RefleshAll(int currentCost, int currentDaychangesformCost);
 
+    // For whoever builds on it
+
+    // Takes the discount off once more.
+    void checkOff();
+    // Another tool lies in the catalogue, a little dearer than by chance.
+    void ChangeCommander(const CommanderCard& tool);
+
     DESCRIBE(BeikeData, void, HireCost, SendCost, updateCardTypeCost, fireStat, TrainCost, ManagerCost,
              ChangeManagerCost, CommanderCardName, commanderEntry, CommanderIsHire, CurrentArtifact,
              ArtifactIsGet, ArtifactCost, CurrentDaychangesformCost, upgradeCost, TeachItemCost, priceOff,

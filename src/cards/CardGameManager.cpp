@@ -1,13 +1,13 @@
 #include "cards/CardGameManager.h"
 
+#include "base/Expand.h"
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/tools/CommanderCardGenerator.h"
-#include "engine/Bounded.h"
+#include "engine/Random.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -19,10 +19,8 @@ const std::string SaverKey = "CardGameSaver";
 
 int ValueWithBuffs(GameConst::HandType type, int value) {
     const Ref<CardGameManager> game = CardGameManager::Instance();
-    if (!game) return value;
-    const CardType hand = static_cast<CardType>(type);
-    const int factor = game->GetCardTypeBUffsEffect(hand, EffectType::Mutiply, 1);
-    return game->GetCardTypeBUffsEffect(hand, EffectType::Add, engine::Bounded(std::int64_t{factor} * value));
+    if (game) game->GetCardTypeBUffsEffect(static_cast<CardType>(type), value);
+    return value;
 }
 
 } // namespace
@@ -58,7 +56,10 @@ void CardGameManager::loadCardTypeValues() {
 // They come first in their lists, so that a tool finds yesterday's marks and counts gone.
 void CardGameManager::JoinBuiltInEvents() {
     BegginAttacEvents.AddSingleGameEvent("ClearData", 1, [this] { OneRoundDataPool.clear(); });
-    BattleBegginEvents.AddSingleGameEvent("ClearData", 1, [this] { OneTurnDataPool.clear(); });
+    // The album has named its hand for the whole day.
+    BattleBegginEvents.AddSingleGameEvent("ClearData", 1, [this] {
+        std::erase_if(OneTurnDataPool, [](const std::string& mark) { return !mark.starts_with("纪念相册"); });
+    });
     AttackAllEndEvents.AddSingleGameEvent("ClearCounts1", 1,
                                           [this] { ClearCounts(CommanderCountClearType::oneRound); });
     BattleBegginEvents.AddSingleGameEvent("ClearCounts2", 1,
@@ -88,9 +89,13 @@ void CardGameManager::NewGame() {
     coinManager.money = 0;
     table = {};
     DropCards.clear();
-    InitMyCards();
-    promisedRewards.clear();
-    beikeData.ResetTodayCost();
+    MyCards = CopiesOfAllCards();
+    Expand::Shuffle(MyCards);
+}
+
+void CardGameManager::Promise(PromisedReward reward) {
+    reward.seed = GetWorld().Get<engine::Random>().Range(0, 1'000'000'000);
+    promisedRewards.push_back(std::move(reward));
 }
 
 PromisedReward* CardGameManager::FindPromise(RewardPanelType type) {
@@ -132,7 +137,7 @@ CardGameSaver CardGameManager::MakeRecord() const {
     // A lesson that is continued deals anew, so what lies on the table is saved with the deck.
     if (!table.isIntroductionMode) {
         for (const DealtCards* row : {&table.hand, &table.laid}) {
-            for (const auto& card : *row) record.MyCards.push_back(card->Card);
+            for (const auto& card : *row) record.MyCards.push_back(card->OriginCard());
         }
     }
     for (const auto& tool : MyCommanders)
@@ -184,11 +189,4 @@ void CardGameManager::LoadSaver() {
     courseCount = record.courseCount;
     beikeData = record.beikeData;
     promisedRewards = record.promisedRewards;
-}
-
-SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {
-    SceneObject& copy = card.Copy(*UIManager::Instance()->getGameSceneCanvas());
-    copy.SetLocalScale(1);
-    copy.SetWorldPosition(card.WorldPosition() + Vec2{2, 0});
-    return copy;
 }

@@ -59,8 +59,9 @@ public:
     CardTypeEffect GetCardTypeEffectValue(CardType type);
     CardTypeValue* GetOriginCardTypeEffectValue(CardType type);
     int GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const;
+    // Multiplied and added to by all of them
+    void GetCardTypeBUffsEffect(CardType type, int& value) const;
     void LevelUpCardType(CardType type, int levelUp);
-    void ClearCurrentTurnCardTypeValueAddition();
 
     // A lesson: set up, begun, played until no plays are left.
     CardTable table;
@@ -100,6 +101,8 @@ public:
 
     void CheckCardRule();
     DealtCards GetUnAttackedCards() const;
+    // What the laid cards bring when chance and the tools that depend on it do nothing for them.
+    double GetSurePoints();
 
     // What happens at certain moments because of tools and policies.
     GameEvents DropCardsEvents;
@@ -125,7 +128,6 @@ public:
     std::vector<std::string> OneTurnDataPool;
     std::vector<std::string> OneGameDataPool;
 
-    void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
     bool HasOneTurnData(const std::string& data) const {
         return std::ranges::find(OneTurnDataPool, data) != OneTurnDataPool.end();
     }
@@ -172,12 +174,35 @@ public:
     // Bought or earned, and still to be chosen
     std::vector<PromisedReward> promisedRewards;
 
+    void Promise(PromisedReward reward);
     PromisedReward* FindPromise(RewardPanelType type);
     void KeepPromise(RewardPanelType type);
 
     // What a night's sleep makes of the day: a fixed part, and interest on what there is.
     int CaculateInspoDaliyGain() const;
 
+    // For whoever builds on it
+
+    // What has happened in this play already
+    void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
+    // Tools and policies that joined a moment for a time leave it.
+    void ClearTemGameEvent();
+    // What hands were worth more for one turn, they lose.
+    void ClearCurrentTurnCardTypeValueAddition();
+    // What each owned tool did when it was gained, it does again.
+    void DoAllCommanderEffect();
+    // So many from the deck; where it has run out, nothing.
+    GameCards GetGameCards(int num);
+    // One of the cards there are, to change as one likes
+    std::shared_ptr<GameCard> CloneNewGameCard(const std::string& name, CardColor color) const;
+    // A new deck, from which the table is dealt at once
+    void GameBegging();
+    // The whole hand goes back into the deck, and another one comes.
+    void DropMyCardAndReset();
+    // Both rows in order again, after cards on them have changed their numbers
+    void ReSortAllCardPos();
+    // The play area, while there is one, ends whatever the player was choosing.
+    PellFramworkEvent<> HideAttackBtn;
     // Another card that looks the same, to the right of it. The caller moves and destroys it.
     static SceneObject& CopyOneCardDisplay(const SceneObject& card);
 
@@ -189,6 +214,7 @@ private:
     void GenerataAllCards();
     void loadCardTypeValues();
     void InitMyCards();
+    GameCards CopiesOfAllCards() const;
     void JoinBuiltInEvents();
     CardGameSaver MakeRecord() const;
 
@@ -208,4 +234,7 @@ private:
     PlaySteps DoCardBuffAction(std::shared_ptr<DealtCard> card, bool settlesAgain);
     bool IsInPlay(const std::shared_ptr<DealtCard>& card) const;
     void ClearCounts(CommanderCountClearType type);
+
+    // Cards settle that never were on the table: only what is certain happens.
+    bool isForeseeing = false;
 };

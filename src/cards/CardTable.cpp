@@ -1,6 +1,7 @@
 #include "cards/CardTable.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -21,6 +22,11 @@ void CardTable::AddToHand(std::shared_ptr<DealtCard> card) {
 
 void CardTable::AddToLaid(std::shared_ptr<DealtCard> card) {
     InsertSorted(laid, std::move(card), arrangeType);
+}
+
+void CardTable::Sort() {
+    for (auto& card : std::exchange(hand, {})) AddToHand(card);
+    for (auto& card : std::exchange(laid, {})) AddToLaid(card);
 }
 
 bool CardTable::Lay(std::shared_ptr<DealtCard> card) {

@@ -29,4 +29,5 @@ public:
     // False when the card is not where it would have to come from, or has no room.
     bool Lay(std::shared_ptr<DealtCard> card);
     bool TakeBack(std::shared_ptr<DealtCard> card);
+    void Sort();
 };

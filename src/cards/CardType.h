@@ -21,7 +21,14 @@ struct CardTypeValue {
     int currentTurnDamageMutiplyAddition = 0;
     int currentTurnAttackTimeAddition = 0;
 
-    // As the player reads them: without the buffs on the hand.
+    CardTypeValue() = default;
+    CardTypeValue(CardType cardType, int damageMutiply, int attackTimeAdd, int damageMutiplyLevelUpValue,
+                  int attackTimeAddLevelUpValue)
+        : cardType(cardType), damageMutiply(damageMutiply), attackTimeAdd(attackTimeAdd),
+          DamageMutiplyLevelUpValue(damageMutiplyLevelUpValue),
+          AttackTimeAddLevelUpValue(attackTimeAddLevelUpValue), currentLevel(0) {}
+
+    // Without the buffs on the hand
     int GetDamageAddition() const { return damageAddition + damageAdditionLevelUpValue * (currentLevel - 1); }
     int GetDamageMutiply() const {
         return damageMutiply + currentTurnDamageMutiplyAddition +
@@ -30,6 +37,9 @@ struct CardTypeValue {
     int GetAttackTimeAdd() const {
         return attackTimeAdd + currentTurnAttackTimeAddition + AttackTimeAddLevelUpValue * (currentLevel - 1);
     }
+
+    // A saved hand beyond it was damaged.
+    bool IsPossible() const { return currentLevel >= 0 && currentLevel < 1'000'000; }
 
     DESCRIBE(CardTypeValue, void, cardType, damageAddition, damageMutiply, attackTimeAdd,
              damageAdditionLevelUpValue, DamageMutiplyLevelUpValue, AttackTimeAddLevelUpValue, currentLevel,
@@ -44,6 +54,8 @@ struct CardTypeBuff {
     int value = 0;
     CardBuffExistType existType = CardBuffExistType::OneGeneration;
 
+    bool IsPossible() const { return value > -1'000'000 && value < 1'000'000; }
+
     DESCRIBE(CardTypeBuff, void, CardBuffName, cardType, effectType, value, existType)
 };
 
@@ -53,6 +65,8 @@ struct CardTypeEffect {
     int damageAddition = 0;
     int damageMutiply = 0;
     int attackTimeAdd = 0;
+    // Among whatever acts on a card, the place of its hand
+    int Order = 2;
 };
 
 // The best hand of the given cards, and which of them belong to it.

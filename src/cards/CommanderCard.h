@@ -4,6 +4,7 @@
 #include "engine/Sprite.h"
 
 #include <memory>
+#include <vector>
 
 class DealtCard;
 
@@ -36,6 +37,8 @@ struct CommanderCard : TeachingAid {
     Effect PassiveEffect_OnActive;
     Effect PassiveEffect_BeforeAttac;
     Effect PassiveEffect_AfterAttac;
+    // Those of them that do the same whatever chance says, and change nothing but the cards of the play
+    std::vector<Effect CommanderCard::*> sureEffects;
 
     int Value() const { return static_cast<int>(CommanderRarity); }
     engine::SpritePointer GetCommanderImg() const;

@@ -3,6 +3,7 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -112,6 +113,15 @@ void DealtCard::ChangeAttackTemporyAndAni(float value, CaculateSymbols symbol, c
 void DealtCard::ChangeAttackTimesTemporyAndAni(float value, CaculateSymbols symbol) {
     ChangeAttackTimesTempory(value, symbol);
     Changed({CardChange::Side::Times, symbol, value, {}, true});
+}
+
+void DealtCard::AddDisplayCard(std::shared_ptr<GameCard> card) {
+    covered.push_back(std::exchange(Card, std::move(card)));
+}
+
+void DealtCard::AddDisplayCardAndCopyCardBuff(std::shared_ptr<GameCard> card) {
+    for (const auto& buff : Card->cardBuffs) card->AddBuff(buff);
+    AddDisplayCard(std::move(card));
 }
 
 void DealtCard::Apply(const CardTypeEffect& effect, int sign) {

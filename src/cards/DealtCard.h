@@ -54,7 +54,7 @@ public:
     engine::Callback<const CardChange&> Changed;
 
     float finalAttack() const { return std::max(0.0f, attack.finalValue); }
-    // What a whole number holds of it
+    // What a whole number holds of its score
     int Score() const;
     float finalAttackTimes() const { return std::max(0.0f, attackTimes.finalValue); }
 
@@ -73,9 +73,20 @@ public:
                                    bool showTitle = true);
     void ChangeAttackTimesTemporyAndAni(float value, CaculateSymbols symbol);
 
+    // For whoever builds on it
+
+    // Another card lies over this one from now on, and is played in its place; it may take over the words
+    // that are written below it. The teacher's own is the lowest.
+    void AddDisplayCard(std::shared_ptr<GameCard> card);
+    void AddDisplayCardAndCopyCardBuff(std::shared_ptr<GameCard> card);
+    const std::shared_ptr<GameCard>& OriginCard() const { return covered.empty() ? Card : covered.front(); }
+
 private:
     void Apply(const CardTypeEffect& effect, int sign);
     void Apply(const CardBuff& buff);
+
+    // The lowest first
+    GameCards covered;
 };
 
 using DealtCards = std::vector<std::shared_ptr<DealtCard>>;

@@ -45,10 +45,14 @@ void CardGameManager::GenerataAllCards() {
     }
 }
 
+GameCards CardGameManager::CopiesOfAllCards() const {
+    GameCards copies;
+    for (const auto& card : AllCards) copies.push_back(CloneCard(*card));
+    return copies;
+}
+
 void CardGameManager::InitMyCards() {
-    MyBasicCards.clear();
-    for (const auto& card : AllCards) MyBasicCards.push_back(CloneCard(*card));
-    MyCards = MyBasicCards;
+    MyCards = MyBasicCards = CopiesOfAllCards();
     Expand::Shuffle(MyCards);
 }
 

@@ -41,10 +41,15 @@ CardBuff::Pointer CardBuff::death() {
                 "分数<color=red>+8</color>，倍数<color=red>+8</color>，但是结算后销毁此卡。");
 }
 
-CardBuff::Pointer CardBuff::RandomOne() {
-    using Maker = Pointer (*)();
-    return Expand::GetRandomOne(
-        std::vector<Maker>{Stengthen, Angry, Illusion, leadship, colorful, Thirsty, learn, death})();
+// Cards settle from the highest number down, so after a 1 nobody waits for help.
+bool CardBuff::Suits(const GameCard& card) const {
+    return BuffName != "伏笔" || card.CardNo > 1;
+}
+
+CardBuff::Pointer CardBuff::RandomOne(const GameCard* card) {
+    std::vector words{Stengthen(), Angry(), Illusion(), leadship(), colorful(), Thirsty(), learn(), death()};
+    if (card) std::erase_if(words, [card](const Pointer& word) { return !word->Suits(*card); });
+    return Expand::GetRandomOne(words);
 }
 
 CardBuff::Pointer CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType effectType, int value) {

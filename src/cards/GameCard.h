@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Describe.h"
+#include "base/CardBuffExistType.h"
 
 #include <memory>
 #include <string>
@@ -13,8 +13,9 @@ ENUMERATION(CardExitType, AllTime = 0, ShortTime = 1)
 ENUMERATION(CardTypeEffectType, MutiplyAdd = 0, PointAdd = 1, GainCoin = 2, AdditionAttack = 3,
             AttackTimeMutiply = 4, AttackEuqal = 5, AddAttackForever = 6, AddAttackAndAttackTimes = 7,
             AddAttackAndAttackMutyply = 8)
-ENUMERATION(CardBuffExistType, CurrentBattle = 0, CurrentRound = 1, OneGeneration = 2, AllTime = 3)
 ENUMERATION(CardBuffSource, Card = 0, Commander = 1, Item = 2)
+
+struct GameCard;
 
 // Something that makes a teaching card better: a word written on it, or what a tool has done to it.
 struct CardBuff {
@@ -27,6 +28,9 @@ struct CardBuff {
 
     using Pointer = std::shared_ptr<CardBuff>;
 
+    // Whether the card could ever use the word.
+    bool Suits(const GameCard& card) const;
+
     // The eight words
     static Pointer Stengthen();
     static Pointer Angry();
@@ -36,7 +40,8 @@ struct CardBuff {
     static Pointer Thirsty();
     static Pointer learn();
     static Pointer death();
-    static Pointer RandomOne();
+    // Any of them that this card could ever use; without a card, any.
+    static Pointer RandomOne(const GameCard* card = nullptr);
 
     // What tools and policies give: for good, and until the card is drawn again.
     static Pointer QuickGeneratorCustomBuff(CardTypeEffectType effectType, int value);

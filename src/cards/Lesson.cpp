@@ -7,11 +7,19 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <limits>
 
 namespace {
 
 void Refuse(const char* why) {
     UIManager::Instance()->ShowWarning(why);
+}
+
+// A curious hand may have written any number into a saved game.
+int WithinInt(std::int64_t value) {
+    using Limits = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(value, Limits::min(), Limits::max()));
 }
 
 // What a tool's gift does for each card before it settles.
@@ -60,20 +68,20 @@ CardTypeEffect CardGameManager::GetCardTypeEffectValue(CardType type) {
 }
 
 int CardGameManager::GetCardTypeBUffsEffect(CardType type, EffectType effectType, int value) const {
+    std::int64_t sum = value;
     for (const CardTypeBuff& buff : cardTypeBuffs) {
-        if (buff.cardType == type && buff.effectType == effectType)
-            value = engine::Bounded(std::int64_t{value} + buff.value);
+        if (buff.cardType == type && buff.effectType == effectType) sum += buff.value;
     }
-    return value;
+    return WithinInt(sum);
+}
+
+void CardGameManager::GetCardTypeBUffsEffect(CardType type, int& value) const {
+    const std::int64_t factor = GetCardTypeBUffsEffect(type, EffectType::Mutiply, 1);
+    value = GetCardTypeBUffsEffect(type, EffectType::Add, WithinInt(factor * value));
 }
 
 void CardGameManager::LevelUpCardType(CardType type, int levelUp) {
     if (CardTypeValue* value = GetOriginCardTypeEffectValue(type)) value->currentLevel += levelUp;
-}
-
-void CardGameManager::ClearCurrentTurnCardTypeValueAddition() {
-    for (CardTypeValue& value : cardTypeValues)
-        value.currentTurnDamageMutiplyAddition = value.currentTurnAttackTimeAddition = 0;
 }
 
 void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionMode) {
@@ -221,7 +229,7 @@ bool CardGameManager::DropAllCards() {
 
 void CardGameManager::PutLaidCardsOnPile() {
     for (const auto& card : table.laid) {
-        if (!table.isIntroductionMode) DropCards.push_back(card->Card);
+        if (!table.isIntroductionMode) DropCards.push_back(card->OriginCard());
     }
     table.laid.clear();
     CurrentCardType.reset();
@@ -229,7 +237,7 @@ void CardGameManager::PutLaidCardsOnPile() {
 
 void CardGameManager::ReturnTableToDeck() {
     for (DealtCards* row : {&table.hand, &table.laid}) {
-        for (const auto& card : *row) MyCards.push_back(card->Card);
+        for (const auto& card : *row) MyCards.push_back(card->OriginCard());
         row->clear();
     }
 }
@@ -279,7 +287,8 @@ PlaySteps CardGameManager::DoAllOnActiveEffect(std::shared_ptr<DealtCard> card) 
     const CommanderCards tools = MyCommanders;
     for (const auto& tool : tools) {
         const PlayStep acts{.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
-        if (Owns(tool) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
+        const bool isSure = tool->CommanderEntry != CommanderCardEntry::Replay;
+        if (Owns(tool) && (isSure || !isForeseeing) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
         if (Acts(tool, &CommanderCard::PassiveEffect_OnActive, *card)) co_yield acts;
         if (Acts(tool, &CommanderCard::PassiveEffect_BeforeAttac, *card)) co_yield acts;
     }
@@ -296,7 +305,9 @@ PlaySteps CardGameManager::DoAllEffects(std::shared_ptr<DealtCard> card, ToolEff
 // A tool may be sold while the cards settle.
 bool CardGameManager::Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect,
                            DealtCard& card) const {
-    return Owns(tool) && (*tool).*effect && ((*tool).*effect)(*tool, card);
+    const bool mayAct =
+        !isForeseeing || std::ranges::find(tool->sureEffects, effect) != tool->sureEffects.end();
+    return mayAct && Owns(tool) && (*tool).*effect && ((*tool).*effect)(*tool, card);
 }
 
 bool CardGameManager::Owns(const std::shared_ptr<CommanderCard>& tool) const {
@@ -312,7 +323,7 @@ PlaySteps CardGameManager::DoCardBuffAction(std::shared_ptr<DealtCard> card, boo
         co_yield {.moment = BuffActs, .card = card, .buff = "伏笔", .points = 10};
     }
     if (words.CheckHasBuff("灵感")) {
-        coinManager.ChangeMoney(2);
+        if (!isForeseeing) coinManager.ChangeMoney(2);
         co_yield {.moment = BuffActs, .card = card, .buff = "灵感", .points = 2};
     }
     if (words.CheckHasBuff("通透") && !settlesAgain) {

@@ -92,7 +92,7 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
     }
     if (!Game().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
     --(Desk().*service.usesLeft);
-    Game().promisedRewards.push_back(service.reward);
+    Game().Promise(service.reward);
     return service.reward;
 }
 

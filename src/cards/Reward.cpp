@@ -3,6 +3,8 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "cards/CardGameManager.h"
+#include "engine/Random.h"
+#include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
 
@@ -52,6 +54,35 @@ CardGameManager& Game() {
     return *CardGameManager::Instance();
 }
 
+// For as long as it lives, chance belongs to the promise. After each choice the rest is drawn anew.
+class PromisedLuck {
+public:
+    explicit PromisedLuck(const PromisedReward& promise) {
+        const std::uint64_t seed = static_cast<std::uint32_t>(promise.seed) + std::uint64_t{1} +
+                                   static_cast<std::uint32_t>(promise.taken);
+        chance.SetState(engine::Generator(seed));
+        Expand::thisGameSeed() = static_cast<int>(seed % 1'000'000'000);
+    }
+    ~PromisedLuck() {
+        chance.SetState(before);
+        Expand::thisGameSeed() = seedBefore;
+    }
+    PromisedLuck(const PromisedLuck&) = delete;
+    PromisedLuck& operator=(const PromisedLuck&) = delete;
+
+private:
+    engine::Random& chance = engine::World::Current().Get<engine::Random>();
+    engine::Generator before = chance.State();
+    int seedBefore = Expand::thisGameSeed();
+};
+
+// Always in the same order, however they were shuffled
+GameCards InOrder(GameCards cards) {
+    std::ranges::stable_sort(cards, {},
+                             [](const auto& card) { return engine::WriteJson(engine::ToJson(*card)); });
+    return cards;
+}
+
 // In a lesson the deck may have run out; then the pile becomes the deck, as when cards are drawn.
 const GameCards& Deck() {
     if (Game().MyCards.empty()) Game().ResetCards();
@@ -64,12 +95,14 @@ bool IsUnfused(const std::shared_ptr<GameCard>& card) {
 
 // Those that know the fewest words, and not this one if that can be avoided.
 GameCards CardsToTrain(const CardBuff& word) {
-    GameCards cards = Deck();
+    GameCards cards = InOrder(Deck());
     if (std::ranges::any_of(cards, [&](const auto& card) { return !card->CheckHasBuff(word); }))
         std::erase_if(cards, [&](const auto& card) { return card->CheckHasBuff(word); });
     int fewest = 100;
     for (const auto& card : cards) fewest = std::min(fewest, card->HasNormalBuffNum());
     std::erase_if(cards, [=](const auto& card) { return card->HasNormalBuffNum() > fewest; });
+    if (std::ranges::any_of(cards, [&](const auto& card) { return word.Suits(*card); }))
+        std::erase_if(cards, [&](const auto& card) { return !word.Suits(*card); });
     return cards;
 }
 
@@ -116,9 +149,12 @@ bool Reward::IsPossible(RewardPanelType type) {
 }
 
 Reward::Reward(RewardPanelType type, int cardNum)
-    : cardBuff(CardBuff::RandomOne()), type(type),
-      cardNum(FormOf(type).offers > 0 ? FormOf(type).offers : cardNum) {
-    if (const PromisedReward* promise = Game().FindPromise(type)) taken = promise->taken;
+    : type(type), cardNum(FormOf(type).offers > 0 ? FormOf(type).offers : cardNum) {
+    const PromisedReward* promise = Game().FindPromise(type);
+    if (promise) taken = promise->taken;
+    std::optional<PromisedLuck> luck;
+    if (promise) luck.emplace(*promise);
+    cardBuff = CardBuff::RandomOne();
     const Deed deed = GetDeed();
     if (deed == Deed::LevelUp) {
         for (const CardTypeValue& value : RandomTool::RandomOutFromList(Game().cardTypeValues, this->cardNum))
@@ -140,7 +176,7 @@ void Reward::DrawCards() {
     const Deed deed = GetDeed();
     GameCards mine = deed == Deed::Gain    ? GameCards{}
                      : deed == Deed::Train ? CardsToTrain(*cardBuff)
-                                           : Deck();
+                                           : InOrder(Deck());
     if (deed == Deed::Fuse) std::erase_if(mine, std::not_fn(IsUnfused));
     for (int i = 0; i < cardNum; ++i) {
         const auto card = deed == Deed::Gain ? Game().GetCardInAllCards() : Expand::GetRandomOne(mine);
@@ -149,7 +185,7 @@ void Reward::DrawCards() {
         if (deed == Deed::Fuse) std::erase(mine, card);
         cards.push_back(std::make_shared<DealtCard>(card));
         if (deed == Deed::Gain && RandomTool::CheckRandom(FormOf(type).improved))
-            cards.back()->AddBuff(CardBuff::RandomOne());
+            cards.back()->AddBuff(CardBuff::RandomOne(card.get()));
     }
 }
 

@@ -15,8 +15,10 @@ struct PromisedReward {
     RewardPanelType rewardPanelType = RewardPanelType::GainOne;
     int CardNum = 0;
     int taken = 0;
+    // What is offered comes out the same, however often one looks at it.
+    int seed = 0;
 
-    DESCRIBE(PromisedReward, void, rewardPanelType, CardNum, taken)
+    DESCRIBE(PromisedReward, void, rewardPanelType, CardNum, taken, seed)
 };
 
 // The cards, hands or tools that the teacher may choose from. Each choice happens at once and for good.

@@ -3,16 +3,19 @@
 #include "cards/CardGameManager.h"
 #include "classroom/CardDisplay.h"
 #include "classroom/PlayCardsArea.h"
+#include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "ui/SoundManager.h"
 
 #include <algorithm>
+#include <utility>
 
 COMPONENT(CardAreas)
 
 namespace {
 
 constexpr int StepsBetweenCards = 5;
+constexpr float OutOfTheHand = 2 * engine::SceneUnit;
 
 constexpr float CardWidth = 204;
 constexpr float FanWidth = 1000;
@@ -43,12 +46,20 @@ CardDisplay* CardAreas::Find(const DealtCard& card) const {
     return found == cards.end() ? nullptr : found->Get();
 }
 
-void CardAreas::ReceiveFrom(const SceneObject& giver, float time) {
-    for (const Ref<CardDisplay>& card : cards) card->ReceiveFrom(giver, time);
+std::vector<CardDisplay*> CardAreas::ReceiveFrom(const SceneObject& giver, float time) {
+    std::vector<CardDisplay*> receivers;
+    for (const Ref<CardDisplay>& card : cards) {
+        if (card->ReceiveFrom(giver, time)) receivers.push_back(card.Get());
+    }
+    return receivers;
+}
+
+void CardAreas::HoldCards(float seconds) {
+    stepsToNextCard = static_cast<int>(engine::StepsOf(seconds));
 }
 
 void CardAreas::Lose(CardDisplay& card) {
-    std::erase(cards, Ref(&card));
+    Forget(card);
     card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));
 }
 
@@ -71,6 +82,7 @@ void CardAreas::EachStep() {
     if (Table().hand != hand || Table().laid != laid) ArrangeAll();
     Deal();
     LandOnBoard();
+    FollowPointer();
 }
 
 void CardAreas::Deal() {
@@ -79,7 +91,11 @@ void CardAreas::Deal() {
         return;
     }
     const auto next = std::ranges::find_if(hand, [this](const auto& card) { return !Find(*card); });
-    if (next == hand.end()) return;
+    if (next == hand.end()) {
+        if (std::exchange(isDealing, false)) OnDrawCardEnd();
+        return;
+    }
+    isDealing = true;
     MakeCard(*next);
     stepsToNextCard = StepsBetweenCards;
     ArrangeAll();
@@ -88,6 +104,7 @@ void CardAreas::Deal() {
 CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
     CardDisplay& card = CardPrefabs->Make<CardDisplay>(Object());
     card.SetCardDisplay(dealt);
+    card.cardAreas = this;
     card.way->Jump(SeatOf(*CardGeneratePoint));
     cards.emplace_back(&card);
     SoundManager::Instance()->PlayCardSound();
@@ -96,7 +113,7 @@ CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
 
 void CardAreas::ArrangeAll() {
     hand = Table().hand;
-    laid = Table().laid;
+    const DealtCards laidBefore = std::exchange(laid, Table().laid);
     TakeAway();
     for (std::size_t i = 0; i < hand.size(); ++i) {
         CardDisplay* card = Find(*hand[i]);
@@ -115,9 +132,13 @@ void CardAreas::ArrangeAll() {
         if (isSettling && card->parent) continue;
         card->cardStat = CardStat::InPlay;
         card->parent = playCardsArea->CardSlots[i];
+        card->parent->SetActive(true);
         if (card->Object().Parent() == card->parent.Get()) continue;
         card->Object().SetParent(Object(), true);
         card->way->To(SeatOf(*card->parent));
+    }
+    for (const auto& card : laid) {
+        if (!Contains(laidBefore, card)) playCardsArea->TellOfNewCard();
     }
 }
 
@@ -131,6 +152,55 @@ void CardAreas::TakeAway() {
         card->Start(card->LeaveFor(stack, 0.05f * static_cast<float>(gone++)));
         return true;
     });
+}
+
+void CardAreas::SelectCard(CardDisplay& card, Vec2 originCardDisplayPos, Vec2 originPointerPos) {
+    Select = &card;
+    OriginCardDisplayPos = originCardDisplayPos;
+    OriginPointerPos = originPointerPos;
+    // Over the others
+    card.Object().SetSiblingIndex(Object().ChildCount());
+}
+
+void CardAreas::FollowPointer() {
+    if (!Select || Select->cardStat != CardStat::InHand) return;
+    const Vec2 pointer = GetWorld().Get<engine::Pointer>().Position();
+    Select->way->To({.place = OriginCardDisplayPos + pointer - OriginPointerPos});
+}
+
+bool CardAreas::CheckIsUseThisCard() const {
+    return Select && (Select->way->Goal().place - OriginCardDisplayPos).Length() > OutOfTheHand;
+}
+
+void CardAreas::PrepareToUseCard(CardDisplay& card) {
+    CardGameManager::Instance()->UseCard(card.Dealt());
+}
+
+void CardAreas::LetGo() {
+    if (CheckIsUseThisCard()) PrepareToUseCard(*Select);
+    Select = nullptr;
+    ArrangeAll();
+}
+
+void CardAreas::SetCardDisplays(const GameCards& newHand) {
+    CardTable& table = CardGameManager::Instance()->table;
+    table.hand.clear();
+    for (const auto& card : newHand) table.AddToHand(std::make_shared<DealtCard>(card));
+}
+
+void CardAreas::ActiveAllCardDisplay() {
+    for (const Ref<CardDisplay>& card : cards) card->way->Jump(card->way->Goal());
+}
+
+void CardAreas::DropMyCardsImmediate() {
+    CardGameManager& game = *CardGameManager::Instance();
+    for (const auto& dealt : std::exchange(game.table.hand, {})) {
+        if (!game.table.isIntroductionMode) game.DropCards.push_back(dealt->OriginCard());
+        CardDisplay* card = Find(*dealt);
+        if (!card) continue;
+        std::erase(cards, Ref(card));
+        card->Object().Destroy();
+    }
 }
 
 Glide::Seat CardAreas::SeatOf(const SceneObject& place) const {

@@ -15,6 +15,9 @@ class PlayCardsArea;
 // it sets off from wherever it is, so nothing has to be waited for and no card is ever in two places.
 class CardAreas : public Component {
 public:
+    // The hand is full again.
+    static inline PellFramworkEvent<> OnDrawCardEnd;
+
     TemplatePointer CardPrefabs;
     // The deck and the pile on the desk
     Ref<SceneObject> CardGeneratePoint;
@@ -23,13 +26,31 @@ public:
 
     // The card on screen; nothing while it has not been dealt yet.
     CardDisplay* Find(const DealtCard& card) const;
-    // What a tool has given to any of them flies there.
-    void ReceiveFrom(const SceneObject& giver, float time);
-    // The card is gone for good.
+    // What a tool has given to any of them flies there. Gives those that received something.
+    std::vector<CardDisplay*> ReceiveFrom(const SceneObject& giver, float time);
+    // New cards wait so long before they come.
+    void HoldCards(float seconds);
+    // The card is gone for good; what leaves in its own way is only forgotten.
     void Lose(CardDisplay& card);
+    void Forget(CardDisplay& card) { std::erase(cards, Ref(&card)); }
+
+    // A card of the hand follows the pointer. Let go far enough from its place, it is laid down.
+    void SelectCard(CardDisplay& card, Vec2 originCardDisplayPos, Vec2 originPointerPos);
+    bool CheckIsUseThisCard() const;
+    void PrepareToUseCard(CardDisplay& card);
+    void LetGo();
 
     void FirstStep() override;
     void EachStep() override;
+
+    // For whoever builds on it
+
+    // These cards are the hand from now on.
+    void SetCardDisplays(const GameCards& newHand);
+    // Whatever is still on its way is there.
+    void ActiveAllCardDisplay();
+    // The hand is on the pile, without a way.
+    void DropMyCardsImmediate();
 
     DESCRIBE(CardAreas, void, CardPrefabs, CardGeneratePoint, DropCardArea, playCardsArea)
 
@@ -42,6 +63,7 @@ private:
     void ArrangeAll();
     void TakeAway();
     void LandOnBoard();
+    void FollowPointer();
     Glide::Seat SeatOf(const SceneObject& place) const;
 
     std::vector<Ref<CardDisplay>> cards;
@@ -49,4 +71,10 @@ private:
     DealtCards hand;
     DealtCards laid;
     int stepsToNextCard = 0;
+    bool isDealing = false;
+
+    // The card that follows the pointer, and where both were when it began
+    Ref<CardDisplay> Select;
+    Vec2 OriginCardDisplayPos;
+    Vec2 OriginPointerPos;
 };

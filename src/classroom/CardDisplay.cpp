@@ -2,6 +2,7 @@
 
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
+#include "classroom/CardAreas.h"
 #include "classroom/CardEffectDisplay.h"
 #include "classroom/Stars.h"
 #include "engine/Image.h"
@@ -32,6 +33,9 @@ constexpr float EffectTextBelowEdge = 36;
 constexpr float FlyingFrom = 150;
 // What a tool gives stays to be read for a moment when it has reached the card.
 constexpr float FlightAndLanding = 1.6f;
+// Who moves the card less than that has only tapped it.
+constexpr float PulledFrom = 24;
+constexpr float StillATap = 70;
 
 std::string Rounded(float value, int decimals) {
     const float unit = decimals == 0 ? 1.0f : 10.0f;
@@ -44,14 +48,24 @@ void CardDisplay::SetCardDisplay(std::shared_ptr<DealtCard> card) {
     dealt = std::move(card);
     dealt->Changed.Add(this, [this](const CardChange& change) { changes.push_back(change); });
     const GameCard& face = *dealt->Card;
-    CardName->SetText(face.CardName);
-    CardNO->SetText(std::to_string(face.CardNo));
     CardImg->sprite = ResourceManager::Instance()->GetSpriteResourceByName(face.CardName + "_NewCardImg");
     stars->InitStars(face.starLevel, face.starLevel);
     turnCardCover->SetActive(face.exitType != CardExitType::AllTime);
     EventSymbal->SetActive(dealt->IsAttachToClassEvent);
+    updateCardDisplay();
+    shown = WorthNow();
+}
+
+void CardDisplay::updateCardDisplay() {
+    CardName->SetText(dealt->Card->CardName);
+    CardNO->SetText(std::to_string(dealt->Card->CardNo));
     SetCardColor();
     ShowDisplay();
+}
+
+CardDisplay::Worth CardDisplay::WorthNow() const {
+    return {dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply, dealt->attackTimes.finalValue,
+            dealt->Card->HasNormalBuffNum()};
 }
 
 void CardDisplay::SetCardColor() {
@@ -88,13 +102,13 @@ void CardDisplay::ShowDisplay() {
 void CardDisplay::ShowLabel() {
     const auto [own, score, multiplier, total] = dealt->attack;
     Attac->SetText(engine::FixedText(score, 0));
-    AttackTimeRest->SetText(engine::FixedText(multiplier, 0));
-    scoreGain->SetCardEffectDisplay(score - own);
-    multiplierGain->SetCardEffectDisplay(multiplier - 1);
+    AttackTimeRest->SetText(Rounded(multiplier, 1));
+    scoreGain->SetCardEffectDisplay(CaculateSymbols::Addition, score - own);
+    multiplierGain->SetCardEffectDisplay(CaculateSymbols::Addition, multiplier - 1);
 
     const float times = dealt->attackTimes.finalValue;
     AttackTimeText->Object().Parent()->SetActive(times != 1);
-    AttackTimeText->SetText(engine::FixedText(times, 0));
+    AttackTimeText->SetText(engine::FixedText(times, 0) + "次");
 }
 
 // What a change is called and which number of the card it is about, by its symbol.
@@ -136,9 +150,10 @@ void CardDisplay::ShowChange(const CardChange& change) {
                                                 0.6f);
 }
 
-void CardDisplay::ReceiveFrom(const SceneObject& giver, float time) {
-    for (const CardChange& change : std::exchange(changes, {}))
-        Start(Receive(change, giver.CanvasPosition(), time));
+bool CardDisplay::ReceiveFrom(const SceneObject& giver, float time) {
+    const std::vector<CardChange> received = std::exchange(changes, {});
+    for (const CardChange& change : received) Start(Receive(change, giver.CanvasPosition(), time));
+    return !received.empty();
 }
 
 Routine CardDisplay::Receive(CardChange change, Vec2 from, float time) {
@@ -167,6 +182,12 @@ void CardDisplay::ShowBuffDiscript() {
         if (word->source != CardBuffSource::Card) continue;
         lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;
     }
+    const float times = dealt->attackTimes.finalValue;
+    if (times != 1)
+        lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次:这张牌会结算" +
+                 engine::FixedText(times, 0) + "次。";
+    if (turnCardCover->IsActiveSelf())
+        lines += std::string(lines.empty() ? "" : "\n") + "笑脸:后来得到的牌，用法和别的一样。";
     if (lines.empty()) return;
     note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
     note->texts.front()->SetTextWithImg(lines);
@@ -187,12 +208,31 @@ void CardDisplay::OnlyShake() {
     UIAnimator->Start(UIAnimator->Shake(0.25f, 8, 3));
 }
 
+void CardDisplay::FoldAniAlongXUsingScale(PellFramworkEvent<> change) {
+    Start(TurnOver(std::move(change)));
+}
+
+Routine CardDisplay::TurnOver(PellFramworkEvent<> change) {
+    co_await UIAnimator->FoldDisappearAlongXUsingScale(0.1f, {});
+    change();
+    co_await UIAnimator->FoldAppearAlongXUsingScale(0.1f, {});
+}
+
 Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
     isLeaving = true;
     co_await Seconds(delay);
     way->To(place);
     co_await Seconds(0.3f);
     Object().Destroy();
+}
+
+Routine CardDisplay::GrowAndLeaveFor(const SceneObject& place, float size) {
+    isLeaving = true;
+    const SceneObject& parent = *Object().Parent();
+    const Vec2 there = (place.CanvasPosition() - parent.CanvasPosition()) * (1 / parent.LocalScale().x);
+    way->Grow(size);
+    co_await Seconds(0.35f);
+    co_await LeaveFor({.place = there, .size = 0.4f}, 0);
 }
 
 // It rises under the pointer. What can be touched stays where it is, so it never falls from under it again.
@@ -210,15 +250,14 @@ void CardDisplay::EachStep() {
     touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
     Lift();
     if (note) note->Follow(UIAnimator->Object());
-    const Worth now{dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply,
-                    dealt->attackTimes.finalValue, dealt->Card->cardBuffs.size()};
+    const Worth now = WorthNow();
     for (const CardChange& change : std::exchange(changes, {})) {
         ShowChange(change);
         if (change.showTitle) ShowEffectText(LookOf(change).Title(change));
     }
     if (now == shown || changesOnTheWay > 0) return;
     if (now.words != shown.words) {
-        ShowDisplay();
+        FoldAniAlongXUsingScale({this, &CardDisplay::ShowDisplay});
     } else {
         ShowLabel();
     }
@@ -241,6 +280,23 @@ void CardDisplay::PointerClicked() {
     CardGameManager& game = *CardGameManager::Instance();
     if (cardStat == CardStat::InHand) game.UseCard(dealt);
     if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
+}
+
+bool CardDisplay::TakesDrags() const {
+    return cardAreas && cardStat == CardStat::InHand && !ClickEvent &&
+           CardGameManager::Instance()->gameStat == GameStat::SelectCard;
+}
+
+void CardDisplay::PointerDragged(Vec2 place) {
+    if (isDragged || !TakesDrags() || (place - pressedAt).Length() <= PulledFrom) return;
+    isDragged = true;
+    cardAreas->SelectCard(*this, way->Goal().place, pressedAt);
+}
+
+void CardDisplay::PointerReleased(Vec2 place) {
+    if (!std::exchange(isDragged, false) || !cardAreas) return;
+    cardAreas->LetGo();
+    if ((place - pressedAt).Length() < StillATap) PointerClicked();
 }
 
 void CardDisplay::Select(bool on) {

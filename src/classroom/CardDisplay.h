@@ -11,6 +11,7 @@ namespace engine {
 class Image;
 class VerticalLayout;
 } // namespace engine
+class CardAreas;
 class CardEffectDisplay;
 class PellButton;
 class PellText;
@@ -58,6 +59,8 @@ public:
     CardStat cardStat = CardStat::InHand;
     // Its place on the blackboard, while it is laid down
     Ref<SceneObject> parent;
+    // The table it lies on, if it does
+    Ref<CardAreas> cardAreas;
     // Makes the card one to choose: a tap raises or lowers it, and is told here.
     PellFramworkEvent<CardDisplay*> ClickEvent;
     // What its own button does
@@ -70,6 +73,8 @@ public:
 
     // Off the table; nobody can touch it any more.
     Routine LeaveFor(Glide::Seat place, float delay);
+    // First everybody has a look at it.
+    Routine GrowAndLeaveFor(const SceneObject& place, float size);
     void ShowEffectText(const std::string& words);
     void ShowBuffDiscript();
     void ClearBuffDiscription();
@@ -79,14 +84,36 @@ public:
     // It is its turn to settle.
     void PutForward(bool on);
     void OnlyShake();
-    // What has just changed comes from there, and takes so long.
-    void ReceiveFrom(const SceneObject& giver, float time);
+    // It turns over, and has changed when its face comes back.
+    void FoldAniAlongXUsingScale(PellFramworkEvent<> change);
+    // What has just changed comes from there, and takes so long. False when nothing has.
+    bool ReceiveFrom(const SceneObject& giver, float time);
 
     void EachStep() override;
     void Disabled() override { ClearBuffDiscription(); }
     void PointerEntered() override;
     void PointerLeft() override;
     void PointerClicked() override;
+    // A card of the hand can also be pulled onto the blackboard.
+    bool TakesDrags() const override;
+    void PointerPressed(Vec2 place) override { pressedAt = place; }
+    void PointerDragged(Vec2 place) override;
+    void PointerReleased(Vec2 place) override;
+
+    // For whoever builds on it
+
+    // Another card over this one, which takes over its words or doesn't
+    void AddDisplayCard(std::shared_ptr<GameCard> card);
+    void AddDisplayCardAndCopyCardBuff(std::shared_ptr<GameCard> card);
+    void updateCardDisplay();
+    // From now on it has this colour alone.
+    void ChangeColor(::CardColor color);
+    // It grows, shakes and comes to rest: in good time, or at once.
+    Routine BigShake() { return Shake(0.2f); }
+    Routine QuickShake() { return Shake(0.1f); }
+    // Its score, or its multiplier, bounces.
+    void ShakeAttackText();
+    void ShakeAttackTimeText();
 
     DESCRIBE(CardDisplay, void, CardName, CardNO, CardImg, stars, ColorIcon, frames, inks, Attac,
              AttackTimeRest, AttackTimeText, scoreGain, multiplierGain, BuffImg, BuffImgArea, turnCardCover,
@@ -100,11 +127,12 @@ private:
         float score = 0;
         float multiplier = 0;
         float times = 0;
-        std::size_t words = 0;
+        int words = 0;
 
         bool operator==(const Worth&) const = default;
     };
 
+    Worth WorthNow() const;
     void Lift();
     void SetCardColor();
     void ShowDisplay();
@@ -113,11 +141,15 @@ private:
     void ShowChange(const CardChange& change);
     Routine Receive(CardChange change, Vec2 from, float time);
     void Select(bool on);
+    Routine TurnOver(PellFramworkEvent<> change);
+    Routine Shake(float pause);
 
     std::shared_ptr<DealtCard> dealt;
     bool isPointerIn = false;
     bool isForward = false;
     bool isLeaving = false;
+    bool isDragged = false;
+    Vec2 pressedAt;
     Worth shown;
     // Not shown yet, or flying here
     std::vector<CardChange> changes;

@@ -6,8 +6,23 @@
 COMPONENT(ClassAlarm)
 
 void ClassAlarm::ShowClassAlarm(const std::string& text) {
+    animator->Object().SetAnchoredPosition(home);
+    Ring(text);
+}
+
+void ClassAlarm::RingOver(const std::string& text, const SceneObject& place) {
+    animator->Object().SetCanvasPosition(place.CanvasPosition());
+    Ring(text);
+}
+
+void ClassAlarm::Ring(const std::string& text) {
     ringing.Stop();
     ringing = Start(DoShowClassAlarm(text));
+}
+
+void ClassAlarm::Hush() {
+    ringing.Stop();
+    if (IsRinging()) animator->FadeOutAndSetFalse();
 }
 
 Routine ClassAlarm::DoShowClassAlarm(std::string text) {

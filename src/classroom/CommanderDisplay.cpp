@@ -38,13 +38,13 @@ std::string CommanderDisplay::WordsOf(const CommanderCard& tool) {
 }
 
 void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat) {
-    tool = std::move(card);
+    commanderCards = {std::move(card)};
+    const std::shared_ptr<CommanderCard>& tool = commanderCard();
     commanderDisplayStat = stat;
     shownCount = tool->Count;
     const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
     LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
-    Name->SetText(IsUnknown() ? "???" : tool->CommanderCardName);
-    Portrait->sprite = IsUnknown() ? HideSprite : tool->GetCommanderImg();
+    ShowFace();
     const auto rarity = static_cast<std::size_t>(tool->Value() - 1);
     RarityLabel->color = rarityColors[rarity];
     RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
@@ -56,23 +56,38 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
     CancleThis();
 }
 
+void CommanderDisplay::ShowFace() {
+    Name->SetText(IsUnknown() ? "???" : originCommanderCard()->CommanderCardName);
+    Portrait->sprite = IsUnknown() ? HideSprite : originCommanderCard()->GetCommanderImg();
+}
+
+void CommanderDisplay::ChangeCommmander(std::shared_ptr<CommanderCard> card) {
+    commanderCards.push_back(std::move(card));
+    ShowFace();
+    CancleThis();
+}
+
+void CommanderDisplay::ChangeToOriginCommander() {
+    SetCommanderCard(originCommanderCard(), commanderDisplayStat);
+}
+
 // The handbook hides what nobody has held yet.
 bool CommanderDisplay::IsUnknown() const {
     return commanderDisplayStat == CommanderDisplayStat::InIIlustration &&
            (LockIcon->IsActiveSelf() ||
-            std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end());
+            std::ranges::find(MetTools(), commanderCard()->CommanderCardName) == MetTools().end());
 }
 
 void CommanderDisplay::EachStep() {
-    CountLabel->Object().Parent()->SetActive(tool->Count > 0 &&
+    CountLabel->Object().Parent()->SetActive(commanderCard()->Count > 0 &&
                                              commanderDisplayStat != CommanderDisplayStat::InIIlustration);
-    if (tool->Count == shownCount) return;
-    if (tool->Count > shownCount) {
+    if (commanderCard()->Count == shownCount) return;
+    if (commanderCard()->Count > shownCount) {
         animator->Start(animator->Shake(0.2f, 10, 2));
-        ScreenEffects::Instance()->ShowDamageNumber(tool->Count - shownCount,
+        ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->Count - shownCount,
                                                     ScreenEffects::DamageNumberType::RedGrow, Object(), 1.0f);
     }
-    shownCount = tool->Count;
+    shownCount = commanderCard()->Count;
     CountLabel->SetText(std::to_string(shownCount));
 }
 
@@ -87,23 +102,23 @@ bool CommanderDisplay::showDiscript() {
         return false;
     }
     MeetThis();
-    Description->SetTextWithImg(WordsOf(*tool));
+    Description->SetTextWithImg(WordsOf(*originCommanderCard()));
     EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
                                   ? ""
-                                  : CommanderCard::GetCommanderEntryStr(*tool));
+                                  : CommanderCard::GetCommanderEntryStr(*commanderCard()));
     const bool isInRow = zone.Get() != nullptr;
     ToLeft->Object().SetActive(isInRow);
     ToRight->Object().SetActive(isInRow);
     PriceText->Object().SetActive(isInRow);
-    PriceText->SetTextWithImg("+" + std::to_string(tool->Value()) + " [InspoImg]");
+    PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value()) + " [InspoImg]");
     fDButton->Object().SetActive(isInRow || CardEvent);
     fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
 }
 
 void CommanderDisplay::MeetThis() {
-    if (std::ranges::find(MetTools(), tool->CommanderCardName) == MetTools().end())
-        MetTools().push_back(tool->CommanderCardName);
+    if (std::ranges::find(MetTools(), commanderCard()->CommanderCardName) == MetTools().end())
+        MetTools().push_back(commanderCard()->CommanderCardName);
 }
 
 void CommanderDisplay::MoveToLeft() {
@@ -129,11 +144,11 @@ void CommanderDisplay::BigShake(int effectsBefore) {
 }
 
 void CommanderDisplay::TellNews() {
-    if (tool->hasNews) BigShake();
-    if (tool->earned > 0)
-        ScreenEffects::Instance()->ShowDamageNumber(tool->earned, ScreenEffects::DamageNumberType::GetCoin,
-                                                    Object(), 1.0f);
-    tool->ForgetNews();
+    if (commanderCard()->hasNews) BigShake();
+    if (commanderCard()->earned > 0)
+        ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->earned,
+                                                    ScreenEffects::DamageNumberType::GetCoin, Object(), 1.0f);
+    commanderCard()->ForgetNews();
 }
 
 Routine CommanderDisplay::DestroyAni() {

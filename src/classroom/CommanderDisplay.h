@@ -48,7 +48,7 @@ public:
     static std::string WordsOf(const CommanderCard& tool);
 
     void SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat);
-    const std::shared_ptr<CommanderCard>& commanderCard() const { return tool; }
+    const std::shared_ptr<CommanderCard>& commanderCard() const { return commanderCards.front(); }
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
 
@@ -60,12 +60,20 @@ public:
     // It has done something, after so many others in the same play.
     void BigShake(int effectsBefore = 0);
     // What it did without a card
-    bool HasNews() const { return tool->hasNews || tool->earned > 0; }
+    bool HasNews() const { return commanderCard()->hasNews || commanderCard()->earned > 0; }
     void TellNews();
     // The tool is no longer the teacher's.
     Routine DestroyAni();
 
     void EachStep() override;
+
+    // For whoever builds on it
+
+    // Another tool is shown from now on, though the first one still acts here; and the last one shown takes
+    // its place for good.
+    void ChangeCommmander(std::shared_ptr<CommanderCard> card);
+    void ChangeToOriginCommander();
+    const std::shared_ptr<CommanderCard>& originCommanderCard() const { return commanderCards.back(); }
 
     DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
              entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
@@ -76,8 +84,10 @@ protected:
 
 private:
     bool IsUnknown() const;
+    void ShowFace();
 
-    std::shared_ptr<CommanderCard> tool;
+    // The one it stands for first, the one it shows last
+    CommanderCards commanderCards;
     CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
     PellFramworkEvent<CommanderDisplay*> CardEvent;
     int shownCount = 0;

@@ -25,6 +25,15 @@ public:
 
     void EachStep() override;
 
+    // For whoever builds on it
+
+    // A view of any tool, only to look at; the caller places it, and destroys it.
+    CommanderDisplay* GeneratorCommanderCardDisplayByName(const std::string& name);
+    // Lies in the first free place until the row changes, though the tool is nobody's. Refused without one.
+    void AddCardImmediately(CommanderDisplay& display);
+    // The first view that shows that tool now, whatever it stands for
+    CommanderDisplay* GetCommanderOriginCardByName(const std::string& name) const;
+
     DESCRIBE(CommanderZone, void, CardSlotPrefab, commanderDisplayPrefab, slots, commanderDisplayStat, gap)
 
 private:

@@ -125,6 +125,15 @@ const std::map<std::string_view, PromisedReward> Choices{
     {"强化教学工具4选1", {RewardPanelType::SelectGoodTeachItem4To1, 4}},
 };
 
+std::optional<PromisedReward> ChoiceOf(const std::string& words) {
+    const auto choice = Choices.find(words);
+    if (choice != Choices.end()) return choice->second;
+    // So many strengthened cards, all of which one may keep
+    if (words == "获得强化教学牌：1") return PromisedReward{RewardPanelType::GainTrain3To1, 1};
+    if (words == "获得强化教学牌：2") return PromisedReward{RewardPanelType::GainTrain5To2, 2};
+    return std::nullopt;
+}
+
 std::vector<CardType> HandsCalled(const std::string& name) {
     if (const auto hand = engine::ValueOf<CardType>(name)) return {*hand};
     std::vector<CardType> all;
@@ -164,8 +173,7 @@ bool CourseReward::CanKeepPromise(const NV_Course& course) {
     case CourseRewardType::GainCoin:
         return engine::ReadNumber<int>(course.CourseReward).has_value();
     default:
-        return Choices.contains(course.CourseReward) || course.HasEffect() ||
-               Read(course.CourseReward).has_value();
+        return ChoiceOf(course.CourseReward) || course.HasEffect() || Read(course.CourseReward).has_value();
     }
 }
 
@@ -175,9 +183,9 @@ std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachP
         return std::nullopt;
     }
     if (course.rewardType == CourseRewardType::Null) return std::nullopt;
-    if (const auto choice = Choices.find(course.CourseReward); choice != Choices.end()) {
-        CardGameManager::Instance()->promisedRewards.push_back(choice->second);
-        return choice->second;
+    if (const auto choice = ChoiceOf(course.CourseReward)) {
+        CardGameManager::Instance()->Promise(*choice);
+        return choice;
     }
     if (course.rewardType == CourseRewardType::GainCoin) {
         GainInspiration(*engine::ReadNumber<int>(course.CourseReward));

@@ -44,6 +44,10 @@ bool FuxiProcessDisplay::CheckGainScoreOver() const {
     return currentScore < static_cast<float>(Target());
 }
 
+void FuxiProcessDisplay::FuxiOver() {
+    StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiScore = currentScore;
+}
+
 void FuxiProcessDisplay::OnTeachprocessFull() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ++teachPanel->todayGainFlag;

@@ -20,6 +20,9 @@ public:
     // Whether everything that was reached has also been given to the class.
     bool CheckGainScoreOver() const;
 
+    // For whoever builds on it: what has been reached of the stage stays with the class.
+    void FuxiOver();
+
     DESCRIBE(FuxiProcessDisplay, ScoreDisplay, fuxiStatText, targetScore, knowlegeFlag)
 
 private:

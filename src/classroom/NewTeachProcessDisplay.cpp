@@ -41,7 +41,7 @@ int KnowledgeOfAFlag() {
 
 void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
     for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object(),
-                             ChalkStars.Get(), &Prize->Object()})
+                             &Beyond->Object(), ChalkStars.Get(), &Prize->Object()})
         end->SetActive(false);
     TextAnimator->GenerateText(0);
     const std::optional<NV_Course>& course = Class().CurrentTeachingCourse;
@@ -140,6 +140,7 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
     const NV_Course course = Class().CurrentTeachingCourse.value();
     Start(Celebrate());
     co_await TextAnimator->DoTextOneByOneMoveInAndJerry("教学结束", 0.15f, 0.2f, MoveInDerection::从下, 150);
+    ShowPointsBeyond();
     if (course.rewardType != CourseRewardType::Null) {
         ShowReward(course);
         co_await Seconds(0.6f);
@@ -151,6 +152,14 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
     } else {
         OfferNewCourse();
     }
+}
+
+void NewTeachProcessDisplay::ShowPointsBeyond() {
+    const double beyond =
+        Class().CurrentTeachingProcess - StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+    if (beyond < 1) return;
+    Beyond->Object().SetActive(true);
+    Beyond->SetText("多讲的" + engine::FixedText(beyond, 0) + "分留在这门课里，下一门从头讲起。");
 }
 
 void NewTeachProcessDisplay::OfferNewCourse() {
@@ -202,14 +211,30 @@ void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
     });
 }
 
+// The plays of a day are for all its courses.
+std::string NewTeachProcessDisplay::WhatIsNext() {
+    const std::string name = Class().CurrentTeachingCourse->CourseName;
+    const auto done = static_cast<std::size_t>(Class().CurrentCourseCount);
+    const int plays = CardGameManager::Instance()->table.AttackTimeRest;
+    if (plays > 0 && done <= 1) return name + "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。";
+    if (plays == 0) {
+        const std::vector<std::string> words{"这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。",
+                                             "讲到最后一个字，铃也快响了。明天从哪一门讲起？",
+                                             "讲完了，今天的力气也用完了。下一门先选好，夜里好备课。"};
+        return name + words[done % words.size()];
+    }
+    const std::string left = std::to_string(plays);
+    const std::vector<std::string> words{"讲完了。今天还能出牌" + left + "次，接着讲点什么好呢？",
+                                         "也学会了。黑板擦干净，剩下的" + left + "次出牌留给下一门。",
+                                         "，过关。后排还在回味，今天还有" + left + "次出牌，再开一门吧。",
+                                         "上完了。粉笔还长，" + left + "次出牌够起个好头。"};
+    return name + words[done % words.size()];
+}
+
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
-    const bool hasTime = CardGameManager::Instance()->table.AttackTimeRest > 0;
-    SayMyself(Class().CurrentTeachingCourse->CourseName +
-                  (hasTime ? "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。"
-                           : "这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。"),
-              {this, [this] {
-                   teachPanel->SelectCourse(
-                       {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-               }});
+    SayMyself(WhatIsNext(), {this, [this] {
+                                 teachPanel->SelectCourse(
+                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                             }});
 }

@@ -33,6 +33,8 @@ public:
     Ref<SceneObject> CoinGain;
     Ref<SceneObject> Line;
     Ref<PellButton> NewCourse;
+    // What becomes of points that the course did not need
+    Ref<PellText> Beyond;
     // Chalk stars all over the board, and the one that brings the reward to where it belongs
     Ref<SceneObject> ChalkStars;
     Ref<engine::Image> Prize;
@@ -48,8 +50,8 @@ public:
     void SelectNewCourse();
 
     DESCRIBE(NewTeachProcessDisplay, ScoreDisplay, CourseIcon, CourseNo, CourseName, stars, NextFlag,
-             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, ChalkStars,
-             Prize, SelectNewCourse)
+             KnowlegeRewardFlags, Promise, TextAnimator, RewardStrText, CoinGain, Line, NewCourse, Beyond,
+             ChalkStars, Prize, SelectNewCourse)
 
 private:
     void ShowReward(const NV_Course& course);
@@ -57,7 +59,9 @@ private:
     void CaculateKnowlegeFlag();
     void ShowProgress();
     Routine DoShowFinishCourseReward();
+    void ShowPointsBeyond();
     void OfferNewCourse();
+    static std::string WhatIsNext();
     Routine Celebrate();
     void LetRewardFly(const NV_Course& course);
     // How many quarters of the way are done.

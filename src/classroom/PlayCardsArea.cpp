@@ -3,6 +3,7 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
+#include "classroom/ClassAlarm.h"
 #include "classroom/CommanderZone.h"
 #include "classroom/FuxiProcessDisplay.h"
 #include "classroom/NewTeachProcessDisplay.h"
@@ -41,6 +42,8 @@ constexpr float FasterWithEach = 0.94f;
 constexpr float Fastest = 0.3f;
 // What a tool gives arrives before the next thing happens.
 constexpr float FlightShare = 0.7f;
+constexpr int StepsBetweenSums = 15;
+constexpr CardType LeastOfGreatHands = CardType::葫芦;
 
 } // namespace
 
@@ -51,9 +54,14 @@ void PlayCardsArea::BegginBattle() {
     teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
 }
 
+void PlayCardsArea::FirstStep() {
+    Game().HideAttackBtn = {this, &PlayCardsArea::ChangeToNormalMode};
+}
+
 void PlayCardsArea::EachStep() {
     MakeRoomForTools();
     ShowCardTypeEffect();
+    ShowSurePoints();
     UpdateDropAndPlayTimeDisplay();
     const CardTable& table = Game().table;
     const bool hasCards = !table.hand.empty() || !table.laid.empty();
@@ -111,14 +119,19 @@ void PlayCardsArea::ShowCardTypeEffect() {
         const int level = Game().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
         SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
     } else {
-        SayHand(cards > 0 ? "散牌" : WhatIsNext(), nullptr);
+        SayHand(cards > 0 ? "散牌" : "点几张手牌，凑个牌型", nullptr);
     }
+    stepsToNextSum = 0;
 }
 
-// Each play is a period of its own. Only the first one of a lesson tells what to do.
-std::string PlayCardsArea::WhatIsNext() {
-    const int period = Game().courseCount;
-    return period > 1 ? "第" + std::to_string(period) + "堂课" : "点几张手牌，凑个牌型";
+// Tools may be sold, and discards may change what some of them do.
+void PlayCardsArea::ShowSurePoints() {
+    const bool hasCards = !Game().table.laid.empty();
+    sureScore->Object().SetActive(hasCards);
+    if (!hasCards || Game().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
+    stepsToNextSum = StepsBetweenSums;
+    sureScore->SetText("至少" + engine::FixedText(Game().GetSurePoints(), 0) + "分");
+    sureScore->Object().SetSizeDelta({sureScore->GetTextWidth(), sureScore->Object().SizeDelta().y});
 }
 
 void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effect) {
@@ -138,11 +151,19 @@ void PlayCardsArea::Attack() {
     if (!steps) return;
     totals.clear();
     effects = 0;
+    isGreat = Game().CurrentCardType && *Game().CurrentCardType <= LeastOfGreatHands;
     Start(DoAttack(std::move(*steps)));
+    OnPlayCard();
 }
 
 void PlayCardsArea::DropAllCards() {
-    Game().DropAllCards();
+    if (Game().DropAllCards()) OnDropCard();
+}
+
+void PlayCardsArea::TellOfNewCard() {
+    teachPanel->classAlarm->Hush();
+    OnAddCard();
+    if (Game().table.IsFull()) OnCardSlotFull();
 }
 
 void PlayCardsArea::GetCaidan() {
@@ -157,7 +178,21 @@ float PlayCardsArea::WaitTime() const {
     return pace * std::max(Fastest, std::pow(FasterWithEach, static_cast<float>(effects)));
 }
 
+Routine PlayCardsArea::HoldBreath() {
+    textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.6f, 0.6f));
+    int tone = 0;
+    for (const auto& dealt : Game().CardsIsToAttack) {
+        CardDisplay* card = cardAreas->Find(*dealt);
+        if (!card || dealt->cardTypeEffects.empty()) continue;
+        SoundManager::Instance()->PlayHigher("卡牌结算", 0.8f, 2 * tone++);
+        card->OnlyShake();
+        co_await Seconds(0.12f);
+    }
+    co_await Seconds(0.35f);
+}
+
 Routine PlayCardsArea::DoAttack(PlaySteps steps) {
+    if (isGreat) co_await HoldBreath();
     while (const PlayStep* step = steps.Next()) co_await Show(*step);
     PutForward(nullptr);
     std::optional<std::string> finishedCourse;
@@ -215,7 +250,11 @@ void PlayCardsArea::PutForward(CardDisplay* card) {
 }
 
 void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
-    SoundManager::Instance()->CardResultSound();
+    if (isGreat) {
+        SoundManager::Instance()->PlayHigher("卡牌结算", 0.8f, static_cast<int>(totals.size()));
+    } else {
+        SoundManager::Instance()->CardResultSound();
+    }
     card.OnlyShake();
     ShowCardTotalPoint(step.points, step.time == 1);
     FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
@@ -244,13 +283,17 @@ void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
     total.Start(total.JellyEffect(0.3f, 0.3f));
 }
 
-void PlayCardsArea::ShowToolAct(const PlayStep& step, const CardDisplay& card) {
+// Some tools help others than the card whose turn it is.
+void PlayCardsArea::ShowToolAct(const PlayStep& step, CardDisplay& card) {
     CommanderDisplay* tool = commanderZone->Find(*step.tool);
     if (!tool) return;
     tool->BigShake(effects++);
-    ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), card.Object().WorldPosition(), 0.3f,
-                                        toolLine);
-    cardAreas->ReceiveFrom(tool->Object(), WaitTime() * FlightShare);
+    std::vector<CardDisplay*> helped = cardAreas->ReceiveFrom(tool->Object(), WaitTime() * FlightShare);
+    if (helped.empty()) helped.push_back(&card);
+    for (const CardDisplay* each : helped) {
+        ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), each->Object().WorldPosition(),
+                                            0.3f, toolLine);
+    }
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
@@ -274,6 +317,12 @@ void PlayCardsArea::NextCourse() {
     GoOn(Game().NextCourse());
 }
 
+// The words come in over the empty board before the new cards do.
+void PlayCardsArea::RingForPeriod() {
+    teachPanel->classAlarm->RingOver("第" + std::to_string(Game().courseCount) + "堂课", row->Object());
+    cardAreas->HoldCards(0.5f + WaitTime() * 3);
+}
+
 void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     if (next != CardGameManager::AfterPlay::CourseReward) {
         for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
@@ -282,7 +331,7 @@ void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     case CardGameManager::AfterPlay::CourseReward:
         return teachPanel->blackBorad->ShowGetReward();
     case CardGameManager::AfterPlay::NextPeriod:
-        return;
+        return RingForPeriod();
     case CardGameManager::AfterPlay::ClassOver:
         return teachPanel->blackBorad->ShowGiveHomeWorkEvent();
     }

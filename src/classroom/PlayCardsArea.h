@@ -21,6 +21,12 @@ ENUMERATION(PlayCardAreaStat, Normal = 0, Selecting = 1)
 // The play on the blackboard: the laid cards, the hand they form, and what they bring when they are played.
 class PlayCardsArea : public Component {
 public:
+    // A card was laid down, the last that has room; the laid cards are played, or discarded.
+    static inline PellFramworkEvent<> OnAddCard;
+    static inline PellFramworkEvent<> OnCardSlotFull;
+    static inline PellFramworkEvent<> OnPlayCard;
+    static inline PellFramworkEvent<> OnDropCard;
+
     std::vector<Ref<SceneObject>> CardSlots;
     // All that belongs to the laid cards. It makes room for the teacher's tools once there are any.
     Ref<Glide> row;
@@ -47,6 +53,8 @@ public:
     Ref<SceneObject> handWorth;
     Ref<PellText> handScore;
     Ref<PellText> handMultiplier;
+    // What the laid cards bring at least
+    Ref<PellText> sureScore;
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
     // On each card what it has brought, and where its points rise to the score
@@ -62,6 +70,7 @@ public:
     void ContinueAttack() { isInEvent = false; }
     // A finished course is followed by the next one, if there is time for it.
     void NextCourse();
+    void TellOfNewCard();
 
     // An effect lets the player choose among the laid cards: at most so many, or exactly as many. It may
     // refuse a choice. Whoever began it ends it with ChangeToNormalMode.
@@ -82,12 +91,28 @@ public:
     void DropAllSelectCards();
     void ReturnToMyCards();
 
+    void FirstStep() override;
     void EachStep() override;
+
+    // For whoever builds on it
+
+    // A card that was won joins the deck.
+    void ReturnOneCardToMyCards(CardDisplay& card);
+    // A laid card leaves the game.
+    void DropOneCard(CardDisplay& card);
+    // Judges the laid cards again, after something about them has changed.
+    void CheckCardTypeRule() { CardGameManager::Instance()->CheckCardRule(); }
+    // Only the places of laid cards stay; the others come back with the next card.
+    void AllSlotSetFalse();
+    // Whether the player may choose no more cards, and is told so.
+    bool CheckSelectCardIsFull() const;
+    // All that were chosen lie down again, and the choice is over.
+    void AllCardToOrigin() { ChangeToNormalMode(); }
 
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
-             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, TimeProcess, FinalPointText,
-             pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
+             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, TimeProcess,
+             FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();
@@ -97,16 +122,20 @@ private:
     static void Show(PellButton& button, bool on);
     void MakeRoomForTools();
     void ShowCardTypeEffect();
-    static std::string WhatIsNext();
+    void ShowSurePoints();
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
+    // A great hand is not over in a moment: its cards rise one after the other.
+    void TakeOff(CardDisplay& card);
+    Routine HoldBreath();
+    void RingForPeriod();
     float WaitTime() const;
     // What is to be seen of a step, for as long as it takes to understand it
     Routine Show(PlayStep step);
     void PutForward(CardDisplay* card);
     void GainPoints(const PlayStep& step, CardDisplay& card);
     void ShowCardTotalPoint(double points, bool isFirst);
-    void ShowToolAct(const PlayStep& step, const CardDisplay& card);
+    void ShowToolAct(const PlayStep& step, CardDisplay& card);
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
     void GoOn(CardGameManager::AfterPlay next);
@@ -119,9 +148,11 @@ private:
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
     std::optional<std::size_t> shownCards;
+    int stepsToNextSum = 0;
     // What each card of this play has brought
     std::vector<double> totals;
     int effects = 0; // of tools and buffs in the present play
+    bool isGreat = false;
     // The card whose turn it is
     Ref<CardDisplay> inFront;
     bool isInEvent = false;

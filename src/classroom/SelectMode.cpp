@@ -80,6 +80,7 @@ void PlayCardsArea::SelectNewCard(CardDisplay* card) {
 void PlayCardsArea::AddComfirmTime() {
     if (--MaxSelectNum > 0) return;
     Show(*CancleBtn, false);
+    if (!CancleActivity) CancleActivity = {this, &PlayCardsArea::ChangeToNormalMode};
     UIManager::Instance()->Wait(AfterChoice, CancleActivity);
 }
 
@@ -89,10 +90,22 @@ void PlayCardsArea::ComfirmSelection() {
     if (chosen == 0) return Warn("请先选择单位");
     if (MustSelectEnoughCard && chosen != MaxSelectNum) return Warn("请先选择" + most + "个单位");
     if (chosen > MaxSelectNum) return Warn("请选择" + most + "个以内的单位");
+    if (!SelectEvent) return Warn("SelectEvent is Null!");
     if (!SelectEvent(SelectCards)) return;
     Show(*ComfirmBtn, false);
     Show(*CancleBtn, false);
-    UIManager::Instance()->Wait(AfterChoice, ComfirmActivity);
+    UIManager::Instance()->Wait(AfterChoice, ComfirmActivity
+                                                 ? ComfirmActivity
+                                                 : PellFramworkEvent<>{this, [this] {
+                                                                           Warn("SelectEndActivity is Null!");
+                                                                           ChangeToNormalMode();
+                                                                       }});
+}
+
+bool PlayCardsArea::CheckSelectCardIsFull() const {
+    const bool isFull = static_cast<int>(SelectCards.size()) >= MaxSelectNum;
+    if (isFull) Warn("选择的单位已达上限！");
+    return isFull;
 }
 
 void PlayCardsArea::Cancel() {

@@ -175,7 +175,19 @@ void TeachPanel::MoveSeats(bool atDesks) {
 
 Routine TeachPanel::DoBegginTeachGame() {
     co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
-    blackBorad->ShowSelectCourseNumEvent();
+    if (QuillIntroduction::WasSeen()) {
+        blackBorad->ShowSelectCourseNumEvent();
+    } else {
+        ExplainPlays();
+    }
+}
+
+void TeachPanel::ExplainPlays() {
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "上课就是出牌：挑几张教学牌放上黑板，出一次牌，就讲一段课。；上课以前，先安排好今天一共出几次牌。这几"
+        "次是一"
+        "整天的：一门课讲完了还有剩，就接着讲下一门。",
+        {blackBorad.Get(), &BabroBlackBoard::ShowSelectCourseNumEvent});
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cards/GameCard.h"
 #include "cards/TeachMode.h"
 #include "pupils/ClassStudentProperty.h"
 #include "pupils/StudentProperty.h"
@@ -63,6 +64,9 @@ public:
     Ref<UIAnimation> InClassTipsArea;
     Ref<CourseInfo> courseInfo;
     Ref<PellText> InspoText;
+    // A word to everybody in the room, and the look of a gain that stands for a moment
+    Ref<PellText> Tips;
+    TemplatePointer ShowGainValueText;
 
     // The occupied seats, the left ones first
     std::vector<Ref<NewStudentSitDisplay>> AvalibleStudentSitDisplays;
@@ -120,10 +124,30 @@ public:
     // Events that fit the lesson as it is now. Fewer than asked for when there are no more.
     std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num);
 
+    // For whoever builds on it
+
+    // The plan for the afternoon, once more
+    void LoadAfterClass();
+    void ShowTips(const std::string& words);
+    void ClearTips();
+    void ShowGainValue(const std::string& words, SceneObject& parent);
+    double StudentPropertyChange(const std::string& studentName, StudentProperty property, double value);
+    double SingleStudentPropertyChange(NewStudentSitDisplay& seat, StudentProperty property, double value);
+    // Inspiration for the teacher
+    void GetCoin(int amount);
+    // A full hand and the bell, without a play before
+    void NextCourse();
+    // To try parts of a lesson by themselves
+    void TestBeggingTeach() { BeggingTeachGame(); }
+    void TestSelectCourse() { SelectCourse({}); }
+    void TestDrawCard();
+    void TestGenerateCard();
+    GameCards gameCards;
+
     DESCRIBE(TeachPanel, PellPanel, leftSit, rightSit, LeftTeachingPos, RightTeachingPos, LeftOriginPos,
              RightOriginPos, blackBorad, newTeachProcessDisplay, fuxiProcessDisplay, TeacherTable, LessonWall,
              beforecCassEventPanel, classAlarm, classOverPanel, afterClass, InClassTipsArea, courseInfo,
-             InspoText, ShowCardType)
+             InspoText, Tips, ShowGainValueText, ShowCardType)
 
 private:
     std::uint64_t lastTalk = 0;
@@ -133,4 +157,6 @@ private:
     void BegginWithNewCourse();
     void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
     Routine DoClassOver();
+    // Before the very first lesson: what the plays are that one is about to plan
+    void ExplainPlays();
 };

@@ -18,9 +18,12 @@ std::string Text(Value value, Format... format) {
 }
 
 // The value itself when nobody can tell the difference: sums of prices end in ...0000000004.
-double Rounded(double value) {
+template<class Number>
+Number Rounded(Number value) {
+    constexpr int digits = std::is_same_v<Number, float> ? 7 : 15;
     if (!std::isfinite(value) || value == std::trunc(value)) return value;
-    return ReadReal(Text(value, std::chars_format::scientific, 14)).value_or(value);
+    return static_cast<Number>(
+        ReadReal(Text(value, std::chars_format::scientific, digits - 1)).value_or(value));
 }
 
 template<class Number>
@@ -53,7 +56,7 @@ std::string GeneralText(double value) {
     return Text(Rounded(value) + 0.0, std::chars_format::fixed);
 }
 std::string GeneralText(float value) {
-    return Text(value + 0.0f, std::chars_format::fixed);
+    return Text(Rounded(value) + 0.0f, std::chars_format::fixed);
 }
 
 std::string ExactText(double value) {

@@ -1,6 +1,7 @@
 #include "pupils/NV_Course.h"
 
 #include "base/Expand.h"
+#include "calendar/Today.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -158,6 +159,10 @@ void NV_Course::DoEffect() const {
     const OnPupil onPupil = pupilEffects.at(fields[0]);
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         onPupil(*pupil, value);
+}
+
+int NV_Course::GetCoin() const {
+    return 3 * CourseLevel + 6 + Today::Instance()->gameConst.OriginBeatEnemyCoinGainAddition;
 }
 
 std::string NV_Course::GetCourseTemData() const {

@@ -28,6 +28,8 @@ struct NV_Course {
     // The share of what the pupils know that "所有学生知识：0.4" adds. A great course counts for much more
     // than a small one.
     static double GrowthOfKnowledge(double reward) { return reward * reward; }
+    // For whoever builds on it: what the course is worth in inspiration, whatever it promises.
+    int GetCoin() const;
     // What whoever waits for the end of a course is told.
     std::string GetCourseTemData() const;
 

@@ -31,9 +31,14 @@ void ScreenEffects::ShowDamageNumber(const std::string& text, DamageNumberType s
     PlayGain(style);
 }
 
-void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset) {
-    FloatingNumber::Show(LookOf(style), std::to_string(value), parent, offset);
+void ScreenEffects::ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
+                                     Vec2 offset) {
+    FloatingNumber::Show(LookOf(style), text, parent, offset);
     PlayGain(style);
+}
+
+void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset) {
+    ShowDamageNumber(std::to_string(value), style, parent, offset);
 }
 
 void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale) {

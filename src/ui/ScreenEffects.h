@@ -36,6 +36,7 @@ public:
     // Numbers that rise from something on screen, or from a place of the scene.
     void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
                           float scale = 1);
+    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent, Vec2 offset);
     void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset);
     // Says nothing, also where knowledge is gained.
     void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);

@@ -58,6 +58,8 @@ void GameScean::WelcomeNewcomer() {
     if (SaverManager::Instance()->isResting) return;
     if (PlaceName == "教室" && !settings.HasKey(KnowsClassroom)) {
         settings.SetReal(KnowsClassroom, 1);
+        // Who has prepared a lesson already knows what it is for.
+        if (settings.HasKey("第一次打开备课案1")) return;
         UIPanelManager::Instantce->ShowInductionPanel("同学们已经下课离开了。；现在你有时间来整理一下自己的备"
                                                       "课案啦！；点击桌面上的备课案，可以强化自己的教"
                                                       "学能力。");

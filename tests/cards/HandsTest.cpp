@@ -166,6 +166,12 @@ TEST(Hooks, RunInOrderAndMayLeaveMeanwhile) {
     moments.Invoke();
     EXPECT_EQ(heard, "02late");
 
+    moments.Add({"今天", 1, [&] { heard += "today"; }, CardBuffExistType::CurrentRound});
+    moments.ClearTemEvents();
+    heard.clear();
+    moments.Invoke();
+    EXPECT_EQ(heard, "02late") << "who joined for a time has left";
+
     AnythingEvents news;
     int called = 0;
     for (const bool answer : {false, true, false})

@@ -69,6 +69,26 @@ TEST_F(WholeLesson, ToolsActInTheirOrderAndMayBeSoldMeanwhile) {
     EXPECT_EQ(Settle({Card(9, 2), Card(5, 7)}), "黑板擦 扩音器 9:20 扩音器 扩音器 5:15 ");
 }
 
+TEST_F(WholeLesson, TellsBeforehandWhatIsCertain) {
+    UseSimpleHands();
+    game.table.AttackTimeRest = 3;
+    const auto foresee = [&](const std::vector<const char*>& tools, const GameCards& cards) {
+        game.MyCommanders.clear();
+        for (const char* tool : tools) game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
+        Lay(cards);
+        return static_cast<int>(game.GetSurePoints());
+    };
+    const auto helper = Card(9, 7, CardBuff::leadship());
+    EXPECT_EQ(foresee({}, {Card(5, 7), Card(5, 9)}), 20 + 24);
+    EXPECT_EQ(foresee({}, {helper, Card(5, 7)}), 7 + 17);
+    EXPECT_EQ(foresee({"红色粉笔", "漏斗"}, {Card(9, 2), Card(5, 1)}), 14 + 35);
+    // What chance decides, or counts from play to play, is no promise, and nothing has happened.
+    EXPECT_EQ(foresee({"骰子", "白手套", "哑铃"}, {Card(9, 7, CardBuff::learn())}), 7);
+    EXPECT_EQ(game.table.laid.front()->Card->cardBuffs.size(), 1u);
+    EXPECT_EQ(game.table.AttackTimeRest, 3);
+    EXPECT_EQ(game.GetCommanderCardByName("哑铃")->Count, 0);
+}
+
 TEST_F(WholeLesson, NoCardIsEverLostOrDoubled) {
     const auto cards = Everywhere();
     EXPECT_EQ(cards.size(), 52u);
@@ -170,6 +190,7 @@ TEST_F(WholeLesson, TwoCardsBecomeOne) {
 
 TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
     std::map<Rarity, int> rarities;
+    std::set<int> crystalPrices;
     for (int i = 0; i < 600; ++i) {
         const std::string lastOffer = game.beikeData.CommanderCardName;
         game.DayPass();
@@ -179,9 +200,10 @@ TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
         EXPECT_NE(shop.CommanderCardName, lastOffer);
         EXPECT_EQ(tool->commmanderCardStat, CommmanderCardStat::Unlock);
         EXPECT_EQ(shop.ManagerCost, 5 + 2 * tool->Value());
-        EXPECT_TRUE(shop.CurrentDaychangesformCost >= 7 && shop.CurrentDaychangesformCost <= 10);
+        crystalPrices.insert(shop.CurrentDaychangesformCost);
         ++rarities[tool->CommanderRarity];
     }
+    EXPECT_EQ(crystalPrices, (std::set{7, 8, 9, 10}));
     EXPECT_NEAR(rarities[Rarity::Normal], 400, 60);
     EXPECT_NEAR(rarities[Rarity::Epic], 50, 30);
 
@@ -257,7 +279,11 @@ TEST_F(WholeLesson, PoliciesLastSomeDaysAndSurviveASave) {
 
     for (int day = 0; day < 3; ++day) again.DayPass();
     EXPECT_EQ(again.myArtifact.size(), 1u);
+    const std::string shop = again.beikeData.CommanderCardName;
+    again.Promise({RewardPanelType::GainOne, 5});
     again.NewGame();
+    EXPECT_EQ(again.beikeData.CommanderCardName, shop);
+    EXPECT_EQ(again.promisedRewards.size(), 1u) << "it was promised to the teacher";
     EXPECT_EQ(GameManager::Instance()->gameConst.AttackTimeAddition, 0);
     EXPECT_EQ(again.coinManager.money, 0);
     EXPECT_EQ(again.coinManager.crystal, 2);

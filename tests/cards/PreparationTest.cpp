@@ -2,9 +2,11 @@
 
 #include "cards/Preparation.h"
 
+#include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 
@@ -82,6 +84,26 @@ TEST_F(PreparingLessons, WhoeverLeavesInTheMiddleFindsTheRest) {
     EXPECT_EQ(again.MyCards.size(), 50u);
     Reward(RewardPanelType::Copy, 5).Leave();
     EXPECT_TRUE(again.promisedRewards.empty());
+}
+
+TEST_F(PreparingLessons, WhoeverDislikesAnOfferFindsItAgain) {
+    const auto offers = [](RewardPanelType type) {
+        const Reward reward(type, 5);
+        std::string text = reward.cardBuff->BuffName;
+        for (const auto& card : reward.cards) text += " " + engine::WriteJson(engine::ToJson(*card->Card));
+        for (const CardType hand : reward.hands) text += " " + engine::NameOf(hand);
+        for (const auto& tool : reward.tools)
+            text += " " + tool->CommanderCardName + engine::NameOf(tool->CommanderEntry);
+        return text;
+    };
+    for (const auto& type : EnumerationValues(RewardPanelType{})) {
+        game.promisedRewards.clear();
+        game.Promise({type.value, 5});
+        const std::string first = offers(type.value);
+        game.ResetCards();
+        Expand::thisGameSeed() += 3;
+        EXPECT_EQ(offers(type.value), first) << type.name;
+    }
 }
 
 TEST_F(PreparingLessons, CardsAreNeverTooFewForWhatWasPaid) {

@@ -49,7 +49,9 @@ protected:
             for (CardDisplay* view :
                  play.GetWorld().Find<RewardPanel>()->CardSlots->GetAllBelow<CardDisplay>())
                 view->PointerClicked();
-            return play.Tap("融会贯通");
+            play.Tap("融会贯通");
+            play.Wait(5);
+            return play.Tap("确定");
         case Reward::Deed::LevelUp:
             TapFirst<CardTypeDisplay>();
             return play.Tap("升级");
@@ -136,16 +138,27 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
 
 TEST_F(PreparationOnScreen, TheDeskHoldsTheBookOfHandsAndAllCards) {
     game.LevelUpCardType(CardType::一对, 2);
+    game.cardTypeBuffs = {{"111", CardType::一对, EffectType::Add, 5}};
+    const CardTypeEffect pair = game.GetCardTypeEffectValue(CardType::一对);
     game.FusionCard(game.GetGameCard(), game.GetGameCard());
     OpenDesk();
     play.Tap("牌型");
     play.Wait(1);
     EXPECT_TRUE(play.Sees("同花顺") && play.Sees("LV3") && !play.Sees("今日目录"));
+    EXPECT_TRUE(play.Sees("分数+" + std::to_string(pair.damageAddition))) << "as on the blackboard";
     play.Tap("回到桌上");
     play.Wait(1);
     play.Tap("教学牌");
     play.Wait(1);
     EXPECT_EQ(play.GetWorld().Root().GetAllBelow<CardDisplay>().size(), game.MyCards.size());
+    const auto seen = [&] { return play.GetWorld().Root().GetAllBelow<CardDisplay>().front(); };
+    const SceneObject* place = seen()->Object().Parent();
+    seen()->PointerClicked();
+    play.Wait(0.5f);
+    EXPECT_FALSE(place->GetBelow<CardDisplay>()) << "a tap takes it out of the list";
+    play.Press({960, 200});
+    play.Wait(0.5f);
+    EXPECT_TRUE(place->GetBelow<CardDisplay>());
     play.Tap("#Close");
     play.Wait(1);
     UIManager::Instance()->ShowPanel("BeikePanel",

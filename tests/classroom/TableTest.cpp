@@ -2,7 +2,9 @@
 
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
+#include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
+#include "classroom/ClassAlarm.h"
 #include "classroom/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Pointer.h"
@@ -122,6 +124,51 @@ TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
     EXPECT_EQ(game.MyCards.size(), deck + 3);
     EXPECT_TRUE(game.table.laid.empty());
     EXPECT_TRUE(play.Sees("出牌"));
+}
+
+TEST_F(TableOnScreen, AChoiceThatNobodyHearsOfEndsAllTheSame) {
+    game.UseCard(game.table.hand.front());
+    play.Wait(1);
+    PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
+    const auto choose = [&](std::function<bool(const PlayCardsArea::Choice&)> event) {
+        area.ChangeToSelectMode(1, std::move(event), {}, {}, true);
+        play.Wait(0.5f);
+        play.Press({520, 400});
+        play.Wait(0.3f);
+        play.Tap("选好了");
+        play.Wait(1);
+    };
+    choose({});
+    EXPECT_TRUE(play.Sees("SelectEvent is Null!"));
+    play.Tap("不选了");
+    play.Wait(4);
+    choose([](const auto&) { return true; });
+    EXPECT_TRUE(play.Sees("SelectEndActivity is Null!"));
+    play.Wait(1);
+    EXPECT_TRUE(play.CanTap("出牌")) << play.Texts();
+}
+
+TEST_F(TableOnScreen, ACardIsPulledOntoTheBoard) {
+    const DealtCards hand = game.table.hand;
+    play.Drag({400, 900}, {420, 780}, 0.3f);
+    EXPECT_EQ(game.table.hand, hand) << "not far enough";
+    play.Wait(0.5f);
+    play.Drag({400, 900}, {700, 400}, 0.3f);
+    EXPECT_EQ(game.table.laid, DealtCards{hand.front()});
+}
+
+TEST_F(TableOnScreen, TheBellRingsBeforeTheNextHand) {
+    game.UseCard(game.table.hand.front());
+    play.Tap("出牌");
+    play.WaitFor([&] { return classroom->classAlarm->IsRinging(); }, 20, "no bell");
+    const auto isDealt = [&] {
+        return std::ranges::all_of(game.table.hand, [&](const auto& card) {
+            return classroom->blackBorad->playCardsArea->cardAreas->Find(*card) != nullptr;
+        });
+    };
+    EXPECT_FALSE(isDealt());
+    play.WaitFor(isDealt, 5, "no new cards");
+    EXPECT_TRUE(play.Sees("点几张手牌"));
 }
 
 TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {

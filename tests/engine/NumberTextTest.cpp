@@ -38,6 +38,8 @@ TEST(NumberText, GeneralTextIsAsShortAsTheNumberAllows) {
     EXPECT_EQ(GeneralText(100000.0), "100000");
     EXPECT_EQ(GeneralText(1234567890123456.0), "1234567890123456");
     EXPECT_EQ(GeneralText(0.1f), "0.1");
+    EXPECT_EQ(GeneralText(0.3f * 100), "30");
+    EXPECT_EQ(GeneralText(32 / 5.0f * 0.1f + 1), "1.64");
 }
 
 TEST(NumberText, ReadsNothingButNumbers) {

@@ -1,5 +1,6 @@
 #include "support/AutoPlayer.h"
 
+#include "classroom/CardDisplay.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Resources.h"
@@ -23,10 +24,10 @@ namespace {
 constexpr int MostTapsWithoutChange = 400;
 constexpr std::size_t TapsRemembered = 100;
 
-// Whatever hears clicks; a list only wants to be dragged.
+// Whatever hears clicks; a list only wants to be dragged, a card can be pulled and tapped.
 bool IsButton(const SceneObject& object) {
     const auto* listener = object.Get<PointerListener>();
-    return listener && !listener->TakesDrags();
+    return listener && (!listener->TakesDrags() || object.Get<CardDisplay>());
 }
 
 void GatherButtons(const SceneObject& object, const std::string& path, std::vector<std::string>& found) {

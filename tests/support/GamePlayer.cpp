@@ -283,6 +283,10 @@ void GamePlayer::PlayCards() {
         Wait(0.3f);
     };
     const LessonPlayer::Move move = LessonPlayer().NextMove();
+    // They are dealt one after the other.
+    const auto isThere = [&](const auto& card) { return board->cardAreas->Find(*card) != nullptr; };
+    WaitFor([&] { return std::ranges::all_of(move.cards, isThere); }, LongestForTap, "a card is not dealt");
+    Wait(0.3f);
     for (const auto& card : move.cards) press(board->cardAreas->Find(*card)->Object());
     press((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
 }
@@ -337,6 +341,9 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         world->Get<Canvas>().Resize(point(0));
     } else if (verb == "play") {
         PlayCards();
+    } else if (verb == "tool") {
+        CardGameManager& game = *CardGameManager::Instance();
+        game.AddCommander(game.GetCommanderCardByNameInAllCommander(rest));
     } else if (verb == "shop") {
         Shopper().Shop();
     } else if (verb == "buy") {

@@ -1,12 +1,14 @@
 #include "cards/tools/CommanderCardGenerator.h"
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
 #include "cards/tools/Roster.h"
 #include "engine/NumberText.h"
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numeric>
 
 namespace {
@@ -39,6 +41,27 @@ bool CommanderCardGenerator::CheckOneTurnDataPoolDontContains(const std::string&
     if (game.HasOneTurnData(mark)) return false;
     game.AddOneTurnData(mark);
     return true;
+}
+
+bool CommanderCardGenerator::CheckOneRoundDataPoolDontContains(const std::string& mark) {
+    CardGameManager& game = *CardGameManager::Instance();
+    if (std::ranges::find(game.OneRoundDataPool, mark) != game.OneRoundDataPool.end()) return false;
+    game.AddOneRoundData(mark);
+    return true;
+}
+
+void CommanderCardGenerator::CountRoster() const {
+    std::map<Rarity, int> count;
+    for (const auto& tool : commanderCards) {
+        ++count[tool->CommanderRarity];
+        engine::SpritePointer picture;
+        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(
+                tool->CommanderCardName + "_TeachingItem", picture))
+            engine::log::Warning(tool->CommanderCardName + "没有sprite！");
+    }
+    engine::log::Warning("共有" + std::to_string(commanderCards.size()) +
+                         "个小丑牌！普通:" + std::to_string(count[Rarity::Normal]) + "稀有：" +
+                         std::to_string(count[Rarity::Rare]) + "独特:" + std::to_string(count[Rarity::Epic]));
 }
 
 std::string CommanderCardGenerator::GetOneTurnData(const std::string& about) {

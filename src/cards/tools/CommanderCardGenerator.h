@@ -20,4 +20,11 @@ public:
     static std::vector<int> RedistributeWithSameSum(const std::vector<int>& numbers);
     static NV_StudentBuff QuickBuildOneDayBuff(StudentProperty property, StudentBuffValueType valueType,
                                                double value);
+
+    // For whoever builds on it
+
+    // The same as for today, for one play
+    static bool CheckOneRoundDataPoolDontContains(const std::string& mark);
+    // Writes to the log how many tools there are, and which of them still lack a picture.
+    void CountRoster() const;
 };

@@ -125,21 +125,22 @@ CardDeed ToAnyWaiting(CardColor color, const CardDeed& deed) {
             deed.numbers};
 }
 CardDeed ToLowestWaiting(const CardDeed& deed) {
-    return {[=](CommanderCard& tool, DealtCard&) {
-                const DealtCards cards = Game().GetUnAttackedCards();
-                const auto lowest =
-                    std::ranges::min_element(cards, {}, [](const auto& card) { return card->Card->CardNo; });
-                return lowest != cards.end() && deed.act(tool, **lowest);
-            },
-            deed.numbers};
+    return Sure(
+        [=](CommanderCard& tool, DealtCard&) {
+            const DealtCards cards = Game().GetUnAttackedCards();
+            const auto lowest =
+                std::ranges::min_element(cards, {}, [](const auto& card) { return card->Card->CardNo; });
+            return lowest != cards.end() && deed.act(tool, **lowest);
+        },
+        deed.numbers);
 }
 CardDeed ScoreToAllWaiting() {
-    return {[](CommanderCard&, const DealtCard& card) {
+    return Sure([](CommanderCard&, const DealtCard& card) {
         const DealtCards cards = Game().GetUnAttackedCards();
         for (const auto& each : cards)
             each->ChangeAttackTemporyAndAni(card.attack.finalBaseValue, CaculateSymbols::Addition);
         return !cards.empty();
-    }};
+    });
 }
 CardDeed ScoreToRightmostInHand() {
     return {[](CommanderCard&, const DealtCard& card) { return GiveToRightmostInHand(card.Score()); }};
@@ -152,64 +153,67 @@ CardDeed ScoreToHand(int more) {
             {static_cast<float>(more)}};
 }
 CardDeed ScoreOfBest() {
-    return {[](CommanderCard&, DealtCard& card) {
+    return Sure([](CommanderCard&, DealtCard& card) {
         float best = 0;
         for (const auto& each : Game().CardsIsToAttack) best = std::max(best, each->attack.finalBaseValue);
         card.ChangeAttackTemporyAndAni(best, CaculateSymbols::Addition);
         return true;
-    }};
+    });
 }
 CardDeed ScoreOfAllCounts() {
-    return {[](CommanderCard&, DealtCard& card) {
+    return Sure([](CommanderCard&, DealtCard& card) {
         int counts = 0;
         for (const auto& tool : Game().MyCommanders) counts += tool->Count;
         if (counts > 0) card.ChangeAttackTemporyAndAni(static_cast<float>(counts), CaculateSymbols::Addition);
         return counts > 0;
-    }};
+    });
 }
 CardDeed ScoreUnlessFull(int most, int lessForEach) {
-    return {[=](CommanderCard&, DealtCard& card) {
-                const std::size_t cards = Game().CardsIsToAttack.size();
-                if (cards >= CardTable::PlaySlots) return false;
-                card.ChangeAttackTemporyAndAni(
-                    static_cast<float>(most - lessForEach * (static_cast<int>(cards) - 1)),
-                    CaculateSymbols::Addition);
-                return true;
-            },
-            {static_cast<float>(most), static_cast<float>(lessForEach)}};
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            const std::size_t cards = Game().CardsIsToAttack.size();
+            if (cards >= CardTable::PlaySlots) return false;
+            card.ChangeAttackTemporyAndAni(
+                static_cast<float>(most - lessForEach * (static_cast<int>(cards) - 1)),
+                CaculateSymbols::Addition);
+            return true;
+        },
+        {static_cast<float>(most), static_cast<float>(lessForEach)});
 }
 CardDeed MultiplierForDiscards(int each) {
-    return {[=](CommanderCard&, DealtCard& card) {
-                const int discards = Game().table.DropCardTimeRest;
-                if (discards <= 0) return false;
-                card.ChangeAttackTemporyAndAni(static_cast<float>(each * discards),
-                                               CaculateSymbols::MutipleyAddition);
-                return true;
-            },
-            {static_cast<float>(each)}};
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            const int discards = Game().table.DropCardTimeRest;
+            if (discards <= 0) return false;
+            card.ChangeAttackTemporyAndAni(static_cast<float>(each * discards),
+                                           CaculateSymbols::MutipleyAddition);
+            return true;
+        },
+        {static_cast<float>(each)});
 }
 CardDeed MultiplierForInspiration() {
-    return {[](CommanderCard&, DealtCard& card) {
-                if (Game().coinManager.money <= 0) return false;
-                card.ChangeAttackTemporyAndAni(FactorNow(), CaculateSymbols::MutipleyMutiply);
-                return true;
-            },
-            {InspirationForAShare, Share}};
+    return Sure(
+        [](CommanderCard&, DealtCard& card) {
+            if (Game().coinManager.money <= 0) return false;
+            card.ChangeAttackTemporyAndAni(FactorNow(), CaculateSymbols::MutipleyMutiply);
+            return true;
+        },
+        {InspirationForAShare, Share});
 }
 std::string FactorForInspiration() {
     return engine::GeneralText(FactorNow()) + "倍";
 }
 CardDeed SwapScoreAndMultiplier() {
-    return {[](CommanderCard&, DealtCard& card) {
+    return Sure([](CommanderCard&, DealtCard& card) {
         const float difference = card.attack.finalBaseValue - card.attack.finalBaseValueMutiply;
         card.ChangeAttackTemporyAndAni(-difference, CaculateSymbols::Addition, "调换！");
         card.ChangeAttackTemporyAndAni(difference, CaculateSymbols::MutipleyAddition, "调换！", false);
         return true;
-    }};
+    });
 }
 CardDeed LearnWord(float chance) {
     return {[=](CommanderCard&, DealtCard& card) {
-                return RandomTool::CheckRandom(chance) && card.AddBuff(CardBuff::RandomOne());
+                return RandomTool::CheckRandom(chance) && card.AddBuff(CardBuff::RandomOne(card.Card.get()));
             },
             {chance * 100}};
 }

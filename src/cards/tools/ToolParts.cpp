@@ -19,28 +19,30 @@ bool Contains(const auto& list, const auto& item) {
 
 CardDeed Change(CaculateSymbols symbol, int value) {
     const auto number = static_cast<float>(value);
-    return {[=](CommanderCard&, DealtCard& card) {
-                card.ChangeAttackTemporyAndAni(number, symbol);
-                return true;
-            },
-            {number}};
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            card.ChangeAttackTemporyAndAni(number, symbol);
+            return true;
+        },
+        {number});
 }
 
 CardDeed ChangeTimes(CaculateSymbols symbol, int value) {
     const auto number = static_cast<float>(value);
-    return {[=](CommanderCard&, DealtCard& card) {
-                card.ChangeAttackTimesTemporyAndAni(number, symbol);
-                return true;
-            },
-            {number}};
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            card.ChangeAttackTimesTemporyAndAni(number, symbol);
+            return true;
+        },
+        {number});
 }
 
 CardDeed ChangeByCount(CaculateSymbols symbol) {
-    return {[=](const CommanderCard& tool, DealtCard& card) {
+    return Sure([=](const CommanderCard& tool, DealtCard& card) {
         if (tool.Count <= 0) return false;
         card.ChangeAttackTemporyAndAni(static_cast<float>(tool.Count), symbol);
         return true;
-    }};
+    });
 }
 
 Part Settling(CommanderCard::Effect CommanderCard::* moment, const Condition& which, const CardDeed& deed) {
@@ -48,6 +50,7 @@ Part Settling(CommanderCard::Effect CommanderCard::* moment, const Condition& wh
                 tool.*moment = [=](CommanderCard& tool, DealtCard& card) {
                     return which(card) && deed.act(tool, card);
                 };
+                if (deed.isSure) tool.sureEffects.push_back(moment);
             },
             deed.numbers};
 }
@@ -58,6 +61,12 @@ CardDeed::CardDeed(CommanderCard::Effect act, std::vector<float> numbers)
     : act(std::move(act)), numbers(std::move(numbers)) {}
 CardDeed::CardDeed(const Deed& deed)
     : act([act = deed.act](CommanderCard& tool, DealtCard&) { return act(tool); }), numbers(deed.numbers) {}
+
+CardDeed Sure(CommanderCard::Effect act, std::vector<float> numbers) {
+    CardDeed deed(std::move(act), std::move(numbers));
+    deed.isSure = true;
+    return deed;
+}
 
 Condition Both(const Condition& first, const Condition& second) {
     return [=](const DealtCard& card) { return first(card) && second(card); };
@@ -98,9 +107,6 @@ bool IsFirst(const DealtCard& card) {
 bool IsLast(const DealtCard& card) {
     return Game().CardsIsToAttack.back().get() == &card;
 }
-Condition Sometimes(float chance) {
-    return [=](const DealtCard&) { return RandomTool::CheckRandom(chance); };
-}
 
 void Give(DealtCard& card, const CardBuff::Pointer& buff, int now) {
     card.Card->AddBuff(buff);
@@ -128,11 +134,12 @@ CardDeed SettlementsTimes(int times) {
     return ChangeTimes(CaculateSymbols::FinalMutiply, times);
 }
 CardDeed Grow(CardTypeEffectType side, int more, int now) {
-    return {[=](CommanderCard&, DealtCard& card) {
-                Give(card, CardBuff::QuickGeneratorCustomBuff(side, more), now);
-                return true;
-            },
-            {static_cast<float>(more)}};
+    return Sure(
+        [=](CommanderCard&, DealtCard& card) {
+            Give(card, CardBuff::QuickGeneratorCustomBuff(side, more), now);
+            return true;
+        },
+        {static_cast<float>(more)});
 }
 CardDeed ScoreByCount() {
     return ChangeByCount(CaculateSymbols::Addition);
@@ -141,22 +148,32 @@ CardDeed MultiplierByCount() {
     return ChangeByCount(CaculateSymbols::MutipleyAddition);
 }
 CardDeed MultiplierTimesCount(float share) {
-    return {[=](const CommanderCard& tool, DealtCard& card) {
-                if (tool.Count <= 0) return false;
-                card.ChangeAttackTemporyAndAni(1 + static_cast<float>(tool.Count) * share,
-                                               CaculateSymbols::MutipleyMutiply);
-                return true;
-            },
-            {share}};
+    return Sure(
+        [=](const CommanderCard& tool, DealtCard& card) {
+            if (tool.Count <= 0) return false;
+            card.ChangeAttackTemporyAndAni(1 + static_cast<float>(tool.Count) * share,
+                                           CaculateSymbols::MutipleyMutiply);
+            return true;
+        },
+        {share});
 }
 CardDeed Both(const CardDeed& first, const CardDeed& second) {
     std::vector<float> numbers = first.numbers;
     numbers.insert(numbers.end(), second.numbers.begin(), second.numbers.end());
+    CardDeed both(
+        [=](CommanderCard& tool, DealtCard& card) {
+            const bool acts = first.act(tool, card);
+            return second.act(tool, card) || acts;
+        },
+        std::move(numbers));
+    both.isSure = first.isSure && second.isSure;
+    return both;
+}
+CardDeed Perhaps(float chance, const CardDeed& deed) {
     return {[=](CommanderCard& tool, DealtCard& card) {
-                const bool acts = first.act(tool, card);
-                return second.act(tool, card) || acts;
+                return RandomTool::CheckRandom(chance) && deed.act(tool, card);
             },
-            std::move(numbers)};
+            deed.numbers};
 }
 
 Deed CountUp(int more) {

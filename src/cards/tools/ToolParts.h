@@ -21,10 +21,13 @@ struct Deed {
 struct CardDeed {
     CommanderCard::Effect act;
     std::vector<float> numbers = {};
+    // It does the same whatever chance says, and changes nothing but the cards of the play.
+    bool isSure = false;
 
     CardDeed(CommanderCard::Effect act, std::vector<float> numbers = {});
     CardDeed(const Deed& deed);
 };
+CardDeed Sure(CommanderCard::Effect act, std::vector<float> numbers = {});
 
 using Condition = std::function<bool(const DealtCard& card)>;
 
@@ -48,7 +51,6 @@ Condition PlayIs(std::vector<CardType> hands);
 bool IsStrengthened(const DealtCard& card);
 bool IsFirst(const DealtCard& card);
 bool IsLast(const DealtCard& card);
-Condition Sometimes(float chance);
 
 // What happens to them
 void Give(DealtCard& card, const CardBuff::Pointer& buff, int now);
@@ -67,6 +69,7 @@ CardDeed MultiplierByCount();
 // A share more for each that the tool has counted
 CardDeed MultiplierTimesCount(float share);
 CardDeed Both(const CardDeed& first, const CardDeed& second);
+CardDeed Perhaps(float chance, const CardDeed& deed);
 
 // What the tool does with itself
 Deed CountUp(int more);

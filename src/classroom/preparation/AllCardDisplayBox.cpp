@@ -1,5 +1,6 @@
 #include "classroom/preparation/AllCardDisplayBox.h"
 
+#include "base/InteractManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/CardDisplay.h"
 #include "engine/Template.h"
@@ -14,6 +15,7 @@ COMPONENT(AllCardDisplayBox)
 
 namespace {
 
+constexpr float SizeInList = 0.667f;
 constexpr CardColor Order[]{CardColor::Red, CardColor::Blue, CardColor::Green, CardColor::White};
 
 // Its place among the colours; a joined card has several.
@@ -49,6 +51,7 @@ void AllCardDisplayBox::InitAllCardDisplay(bool showReturnBtn) {
 }
 
 void AllCardDisplayBox::ShowSingleColorCard() {
+    PutBack();
     CardDisplayGrid->ClearItem();
     GameCards cards = CardGameManager::Instance()->MyCards;
     std::ranges::sort(cards, {}, [](const auto& card) { return std::pair(GroupOf(*card), card->CardNo); });
@@ -56,6 +59,39 @@ void AllCardDisplayBox::ShowSingleColorCard() {
         auto& view = cell->Make<CardDisplay>(CardDisplayGrid->group->Object());
         view.cardStat = CardStat::InDeck;
         view.SetCardDisplay(std::make_shared<DealtCard>(card));
+        view.parent = view.Object().Parent();
+        view.ClickEvent = {this, &AllCardDisplayBox::TakeOut};
         CardDisplayGrid->AddItem(*view.Object().Parent());
     }
+}
+
+void AllCardDisplayBox::TakeOut(CardDisplay* card) {
+    card->isSelected = true;
+    if (taken == card) return;
+    PutBack();
+    taken = card;
+    InteractManager::TouchUIObjEvents.Add(this, &AllCardDisplayBox::checkClickThisOrChild);
+    // The list would cut it off.
+    card->Object().SetParent(Object(), true);
+    card->way->Jump({.place = card->Object().LocalPosition(), .size = card->Object().LocalScale().x});
+    card->way->Grow(1.2f);
+    card->ShowBuffDiscript();
+}
+
+void AllCardDisplayBox::PutBack() {
+    InteractManager::TouchUIObjEvents.Remove(this);
+    if (!taken) return;
+    taken->ReTurnToOriginPos();
+    taken->ClearBuffDiscription();
+    if (taken->parent) {
+        taken->Object().SetParent(*taken->parent);
+        taken->way->Jump({.size = SizeInList});
+    } else {
+        taken->Object().Destroy();
+    }
+    taken = nullptr;
+}
+
+void AllCardDisplayBox::checkClickThisOrChild(SceneObject* touched) {
+    if (touched && taken && !touched->IsBelow(taken->Object())) PutBack();
 }

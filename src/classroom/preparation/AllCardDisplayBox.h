@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class CardDisplay;
 class GridLayoutDisplay;
 class PellText;
 class UIAnimation;
@@ -37,4 +38,10 @@ public:
 
 private:
     void ShowSingleColorCard();
+    // A tap takes a card out, to be read, until the next touch elsewhere.
+    void TakeOut(CardDisplay* card);
+    void PutBack();
+    void checkClickThisOrChild(SceneObject* touched);
+
+    Ref<CardDisplay> taken;
 };

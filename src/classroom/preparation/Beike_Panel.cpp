@@ -1,5 +1,6 @@
 #include "classroom/preparation/Beike_Panel.h"
 
+#include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
@@ -26,6 +27,7 @@ COMPONENT(Beike_Panel)
 namespace {
 
 constexpr const char* SeenToday = "已经看过灵感广告！";
+constexpr Vec2 BelowThePurse{0, -150};
 
 CardGameManager& Game() {
     return *CardGameManager::Instance();
@@ -134,6 +136,7 @@ void Beike_Panel::ConvertToCrystal() {
     const int price = Game().beikeData.CurrentDaychangesformCost;
     if (!Preparation::ConvertToCrystal()) return;
     SpendMoneyEffect(price);
+    SpendCrystal(-1);
     UIManager::Instance()->GenerateImgToPos(*CrystalImg, CrystalImg->Object(), InspoRelicNumText->Object());
     Save();
 }
@@ -141,14 +144,13 @@ void Beike_Panel::ConvertToCrystal() {
 void Beike_Panel::MeltCrystal() {
     if (!Preparation::MeltCrystal()) return;
     SpendMoneyEffect(-Preparation::InspirationOfACrystal);
+    SpendCrystal(1);
     UIManager::Instance()->GenerateImgToPos(*CrystalImg, InspoRelicNumText->Object(), CrystalImg->Object());
     Save();
 }
 
 void Beike_Panel::RefleshTeachingItem() {
-    const int price = Preparation::RefreshPrice();
     if (!Preparation::RefleshTeachingItem()) return;
-    if (price > 0) SpendMoneyEffect(price);
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
     ShowOffers();
     Start(BeikeDisplayBox->FadeIn(0.3f));
@@ -180,9 +182,15 @@ void Beike_Panel::GainInspoByAds() {
 }
 
 void Beike_Panel::SpendMoneyEffect(int spent) {
-    constexpr Vec2 BelowThePurse{0, -150};
-    ScreenEffects::Instance()->ShowDamageNumber(-spent, ScreenEffects::DamageNumberType::GetCoin,
+    ScreenEffects::Instance()->ShowDamageNumber(Expand::valueToString(-spent),
+                                                ScreenEffects::DamageNumberType::GetCoin,
                                                 InspoNumText->Object(), BelowThePurse);
+}
+
+void Beike_Panel::SpendCrystal(int spent) {
+    ScreenEffects::Instance()->ShowDamageNumber(Expand::valueToString(-spent),
+                                                ScreenEffects::DamageNumberType::GetCrystal,
+                                                InspoRelicNumText->Object(), BelowThePurse);
 }
 
 void Beike_Panel::Save() {

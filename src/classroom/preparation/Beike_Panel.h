@@ -103,6 +103,7 @@ private:
     // What lies in the catalogue
     void ShowOffers();
     void SpendMoneyEffect(int spent);
+    void SpendCrystal(int spent);
     void OfferAds();
     void GainInspoByAds();
     void Save();

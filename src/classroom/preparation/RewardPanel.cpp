@@ -180,6 +180,12 @@ void RewardPanel::SelectCardToFusion(CardDisplay* view) {
 }
 
 void RewardPanel::ComfirmFusion() {
+    if (isClosing) {
+        SoundManager::Instance()->PlayComfirmSound();
+        fusionBtn->interactable = false;
+        Start(DoClose(0));
+        return;
+    }
     if (FusionCards.size() != 2) return UIManager::Instance()->ShowWarning("必须选择两张牌！");
     SoundManager::Instance()->PlayComfirmSound();
     if (const auto fused = reward->Fuse(FusionCards[0]->Dealt(), FusionCards[1]->Dealt()))
@@ -209,8 +215,11 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     CardDisplay& view = AddCard(fused);
     view.way->Jump({.size = 0.4f});
     view.way->Grow(1.2f);
-    co_await Seconds(1.6f);
-    co_await DoClose(0);
+    co_await Seconds(0.4f);
+    // One looks at it for as long as one likes.
+    fusionBtn->SetText("确定");
+    fusionBtn->Object().SetActive(true);
+    fusionBtn->uiAnimator->FadeIn();
 }
 
 void RewardPanel::CloseWhenOver(float wait) {

@@ -48,8 +48,9 @@ const char* GroundOf(CardColor color) {
 void SingeCardType::InitSingeCardType(const CardTypeValue& value) {
     CardTypeName->SetText(engine::NameOf(value.cardType));
     LevelText->SetText("LV" + std::to_string(value.currentLevel));
-    PointAddition->SetText("分数+" + std::to_string(value.GetDamageAddition()));
-    PointMutiply->SetText("倍数+" + std::to_string(value.GetDamageMutiply()));
+    const CardTypeEffect effect = CardGameManager::Instance()->GetCardTypeEffectValue(value.cardType);
+    PointAddition->SetText("分数+" + std::to_string(effect.damageAddition));
+    PointMutiply->SetText("倍数+" + std::to_string(effect.damageMutiply));
 
     const std::vector<Sample> sample = SampleOf(value.cardType);
     for (std::size_t i = 0; i < cards.size(); ++i) {

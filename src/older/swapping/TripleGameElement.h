@@ -11,8 +11,15 @@
 
 struct EliminateData;
 
+struct ElimateEvent {
+    std::string key;
+    int order = 1;
+    std::function<void(const EliminateData&)> effect = {};
+    CardBuffExistType existType = CardBuffExistType::AllTime;
+};
+
 // What happens because something is eliminated.
-class TripleElementElimateEvents : public HookList<std::function<void(const EliminateData&)>> {
+class TripleElementElimateEvents : public HookList<ElimateEvent, &ElimateEvent::key> {
 public:
     using EliminateEffect = std::function<void(const EliminateData&)>;
 
@@ -25,7 +32,7 @@ public:
         for (auto left = std::erase(keys, key); left > 0; --left) Remove(key);
     }
     void DoEvents(const EliminateData& data) {
-        ForEach([&](const EliminateEffect& effect) { effect(data); });
+        ForEach([&](const ElimateEvent& event) { event.effect(data); });
     }
 
 private:

@@ -1,0 +1,41 @@
+// What a play would bring, told before it happens.
+
+#include "cards/CardGameManager.h"
+
+namespace {
+
+// Tools may let cards settle again and again.
+constexpr int MostSteps = 2000;
+
+std::shared_ptr<DealtCard> CopyOf(const DealtCard& dealt) {
+    const auto copy = std::make_shared<DealtCard>(dealt);
+    copy->Card = CardGameManager::CloneCard(*dealt.Card);
+    copy->Changed = nullptr;
+    return copy;
+}
+
+} // namespace
+
+double CardGameManager::GetSurePoints() {
+    const CardTable tableNow = table;
+    const DealtCards playing = CardsIsToAttack, played = cardsHadAttack;
+    for (auto& card : table.laid) card = CopyOf(*card);
+    CardsIsToAttack = table.laid;
+    cardsHadAttack.clear();
+    --table.AttackTimeRest;
+    isForeseeing = true;
+
+    double points = 0;
+    PlaySteps steps = SettleCards();
+    for (int i = 0; i < MostSteps; ++i) {
+        const PlayStep* step = steps.Next();
+        if (!step) break;
+        if (step->moment == PlayStep::Moment::CardSettles) points += step->points;
+    }
+
+    isForeseeing = false;
+    table = tableNow;
+    CardsIsToAttack = playing;
+    cardsHadAttack = played;
+    return points;
+}

@@ -1,0 +1,24 @@
+#include "classroom/EnemyZone.h"
+
+#include "ui/PellButton.h"
+#include "ui/UIAnimation.h"
+
+#include <cmath>
+#include <numbers>
+
+COMPONENT(EnemyZone)
+
+void EnemyZone::ShowAttackEffect(Vec2 direction) {
+    constexpr float shortest = 0.00001f;
+    const bool hasDirection = direction.Length() >= shortest;
+    const float angle =
+        hasDirection ? std::atan2(-direction.x, direction.y) * 180 / std::numbers::pi_v<float> : 0;
+    UnderAttackEffect->SetLocalAngle(angle);
+    // It begins anew whenever it is switched on.
+    UnderAttackEffect->SetActive(false);
+    UnderAttackEffect->SetActive(true);
+}
+
+void EnemyZone::EnmeyDie() {
+    EnemyImage->Start(EnemyImage->uiAnimator->FadeOutAndSetFalse(0.3f));
+}

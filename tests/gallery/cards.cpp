@@ -1,0 +1,132 @@
+// What the card game offers without a screen.
+
+#include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "cards/tools/CommanderCardGenerator.h"
+#include "gallery/Room.h"
+#include "pupils/NV_Course.h"
+
+namespace {
+
+CardGameManager& Game() {
+    return *CardGameManager::Instance();
+}
+
+std::string Names(const GameCards& cards) {
+    std::string names;
+    for (const auto& card : cards)
+        names += (card ? card->CardName + std::to_string(card->CardNo) : "-") + " ";
+    return names;
+}
+std::string Numbers(const DealtCards& row) {
+    std::string numbers;
+    for (const auto& card : row) numbers += std::to_string(card->Card->CardNo) + " ";
+    return numbers;
+}
+
+GameCard Strengthened() {
+    GameCard card(9, "课堂练习", 9, CardColor::Red);
+    card.AddBuff(CardBuff::Illusion());
+    return card;
+}
+
+const gallery::Room cards(
+    "卡牌",
+    {
+        {"GameCard::GetAttackTimes",
+         [](gallery::Stage&) { return std::to_string(Strengthened().GetAttackTimes()); }},
+        {"GameCard::BuffIsFull",
+         [](gallery::Stage&) { return Strengthened().BuffIsFull() ? "有词条" : "没有词条"; }},
+        {"GameCard::AddCommanderBuff",
+         [](gallery::Stage&) {
+             GameCard card = Strengthened();
+             card.AddCommanderBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::AdditionAttack, 2));
+             return "结算" + std::to_string(card.GetAttackTimes()) + "次";
+         }},
+        {"CardTypeValue::CardTypeValue",
+         [](gallery::Stage&) {
+             return "倍数+" + std::to_string(CardTypeValue(CardType::同花, 5, 0, 2, 0).damageMutiply);
+         }},
+        {"CardGameManager::ClearCurrentTurnCardTypeValueAddition",
+         [](gallery::Stage&) {
+             CardTypeValue& pair = *Game().GetOriginCardTypeEffectValue(CardType::一对);
+             pair.currentTurnDamageMutiplyAddition = 7;
+             const int before = pair.GetDamageMutiply();
+             Game().ClearCurrentTurnCardTypeValueAddition();
+             return std::to_string(before) + " → " + std::to_string(pair.GetDamageMutiply());
+         }},
+        {"CardGameManager::ClearTemGameEvent",
+         [](gallery::Stage&) {
+             int heard = 0;
+             Game().BattleEndEvents.Add({"一时", 1, [&heard] { ++heard; }, CardBuffExistType::CurrentBattle});
+             Game().ClearTemGameEvent();
+             Game().BattleEndEvents.Invoke();
+             return "听见" + std::to_string(heard) + "次";
+         }},
+        {"CardGameManager::AddOneRoundData",
+         [](gallery::Stage&) {
+             Game().OneRoundDataPool.clear();
+             Game().AddOneRoundData("试过了");
+             return Game().OneRoundDataPool.back();
+         }},
+        {"CommanderCardGenerator::CheckOneRoundDataPoolDontContains",
+         [](gallery::Stage&) {
+             Game().OneRoundDataPool.clear();
+             const bool first = CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉");
+             return std::to_string(first) +
+                    std::to_string(CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉"));
+         }},
+        {"CommanderCardGenerator::CountRoster",
+         [](gallery::Stage&) {
+             CommanderCardGenerator generator;
+             generator.Genearte();
+             generator.CountRoster();
+             return std::to_string(generator.commanderCards.size());
+         }},
+        {"CardGameManager::GameBegging",
+         [](gallery::Stage&) {
+             Game().GameBegging();
+             return Numbers(Game().table.hand);
+         }},
+        {"CardGameManager::GetGameCards",
+         [](gallery::Stage&) {
+             const GameCards drawn = Game().GetGameCards(3);
+             for (const auto& card : drawn) Game().AddCardToMyCards(card);
+             return Names(drawn);
+         }},
+        {"CardGameManager::CloneNewGameCard",
+         [](gallery::Stage&) { return Names({Game().CloneNewGameCard("讲解", CardColor::Green)}); }},
+        {"CardGameManager::DropMyCardAndReset",
+         [](gallery::Stage&) {
+             Game().DropMyCardAndReset();
+             return std::to_string(Game().MyCards.size()) + "张在牌库";
+         }},
+        {"CardGameManager::ReSortAllCardPos",
+         [](gallery::Stage&) {
+             if (!Game().table.hand.empty()) Game().table.hand.back()->Card->CardNo = 13;
+             Game().ReSortAllCardPos();
+             return Numbers(Game().table.hand);
+         }},
+        {"CardGameManager::DoAllCommanderEffect",
+         [](gallery::Stage&) {
+             Game().DoAllCommanderEffect();
+             return std::to_string(Game().MyCommanders.size()) + "个教学工具";
+         }},
+        {"BeikeData::ChangeCommander",
+         [](gallery::Stage&) {
+             BeikeData desk = Game().beikeData;
+             desk.ChangeCommander(*Game().AllCommanders.front());
+             return desk.CommanderCardName + " " + std::to_string(desk.ManagerCost);
+         }},
+        {"BeikeData::checkOff",
+         [](gallery::Stage&) {
+             BeikeData desk = Game().beikeData;
+             desk.priceOff = 1;
+             desk.checkOff();
+             return std::to_string(Game().beikeData.HireCost) + " → " + std::to_string(desk.HireCost);
+         }},
+        {"NV_Course::GetCoin",
+         [](gallery::Stage&) { return std::to_string(NV_Course{.CourseLevel = 2}.GetCoin()); }},
+    });
+
+} // namespace
