@@ -18,7 +18,11 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     Show(result.studentInfo);
     KnowlegeGain->SetText("考试技巧+" + GeneralText(result.ExamSkillGain));
     EuphoriaText->Object().SetActive(false);
-    if (HappinessGainText) HappinessGainText->SetText(result.Words);
+    // The sentence would go on with the gain, which stands above it.
+    constexpr std::string_view comma = "，";
+    std::string words = result.Words;
+    if (words.ends_with(comma)) words.replace(words.size() - comma.size(), comma.size(), "。");
+    if (HappinessGainText) HappinessGainText->SetText(words);
     MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
 }
 

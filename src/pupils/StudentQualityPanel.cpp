@@ -1,11 +1,13 @@
 #include "pupils/StudentQualityPanel.h"
 
 #include "base/Expand.h"
+#include "engine/LayoutGroup.h"
 #include "engine/Template.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
 
+#include <algorithm>
 #include <ranges>
 
 COMPONENT(SingleQuality)
@@ -42,8 +44,14 @@ void SingleQuality::SetSingleQuality(const std::string& name, Action press, bool
 
 void StudentQualityPanel::SetStudentQualityPanel(const StudentInfoNew& student) {
     ClearStudentQualityPanel();
+    // All in one line: who has many qualities has narrow ones.
+    const float gap = Content->Get<engine::HorizontalLayout>()->spacing.x;
+    const float share =
+        (Content->SizeDelta().x + gap) / static_cast<float>(student.studentQualitise.size()) - gap;
     for (const StudentQualityNew& quality : student.studentQualitise) {
         auto& entry = QualityPrefabs->Make<SingleQuality>(*Content);
+        const Vec2 size = entry.Object().SizeDelta();
+        entry.Object().SetSizeDelta({std::min(size.x, share), size.y});
         entry.SetSingleQuality(quality.QualityName,
                                {this, [this, &entry, quality] { ShowQuality(entry, quality); }},
                                quality.level >= 0);
