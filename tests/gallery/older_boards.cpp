@@ -90,6 +90,13 @@ const gallery::Room seats(
              const bool found = relay.SelectStudent({ConditionType::存在和挑选学生注意力大于, "1"});
              return found ? relay.currentSelectStudent->thisStudent->StudentName : "nobody";
          }},
+        {"StatCardCoefficent::LosePatience",
+         [](gallery::Stage&) {
+             StatCardCoefficent child;
+             child.PatienceRecover();
+             child.LosePatience();
+             return std::to_string(child.NowPatience);
+         }},
         {"StudentSit::StudentTurn",
          [](gallery::Stage& stage) {
              StudentSit& seat = SeatOfOld(stage);
