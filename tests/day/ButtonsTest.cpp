@@ -9,7 +9,9 @@
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/NewBeforeClass.h"
+#include "older/lessons/NewSelectCoursePanel.h"
 #include "older/OlderLessons.h"
+#include "older/world/OlderSchool.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -39,6 +41,7 @@ const std::vector<std::string> ComeLater{
     "ExamArrangement/",
     "GameScene/Speech/RewardAndEventBox/",
     "InventoryDisplay/Window/Labels/",
+    "NewBeforeClass/Review/Window/Papers/Arrange",
     "NewSaverPanel/",
     "PellDemo/",
     "SingleStudentSeleteDisplay",
@@ -137,6 +140,34 @@ void TeachAsBefore(GamePlayer& play) {
     play.GetWorld().Find<OlderSchoolDay>()->Beggin();
 }
 
+// They have planned a full day of revision.
+void ReviseAsBefore(GamePlayer& play) {
+    TeachAsBefore(play);
+    AutoPlayer somebody(play, 1);
+    somebody.avoided = {"Table/Exercises/Now", "Table/Begin", "NewBeforeClass/Begin"};
+    somebody.PlayUntil([&play] { return play.CanTap("+ 语文"); }, 300, "there is no revision");
+    for (std::size_t hour = 0; hour < NewSelectCoursePanel::MostHours; ++hour) play.Tap("+ 语文");
+}
+
+// Or they are about to hand out papers.
+void TestAsBefore(GamePlayer& play) {
+    ReviseAsBefore(play);
+    for (const char* step : {"开始复习", "选试卷", "油印试卷", "就用它", "小测验"}) {
+        play.Tap(step);
+        play.Wait(1);
+    }
+}
+
+// The first class there has been taught more than its subject asks for.
+void LiveAsBefore(GamePlayer& play) {
+    OlderSchool::TextBeggin();
+    const auto isMorning = [&play] {
+        return GameManager::Instance()->School() && UIPanelManager::CanGoElsewhere() && play.CanTap("去教室");
+    };
+    AutoPlayer(play, 1).PlayUntil(isMorning, 300, "the older school does not open");
+    OlderLessons::Instance()->Courses.stands.front().TeachProcess = 150;
+}
+
 const Moment Moments[] = {
     {1, 1},
     {1, 3, SaverPoint::AfterClass},
@@ -164,6 +195,9 @@ const Moment Moments[] = {
     {1, 3, SaverPoint::Morning, "办公室", TeachAsBefore},
     {1, 2, SaverPoint::Morning, QuickDay},
     {2, 2, SaverPoint::Morning, "办公室", TeachAsBefore},
+    {3, 4, SaverPoint::Morning, "办公室", ReviseAsBefore},
+    {3, 4, SaverPoint::Morning, "办公室", TestAsBefore},
+    {1, 2, SaverPoint::Morning, "办公室", LiveAsBefore},
 };
 
 // A saved game of somebody who has seen much already.
@@ -196,6 +230,7 @@ void SaveGameAt(const Moment& moment) {
     InventoryManager::Instance()->GainGood("草木灰", 9);
     InventoryManager::Instance()->GainGood("蚯蚓", 9);
     InventoryManager::Instance()->GainGood("糍粑", 9);
+    InventoryManager::Instance()->GainGood("油印试卷", 9);
     for (int plot = 1; plot < 14; ++plot)
         FarmManager::Instance()->SeedVegetable(*InventoryManager::Instance()->GetGood<Seed>("白菜种子"),
                                                plot);

@@ -20,11 +20,10 @@ constexpr const char* CoursesKey = "OlderCourses";
 
 using Pairs = std::vector<SaverKeyValuePairs>;
 
-template<class Record>
-Record ReadPair(const Pairs& pairs, const std::string& key) {
+engine::Json ReadPair(const Pairs& pairs, const std::string& key) {
     const auto found = std::ranges::find(pairs, key, &SaverKeyValuePairs::key);
     if (found == pairs.end()) throw std::runtime_error(key + " is missing");
-    return engine::FromJson<Record>(engine::ParseJson(found->data), key);
+    return engine::ParseJson(found->data);
 }
 
 template<class Record>
@@ -103,7 +102,7 @@ void OlderSchool::ToOlderForm(Pairs& pairs) const {
 }
 
 void OlderSchool::FromOlderForm(Pairs& pairs) {
-    auto record = ReadPair<GameSaver>(pairs, SaverKey);
+    auto record = engine::FromJson<GameSaver>(ReadPair(pairs, SaverKey), SaverKey);
     IsGiftActive = record.IsGiftActive;
     for (const CharacterSaver& saved : record.characterSaverList) {
         if (auto villager = FromTable(saved)) record.characterList.push_back(std::move(villager));
@@ -111,14 +110,15 @@ void OlderSchool::FromOlderForm(Pairs& pairs) {
     record.farmVegetableList = record.farmVegetableSaverList;
     WritePair(pairs, GameManager::SaverKey, static_cast<const GameSaverNew&>(record));
 
-    auto roster = ReadPair<StudentAndCourseSaverData>(pairs, RosterKey);
-    roster.currentGenerationStudent = record.CurrentTeachingStudentListNew;
-    if (roster.currentGenerationStudent.empty()) {
+    auto children = record.CurrentTeachingStudentListNew;
+    if (children.empty()) {
         for (const StudentInfo& child : record.CurrentTeachingStudentList)
-            roster.currentGenerationStudent.push_back(
-                std::make_shared<OlderPupil>(child, child.GetVisitSetting().posNum));
+            children.push_back(AsToday(std::make_shared<OlderPupil>(child, child.GetVisitSetting().posNum)));
     }
-    WritePair(pairs, RosterKey, roster);
+    // The class is back on its roster before that is read: a roster without children counts as damaged.
+    engine::Json roster = ReadPair(pairs, RosterKey);
+    if (roster.is_object()) roster["currentGenerationStudent"] = engine::ToJson(children);
+    WritePair(pairs, RosterKey, engine::FromJson<StudentAndCourseSaverData>(roster, RosterKey));
     WritePair(pairs, ResultsKey,
               ClassEventSaver{record.examResults,
                               record.studentMiddleExamList,
