@@ -238,3 +238,7 @@ private:
     // Cards settle that never were on the table: only what is certain happens.
     bool isForeseeing = false;
 };
+
+inline CardGameManager& CardGame() {
+    return *CardGameManager::Instance();
+}

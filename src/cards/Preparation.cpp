@@ -56,11 +56,8 @@ const Service& ServiceOf(BeikeAction action) {
     return Services[static_cast<std::size_t>(action)];
 }
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
 BeikeData& Desk() {
-    return Game().beikeData;
+    return CardGame().beikeData;
 }
 
 bool Refuse(const std::string& reason) {
@@ -69,7 +66,7 @@ bool Refuse(const std::string& reason) {
 }
 
 bool IsWipedForNothing() {
-    return Game().CheckHasCommander(Eraser) && !Game().HasOneTurnData(HasWiped);
+    return CardGame().CheckHasCommander(Eraser) && !CardGame().HasOneTurnData(HasWiped);
 }
 
 } // namespace
@@ -90,52 +87,52 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
         Refuse("教学牌太少了！");
         return std::nullopt;
     }
-    if (!Game().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
+    if (!CardGame().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
     --(Desk().*service.usesLeft);
-    Game().Promise(service.reward);
+    CardGame().Promise(service.reward);
     return service.reward;
 }
 
 std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
     if (Desk().CommanderIsHire) return nullptr;
-    const auto tool = Game().GetCommanderCardByNameInAllCommander(Desk().CommanderCardName);
+    const auto tool = CardGame().GetCommanderCardByNameInAllCommander(Desk().CommanderCardName);
     if (tool) tool->SetCommanderEntry(Desk().commanderEntry);
     return tool;
 }
 
 std::shared_ptr<Artifact> Preparation::OfferedPolicy() {
     if (Desk().ArtifactIsGet || Desk().CurrentArtifact.empty()) return nullptr;
-    return Game().GetArtifactByName(Desk().CurrentArtifact);
+    return CardGame().GetArtifactByName(Desk().CurrentArtifact);
 }
 
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;
-    if (Game().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
-    if (!Game().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
+    if (CardGame().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
+    if (!CardGame().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
     Desk().CommanderIsHire = true;
-    return Game().AddCommander(tool);
+    return CardGame().AddCommander(tool);
 }
 
 bool Preparation::BuyArtifact() {
     const std::shared_ptr<Artifact> policy = OfferedPolicy();
-    if (!policy || !Game().HasRoomForArtifact()) return false;
-    if (!Game().coinManager.TrySpendMoney(Desk().ArtifactCost)) return false;
+    if (!policy || !CardGame().HasRoomForArtifact()) return false;
+    if (!CardGame().coinManager.TrySpendMoney(Desk().ArtifactCost)) return false;
     Desk().ArtifactIsGet = true;
     policy->InitThis();
-    return Game().GainArtifact(policy);
+    return CardGame().GainArtifact(policy);
 }
 
 bool Preparation::ConvertToCrystal() {
-    if (!Game().coinManager.TrySpendMoney(Desk().CurrentDaychangesformCost)) return false;
-    Game().coinManager.ChangeCrystal(1);
+    if (!CardGame().coinManager.TrySpendMoney(Desk().CurrentDaychangesformCost)) return false;
+    CardGame().coinManager.ChangeCrystal(1);
     ++Desk().CurrentDaychangesformCost;
     return true;
 }
 
 bool Preparation::MeltCrystal() {
-    if (!Game().coinManager.TrySpendCrystal(1)) return false;
-    Game().coinManager.ChangeMoney(InspirationOfACrystal);
+    if (!CardGame().coinManager.TrySpendCrystal(1)) return false;
+    CardGame().coinManager.ChangeMoney(InspirationOfACrystal);
     return true;
 }
 
@@ -145,8 +142,8 @@ int Preparation::RefreshPrice() {
 
 bool Preparation::RefleshTeachingItem() {
     const bool isFree = IsWipedForNothing();
-    if (!isFree && !Game().coinManager.TrySpendMoney(Desk().ChangeManagerCost)) return false;
-    if (isFree) Game().AddOneTurnData(HasWiped);
+    if (!isFree && !CardGame().coinManager.TrySpendMoney(Desk().ChangeManagerCost)) return false;
+    if (isFree) CardGame().AddOneTurnData(HasWiped);
     Desk().RefleshAll(Desk().ChangeManagerCost, Desk().CurrentDaychangesformCost);
     if (isFree) UIManager::Instance()->ShowWarning("黑板擦生效！");
     return true;

@@ -50,10 +50,6 @@ const Form& FormOf(RewardPanelType type) {
     return Forms[static_cast<std::size_t>(type)];
 }
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 // For as long as it lives, chance belongs to the promise. After each choice the rest is drawn anew.
 class PromisedLuck {
 public:
@@ -85,8 +81,8 @@ GameCards InOrder(GameCards cards) {
 
 // In a lesson the deck may have run out; then the pile becomes the deck, as when cards are drawn.
 const GameCards& Deck() {
-    if (Game().MyCards.empty()) Game().ResetCards();
-    return Game().MyCards;
+    if (CardGame().MyCards.empty()) CardGame().ResetCards();
+    return CardGame().MyCards;
 }
 
 bool IsUnfused(const std::shared_ptr<GameCard>& card) {
@@ -114,15 +110,15 @@ CommanderCards OrderedTools() {
     const auto end = names.begin() + std::min(std::ssize(names), MostInAParcel);
     CommanderCards tools;
     for (auto name = names.begin(); name != end; ++name) {
-        if (const auto tool = Game().GetCommanderCardByNameInAllCommander(*name)) tools.push_back(tool);
+        if (const auto tool = CardGame().GetCommanderCardByNameInAllCommander(*name)) tools.push_back(tool);
     }
     names.erase(names.begin(), end);
     return tools;
 }
 
 std::size_t CountLockedTools() {
-    return static_cast<std::size_t>(std::ranges::count_if(Game().AllCommanders, [](const auto& tool) {
-        return !Game().CheckCommanderIsUnlock(tool->CommanderCardName);
+    return static_cast<std::size_t>(std::ranges::count_if(CardGame().AllCommanders, [](const auto& tool) {
+        return !CardGame().CheckCommanderIsUnlock(tool->CommanderCardName);
     }));
 }
 
@@ -150,14 +146,15 @@ bool Reward::IsPossible(RewardPanelType type) {
 
 Reward::Reward(RewardPanelType type, int cardNum)
     : type(type), cardNum(FormOf(type).offers > 0 ? FormOf(type).offers : cardNum) {
-    const PromisedReward* promise = Game().FindPromise(type);
+    const PromisedReward* promise = CardGame().FindPromise(type);
     if (promise) taken = promise->taken;
     std::optional<PromisedLuck> luck;
     if (promise) luck.emplace(*promise);
     cardBuff = CardBuff::RandomOne();
     const Deed deed = GetDeed();
     if (deed == Deed::LevelUp) {
-        for (const CardTypeValue& value : RandomTool::RandomOutFromList(Game().cardTypeValues, this->cardNum))
+        for (const CardTypeValue& value :
+             RandomTool::RandomOutFromList(CardGame().cardTypeValues, this->cardNum))
             hands.push_back(value.cardType);
     } else if (deed == Deed::Take) {
         DrawTools(this->cardNum);
@@ -179,7 +176,7 @@ void Reward::DrawCards() {
                                            : InOrder(Deck());
     if (deed == Deed::Fuse) std::erase_if(mine, std::not_fn(IsUnfused));
     for (int i = 0; i < cardNum; ++i) {
-        const auto card = deed == Deed::Gain ? Game().GetCardInAllCards() : Expand::GetRandomOne(mine);
+        const auto card = deed == Deed::Gain ? CardGame().GetCardInAllCards() : Expand::GetRandomOne(mine);
         if (!card) return;
         // A card cannot be joined with itself.
         if (deed == Deed::Fuse) std::erase(mine, card);
@@ -191,8 +188,8 @@ void Reward::DrawCards() {
 
 // A draw finds nothing when there is no tool as rare as it wanted.
 void Reward::DrawTools(int count) {
-    count = std::min(count, static_cast<int>(Game().GetToolsToHave().size()));
-    while (count > 0 && tools.empty()) tools = Game().GetCommanderCard(count);
+    count = std::min(count, static_cast<int>(CardGame().GetToolsToHave().size()));
+    while (count > 0 && tools.empty()) tools = CardGame().GetCommanderCard(count);
     if (FormOf(type).improved == 0) return;
     for (const auto& tool : tools) tool->SetCommanderEntry(CardGameManager::getRandomCardEntry());
 }
@@ -216,19 +213,19 @@ std::shared_ptr<DealtCard> Reward::Choose(std::shared_ptr<DealtCard> card) {
     std::shared_ptr<DealtCard> result = card;
     switch (GetDeed()) {
     case Deed::Gain:
-        Game().AddCardToMyCards(card->Card);
+        CardGame().AddCardToMyCards(card->Card);
         break;
     case Deed::Remove:
         // It may lie there twice.
         std::erase_if(cards, [&](const auto& each) { return each->Card == card->Card; });
-        std::erase(Game().MyCards, card->Card);
+        std::erase(CardGame().MyCards, card->Card);
         break;
     case Deed::Train:
         if (!card->AddBuff(cardBuff)) return nullptr;
         break;
     case Deed::Copy:
         result = std::make_shared<DealtCard>(CardGameManager::CloneCard(*card->Card));
-        Game().AddCardToMyCards(result->Card);
+        CardGame().AddCardToMyCards(result->Card);
         break;
     default:
         return nullptr;
@@ -242,23 +239,23 @@ std::shared_ptr<DealtCard> Reward::Fuse(std::shared_ptr<DealtCard> first, std::s
     if (IsOver() || GetDeed() != Deed::Fuse || first == second) return nullptr;
     if (!TakeOut(cards, first) || !TakeOut(cards, second)) return nullptr;
     Count();
-    return std::make_shared<DealtCard>(Game().FusionCard(first->Card, second->Card));
+    return std::make_shared<DealtCard>(CardGame().FusionCard(first->Card, second->Card));
 }
 
 bool Reward::Choose(CardType hand) {
     if (IsOver() || !TakeOut(hands, hand)) return false;
-    Game().LevelUpCardType(hand, 1);
+    CardGame().LevelUpCardType(hand, 1);
     Count();
     return true;
 }
 
 bool Reward::Choose(std::shared_ptr<CommanderCard> tool) {
     if (IsOver() || GetDeed() != Deed::Take || std::ranges::find(tools, tool) == tools.end()) return false;
-    if (Game().CheckCommanderIsFull(*tool)) {
+    if (CardGame().CheckCommanderIsFull(*tool)) {
         UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
         return false;
     }
-    Game().AddCommander(tool);
+    CardGame().AddCommander(tool);
     std::erase(tools, tool);
     Count();
     return true;
@@ -270,11 +267,11 @@ bool Reward::IsOver() const {
 
 void Reward::Leave() {
     taken = FormOf(type).picks;
-    Game().KeepPromise(type);
+    CardGame().KeepPromise(type);
 }
 
 void Reward::Count() {
     ++taken;
-    if (PromisedReward* promise = Game().FindPromise(type)) promise->taken = taken;
-    if (IsOver()) Game().KeepPromise(type);
+    if (PromisedReward* promise = CardGame().FindPromise(type)) promise->taken = taken;
+    if (IsOver()) CardGame().KeepPromise(type);
 }

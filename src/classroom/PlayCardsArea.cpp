@@ -33,10 +33,6 @@ constexpr float HigherWithoutTools = 64;
 // So many flags passed by one hand shake the blackboard.
 constexpr std::ptrdiff_t FlagsThatShake = 2;
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 // A long chain of effects gets faster, down to this share.
 constexpr float FasterWithEach = 0.94f;
 constexpr float Fastest = 0.3f;
@@ -48,14 +44,14 @@ constexpr CardType LeastOfGreatHands = CardType::葫芦;
 } // namespace
 
 void PlayCardsArea::BegginBattle() {
-    Game().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
-    if (Game().table.isIntroductionMode)
+    CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
+    if (CardGame().table.isIntroductionMode)
         UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
-    teachPanel->blackBorad->SwichToTripleGameWindows([] { Game().BegginClass(); });
+    teachPanel->blackBorad->SwichToTripleGameWindows([] { CardGame().BegginClass(); });
 }
 
 void PlayCardsArea::FirstStep() {
-    Game().HideAttackBtn = {this, &PlayCardsArea::ChangeToNormalMode};
+    CardGame().HideAttackBtn = {this, &PlayCardsArea::ChangeToNormalMode};
 }
 
 void PlayCardsArea::EachStep() {
@@ -63,10 +59,10 @@ void PlayCardsArea::EachStep() {
     ShowCardTypeEffect();
     ShowSurePoints();
     UpdateDropAndPlayTimeDisplay();
-    const CardTable& table = Game().table;
+    const CardTable& table = CardGame().table;
     const bool hasCards = !table.hand.empty() || !table.laid.empty();
     const bool isSelecting = playCardAreaStat == PlayCardAreaStat::Selecting;
-    ShowBtn(Game().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
+    ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
     if (isSelecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
     LeftBtn->interactable = !table.laid.empty();
@@ -76,21 +72,21 @@ void PlayCardsArea::EachStep() {
 }
 
 void PlayCardsArea::MakeRoomForTools() {
-    const bool hasTools = !Game().MyCommanders.empty();
+    const bool hasTools = !CardGame().MyCommanders.empty();
     commanderZone->Object().SetActive(hasTools);
     const Glide::Seat seat{.place = {0, hasTools ? 0 : HigherWithoutTools}};
     if (row->Goal() != seat) row->To(seat);
 }
 
 bool PlayCardsArea::IsOutOfCards() {
-    const CardGameManager& game = Game();
+    const CardGameManager& game = CardGame();
     return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
            game.table.FreeSlots() > 0 && game.MyCards.empty() && game.DropCards.empty();
 }
 
 void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
-    AttackTimeRestText->SetText("X" + std::to_string(Game().table.AttackTimeRest));
-    DropCardTimeRestText->SetText("X" + std::to_string(Game().table.DropCardTimeRest));
+    AttackTimeRestText->SetText("X" + std::to_string(CardGame().table.AttackTimeRest));
+    DropCardTimeRestText->SetText("X" + std::to_string(CardGame().table.DropCardTimeRest));
 }
 
 void PlayCardsArea::ShowBtn(bool on) {
@@ -110,13 +106,13 @@ void PlayCardsArea::Show(PellButton& button, bool on) {
 }
 
 void PlayCardsArea::ShowCardTypeEffect() {
-    const std::size_t cards = Game().table.laid.size();
-    if (Game().CurrentCardType == shownType && cards == shownCards) return;
-    shownType = Game().CurrentCardType;
+    const std::size_t cards = CardGame().table.laid.size();
+    if (CardGame().CurrentCardType == shownType && cards == shownCards) return;
+    shownType = CardGame().CurrentCardType;
     shownCards = cards;
     if (shownType) {
-        const CardTypeEffect effect = Game().GetCardTypeEffectValue(*shownType);
-        const int level = Game().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
+        const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
+        const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
         SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
     } else {
         SayHand(cards > 0 ? "散牌" : "点几张手牌，凑个牌型", nullptr);
@@ -126,11 +122,11 @@ void PlayCardsArea::ShowCardTypeEffect() {
 
 // Tools may be sold, and discards may change what some of them do.
 void PlayCardsArea::ShowSurePoints() {
-    const bool hasCards = !Game().table.laid.empty();
+    const bool hasCards = !CardGame().table.laid.empty();
     sureScore->Object().SetActive(hasCards);
-    if (!hasCards || Game().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
+    if (!hasCards || CardGame().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
     stepsToNextSum = StepsBetweenSums;
-    sureScore->SetText("至少" + engine::FixedText(Game().GetSurePoints(), 0) + "分");
+    sureScore->SetText("至少" + engine::FixedText(CardGame().GetSurePoints(), 0) + "分");
     sureScore->Object().SetSizeDelta({sureScore->GetTextWidth(), sureScore->Object().SizeDelta().y});
 }
 
@@ -147,28 +143,28 @@ void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effec
 }
 
 void PlayCardsArea::Attack() {
-    std::optional<PlaySteps> steps = Game().Attack();
+    std::optional<PlaySteps> steps = CardGame().Attack();
     if (!steps) return;
     totals.clear();
     effects = 0;
-    isGreat = Game().CurrentCardType && *Game().CurrentCardType <= LeastOfGreatHands;
+    isGreat = CardGame().CurrentCardType && *CardGame().CurrentCardType <= LeastOfGreatHands;
     Start(DoAttack(std::move(*steps)));
     OnPlayCard();
 }
 
 void PlayCardsArea::DropAllCards() {
-    if (Game().DropAllCards()) OnDropCard();
+    if (CardGame().DropAllCards()) OnDropCard();
 }
 
 void PlayCardsArea::TellOfNewCard() {
     teachPanel->classAlarm->Hush();
     OnAddCard();
-    if (Game().table.IsFull()) OnCardSlotFull();
+    if (CardGame().table.IsFull()) OnCardSlotFull();
 }
 
 void PlayCardsArea::GetCaidan() {
-    Game().GetCaidanCards();
-    Game().DrawCards();
+    CardGame().GetCaidanCards();
+    CardGame().DrawCards();
 }
 
 // One step of a play, as fast as the player wants it
@@ -181,7 +177,7 @@ float PlayCardsArea::WaitTime() const {
 Routine PlayCardsArea::HoldBreath() {
     textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.6f, 0.6f));
     int tone = 0;
-    for (const auto& dealt : Game().CardsIsToAttack) {
+    for (const auto& dealt : CardGame().CardsIsToAttack) {
         CardDisplay* card = cardAreas->Find(*dealt);
         if (!card || dealt->cardTypeEffects.empty()) continue;
         SoundManager::Instance()->PlayHigher("卡牌结算", 0.8f, 2 * tone++);
@@ -207,7 +203,7 @@ Routine PlayCardsArea::DoAttack(PlaySteps steps) {
             finishedCourse = StudentAndCourseManager::Instance()
                                  ->studentAndCourseData.CurrentTeachingCourse->GetCourseTemData();
     }
-    GoOn(Game().EndPlay(finishedCourse));
+    GoOn(CardGame().EndPlay(finishedCourse));
 }
 
 Routine PlayCardsArea::Show(PlayStep step) {
@@ -314,12 +310,12 @@ Routine PlayCardsArea::ShowInClassEvent() {
 }
 
 void PlayCardsArea::NextCourse() {
-    GoOn(Game().NextCourse());
+    GoOn(CardGame().NextCourse());
 }
 
 // The words come in over the empty board before the new cards do.
 void PlayCardsArea::RingForPeriod() {
-    teachPanel->classAlarm->RingOver("第" + std::to_string(Game().courseCount) + "堂课", row->Object());
+    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "堂课", row->Object());
     cardAreas->HoldCards(0.5f + WaitTime() * 3);
 }
 

@@ -14,12 +14,8 @@ void Warn(const std::string& words) {
     UIManager::Instance()->ShowWarning(words);
 }
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 CardTable& Table() {
-    return Game().table;
+    return CardGame().table;
 }
 
 } // namespace
@@ -54,7 +50,7 @@ Routine PlayCardsArea::LayDown(DealtCards cards) {
     for (const auto& card : cards) {
         if (Table().IsFull()) co_return Warn("卡槽已满！");
         Table().AddToLaid(card);
-        Game().CheckCardRule();
+        CardGame().CheckCardRule();
         co_await Seconds(0.15f);
     }
 }
@@ -132,10 +128,10 @@ void PlayCardsArea::ChangeToNormalMode() {
 void PlayCardsArea::DropAllSelectCards() {
     ChangeToNormalMode();
     Table().laid.clear();
-    Game().CheckCardRule();
+    CardGame().CheckCardRule();
 }
 
 void PlayCardsArea::ReturnToMyCards() {
-    for (const auto& card : Table().laid) Game().AddCardToMyCards(card->Card);
+    for (const auto& card : Table().laid) CardGame().AddCardToMyCards(card->Card);
     DropAllSelectCards();
 }

@@ -104,6 +104,9 @@ public:
     void SetShortGame有存档() const;
     void CancelShortGame有存档() const;
     bool CheckShortGame有存档() const;
+    // What nobody has set is on.
+    static bool GetGameSetting(const std::vector<GameSettings>& settings, const std::string& name);
+    static void ShowMessage(const std::string& message);
 
     // The day it leads through, which is Today's. Whoever has no game manager at hand asks there.
     TimeSystem& Timer = Today::Instance()->Timer;

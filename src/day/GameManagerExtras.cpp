@@ -1,9 +1,12 @@
 // What the running game offers to whoever builds on it.
 
 #include "day/GameManager.h"
+#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "exams/EnddingSystem.h"
 #include "pupils/StudentAndCourseManager.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -40,4 +43,13 @@ void GameManager::CancelShortGame有存档() const {
 }
 bool GameManager::CheckShortGame有存档() const {
     return Marks().GetInteger(QuickDay) == 1;
+}
+
+bool GameManager::GetGameSetting(const std::vector<GameSettings>& settings, const std::string& name) {
+    const auto found = std::ranges::find(settings, name, &GameSettings::SettingName);
+    return found == settings.end() || found->SettingBool;
+}
+
+void GameManager::ShowMessage(const std::string& message) {
+    UIPanelManager::Instantce->ShowGlobalMessage(message);
 }

@@ -18,13 +18,9 @@
 
 namespace {
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 std::vector<std::string> ToolNames() {
     std::vector<std::string> names;
-    for (const auto& tool : Game().AllCommanders) names.push_back(tool->CommanderCardName);
+    for (const auto& tool : CardGame().AllCommanders) names.push_back(tool->CommanderCardName);
     return names;
 }
 
@@ -39,7 +35,7 @@ void ShowHand() {
 PlayCardsArea* FindBoard() {
     const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
     auto* board = classroom ? classroom->Object().GetBelow<PlayCardsArea>() : nullptr;
-    if (board && !Game().table.hand.empty() && Game().gameStat == GameStat::SelectCard) return board;
+    if (board && !CardGame().table.hand.empty() && CardGame().gameStat == GameStat::SelectCard) return board;
     UIManager::Instance()->ShowWarning("这要在上课的时候用。");
     return nullptr;
 }
@@ -47,7 +43,7 @@ PlayCardsArea* FindBoard() {
 } // namespace
 
 void TestArea::GainInspo() {
-    Game().coinManager.ChangeMoney(50);
+    CardGame().coinManager.ChangeMoney(50);
 }
 
 void TestArea::TestBeggingTeachPanel() {
@@ -58,12 +54,12 @@ void TestArea::TestBeggingTeachPanel() {
 void TestArea::GetTeachItem() {
     Choose({"得到一件教学物品", "请输入正确的教学物品ID", "没有找到对应的教学物品"}, ToolNames(),
            [](const std::string& name) {
-               Game().AddCommander(Game().GetCommanderCardByNameInAllCommander(name));
+               CardGame().AddCommander(CardGame().GetCommanderCardByNameInAllCommander(name));
            });
 }
 
 void TestArea::UnlockAllCommanders() {
-    for (const auto& tool : Game().AllCommanders) tool->commmanderCardStat = CommmanderCardStat::Unlock;
+    for (const auto& tool : CardGame().AllCommanders) tool->commmanderCardStat = CommmanderCardStat::Unlock;
     UIManager::Instance()->ShowWarning("成功解锁所有教学工具！");
 }
 
@@ -78,32 +74,32 @@ void TestArea::AddBuffCommanderCardRate() {
 }
 
 void TestArea::DeleteAllTeachItem() {
-    for (const auto& tool : CommanderCards(Game().MyCommanders)) Game().RemoveCommander(tool);
+    for (const auto& tool : CommanderCards(CardGame().MyCommanders)) CardGame().RemoveCommander(tool);
     UIManager::Instance()->ShowWarning("清除成功！");
 }
 
 void TestArea::GainArtifact() {
     std::vector<std::string> names;
-    for (const auto& policy : Game().allArtifacts) names.push_back(policy->ArtifactName);
+    for (const auto& policy : CardGame().allArtifacts) names.push_back(policy->ArtifactName);
     Choose({"得到一条教学方针", "请输入正确的教学方针ID", "没有找到对应的教学方针"}, names,
-           [](const std::string& name) { Game().GainArtifact(Game().GetArtifactByName(name)); });
+           [](const std::string& name) { CardGame().GainArtifact(CardGame().GetArtifactByName(name)); });
 }
 
 void TestArea::ClearAllArtifact() {
-    while (!Game().myArtifact.empty()) {
-        const auto policy = Game().myArtifact.back();
-        Game().myArtifact.pop_back();
+    while (!CardGame().myArtifact.empty()) {
+        const auto policy = CardGame().myArtifact.back();
+        CardGame().myArtifact.pop_back();
         if (policy->OnLoseEvent) policy->OnLoseEvent();
     }
 }
 
 void TestArea::AddRandomBuffToHandCards() {
-    for (const auto& card : Game().table.hand) card->AddBuff(CardBuff::RandomOne());
+    for (const auto& card : CardGame().table.hand) card->AddBuff(CardBuff::RandomOne());
     ShowHand();
 }
 
 void TestArea::AddEventTOAllHandCard() {
-    for (const auto& card : Game().table.hand) card->IsAttachToClassEvent = true;
+    for (const auto& card : CardGame().table.hand) card->IsAttachToClassEvent = true;
     ShowHand();
 }
 
@@ -121,10 +117,10 @@ void TestArea::GiveWordsToChosenCards() {
 void TestArea::ChooseNewCard() {
     PlayCardsArea* board = FindBoard();
     if (!board) return;
-    for (const auto& card : DealtCards(Game().table.laid)) Game().TakeBackCard(card);
+    for (const auto& card : DealtCards(CardGame().table.laid)) CardGame().TakeBackCard(card);
     DealtCards offer;
     for (std::size_t i = 0; i < CardTable::PlaySlots; ++i)
-        offer.push_back(std::make_shared<DealtCard>(Game().GetCardInAllCards()));
+        offer.push_back(std::make_shared<DealtCard>(CardGame().GetCardInAllCards()));
     const auto chosen = std::make_shared<std::shared_ptr<GameCard>>();
     const auto choose = [board, chosen](const CardDisplay* card) {
         if (*chosen) return;
@@ -133,23 +129,23 @@ void TestArea::ChooseNewCard() {
     };
     const auto clear = [board, offer, chosen] {
         // A card of the hand may have got among them.
-        for (const auto& card : DealtCards(Game().table.laid)) {
-            if (std::ranges::find(offer, card) == offer.end()) Game().TakeBackCard(card);
+        for (const auto& card : DealtCards(CardGame().table.laid)) {
+            if (std::ranges::find(offer, card) == offer.end()) CardGame().TakeBackCard(card);
         }
         board->DropAllSelectCards();
-        if (*chosen) Game().AddCardToMyCards(*chosen);
+        if (*chosen) CardGame().AddCardToMyCards(*chosen);
     };
     board->AddCardAndSetSelectEventMode(offer, 1, {board, choose}, {board, clear});
 }
 
 void TestArea::GainPlayCardTime() {
-    ++Game().table.AttackTimeRest;
+    ++CardGame().table.AttackTimeRest;
 }
 void TestArea::GainDropCardTime() {
-    ++Game().table.DropCardTimeRest;
+    ++CardGame().table.DropCardTimeRest;
 }
 void TestArea::DeleteAllCards() {
-    Game().MyCards.clear();
+    CardGame().MyCards.clear();
 }
 
 void TestArea::FinishCourseReward() {

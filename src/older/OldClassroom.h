@@ -41,6 +41,15 @@ public:
     // All that the class has learnt in this lesson.
     double KnowlegeGain() const;
 
+    // For whoever builds on it
+    // Each child of the class goes to its seat.
+    void ArrangeStudentSit();
+    // The same, and then one after another shows what it does.
+    Routine GameBeggin();
+    Routine ShowStudentStat();
+    // What the children do may change, one after another.
+    Routine ChangeStat();
+
     DESCRIBE(OldClassroom, void, SitList, enviroment, items)
 
 private:

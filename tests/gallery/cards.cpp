@@ -8,10 +8,6 @@
 
 namespace {
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 std::string Names(const GameCards& cards) {
     std::string names;
     for (const auto& card : cards)
@@ -49,29 +45,30 @@ const gallery::Room cards(
          }},
         {"CardGameManager::ClearCurrentTurnCardTypeValueAddition",
          [](gallery::Stage&) {
-             CardTypeValue& pair = *Game().GetOriginCardTypeEffectValue(CardType::一对);
+             CardTypeValue& pair = *CardGame().GetOriginCardTypeEffectValue(CardType::一对);
              pair.currentTurnDamageMutiplyAddition = 7;
              const int before = pair.GetDamageMutiply();
-             Game().ClearCurrentTurnCardTypeValueAddition();
+             CardGame().ClearCurrentTurnCardTypeValueAddition();
              return std::to_string(before) + " → " + std::to_string(pair.GetDamageMutiply());
          }},
         {"CardGameManager::ClearTemGameEvent",
          [](gallery::Stage&) {
              int heard = 0;
-             Game().BattleEndEvents.Add({"一时", 1, [&heard] { ++heard; }, CardBuffExistType::CurrentBattle});
-             Game().ClearTemGameEvent();
-             Game().BattleEndEvents.Invoke();
+             CardGame().BattleEndEvents.Add(
+                 {"一时", 1, [&heard] { ++heard; }, CardBuffExistType::CurrentBattle});
+             CardGame().ClearTemGameEvent();
+             CardGame().BattleEndEvents.Invoke();
              return "听见" + std::to_string(heard) + "次";
          }},
         {"CardGameManager::AddOneRoundData",
          [](gallery::Stage&) {
-             Game().OneRoundDataPool.clear();
-             Game().AddOneRoundData("试过了");
-             return Game().OneRoundDataPool.back();
+             CardGame().OneRoundDataPool.clear();
+             CardGame().AddOneRoundData("试过了");
+             return CardGame().OneRoundDataPool.back();
          }},
         {"CommanderCardGenerator::CheckOneRoundDataPoolDontContains",
          [](gallery::Stage&) {
-             Game().OneRoundDataPool.clear();
+             CardGame().OneRoundDataPool.clear();
              const bool first = CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉");
              return std::to_string(first) +
                     std::to_string(CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉"));
@@ -85,45 +82,45 @@ const gallery::Room cards(
          }},
         {"CardGameManager::GameBegging",
          [](gallery::Stage&) {
-             Game().GameBegging();
-             return Numbers(Game().table.hand);
+             CardGame().GameBegging();
+             return Numbers(CardGame().table.hand);
          }},
         {"CardGameManager::GetGameCards",
          [](gallery::Stage&) {
-             const GameCards drawn = Game().GetGameCards(3);
-             for (const auto& card : drawn) Game().AddCardToMyCards(card);
+             const GameCards drawn = CardGame().GetGameCards(3);
+             for (const auto& card : drawn) CardGame().AddCardToMyCards(card);
              return Names(drawn);
          }},
         {"CardGameManager::CloneNewGameCard",
-         [](gallery::Stage&) { return Names({Game().CloneNewGameCard("讲解", CardColor::Green)}); }},
+         [](gallery::Stage&) { return Names({CardGame().CloneNewGameCard("讲解", CardColor::Green)}); }},
         {"CardGameManager::DropMyCardAndReset",
          [](gallery::Stage&) {
-             Game().DropMyCardAndReset();
-             return std::to_string(Game().MyCards.size()) + "张在牌库";
+             CardGame().DropMyCardAndReset();
+             return std::to_string(CardGame().MyCards.size()) + "张在牌库";
          }},
         {"CardGameManager::ReSortAllCardPos",
          [](gallery::Stage&) {
-             if (!Game().table.hand.empty()) Game().table.hand.back()->Card->CardNo = 13;
-             Game().ReSortAllCardPos();
-             return Numbers(Game().table.hand);
+             if (!CardGame().table.hand.empty()) CardGame().table.hand.back()->Card->CardNo = 13;
+             CardGame().ReSortAllCardPos();
+             return Numbers(CardGame().table.hand);
          }},
         {"CardGameManager::DoAllCommanderEffect",
          [](gallery::Stage&) {
-             Game().DoAllCommanderEffect();
-             return std::to_string(Game().MyCommanders.size()) + "个教学工具";
+             CardGame().DoAllCommanderEffect();
+             return std::to_string(CardGame().MyCommanders.size()) + "个教学工具";
          }},
         {"BeikeData::ChangeCommander",
          [](gallery::Stage&) {
-             BeikeData desk = Game().beikeData;
-             desk.ChangeCommander(*Game().AllCommanders.front());
+             BeikeData desk = CardGame().beikeData;
+             desk.ChangeCommander(*CardGame().AllCommanders.front());
              return desk.CommanderCardName + " " + std::to_string(desk.ManagerCost);
          }},
         {"BeikeData::checkOff",
          [](gallery::Stage&) {
-             BeikeData desk = Game().beikeData;
+             BeikeData desk = CardGame().beikeData;
              desk.priceOff = 1;
              desk.checkOff();
-             return std::to_string(Game().beikeData.HireCost) + " → " + std::to_string(desk.HireCost);
+             return std::to_string(CardGame().beikeData.HireCost) + " → " + std::to_string(desk.HireCost);
          }},
         {"NV_Course::GetCoin",
          [](gallery::Stage&) { return std::to_string(NV_Course{.CourseLevel = 2}.GetCoin()); }},

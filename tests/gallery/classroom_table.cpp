@@ -25,20 +25,16 @@ namespace {
 
 using gallery::Stage;
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 CardDisplay& ShowCard(const Stage& stage, int number = 9) {
     auto& card = stage.Make<CardDisplay>("Card");
     card.SetCardDisplay(std::make_shared<DealtCard>(
-        CardGameManager::CloneCard(*Game().GetCardInAllCards(number, CardColor::Red))));
+        CardGameManager::CloneCard(*CardGame().GetCardInAllCards(number, CardColor::Red))));
     return card;
 }
 
 // With a word on it, under one that has none
 std::shared_ptr<GameCard> Other() {
-    return CardGameManager::CloneCard(*Game().GetCardInAllCards(12, CardColor::Blue));
+    return CardGameManager::CloneCard(*CardGame().GetCardInAllCards(12, CardColor::Blue));
 }
 
 // The whole classroom with a lesson in it, small enough for the pane
@@ -50,15 +46,15 @@ TeachPanel& ShowLesson(const Stage& stage) {
     room.SitStudentImmediatly();
     for (SceneObject* part : {&room.blackBorad->Object(), &room.TeacherTable->Object()})
         part->SetActive(true);
-    Game().ActiveCardGameManager(TeachMode::Course);
-    Game().BegginBattle(3, 3);
+    CardGame().ActiveCardGameManager(TeachMode::Course);
+    CardGame().BegginBattle(3, 3);
     room.newTeachProcessDisplay->ShowCurrentTeachCourse();
     return room;
 }
 
 PlayCardsArea& ShowPlay(const Stage& stage) {
     PlayCardsArea& area = *ShowLesson(stage).blackBorad->playCardsArea;
-    for (int i = 0; i < 3; ++i) Game().UseCard(Game().table.hand.front());
+    for (int i = 0; i < 3; ++i) CardGame().UseCard(CardGame().table.hand.front());
     // The cards come from the desk.
     area.cardAreas->EachStep();
     return area;
@@ -164,7 +160,7 @@ const gallery::Room table(
         {"CardAreas::SetCardDisplays",
          [](Stage& stage) {
              ShowLesson(stage).blackBorad->playCardsArea->cardAreas->SetCardDisplays({Other(), Other()});
-             return std::to_string(Game().table.hand.size()) + "张手牌";
+             return std::to_string(CardGame().table.hand.size()) + "张手牌";
          }},
         {"CardAreas::ActiveAllCardDisplay",
          [](Stage& stage) {
@@ -174,26 +170,26 @@ const gallery::Room table(
         {"CardAreas::DropMyCardsImmediate",
          [](Stage& stage) {
              ShowLesson(stage).blackBorad->playCardsArea->cardAreas->DropMyCardsImmediate();
-             return std::to_string(Game().DropCards.size()) + "张在弃牌堆";
+             return std::to_string(CardGame().DropCards.size()) + "张在弃牌堆";
          }},
         {"PlayCardsArea::ReturnOneCardToMyCards",
          [](Stage& stage) {
              PlayCardsArea& area = ShowPlay(stage);
-             area.ReturnOneCardToMyCards(*area.cardAreas->Find(*Game().table.laid.front()));
-             return std::to_string(Game().MyCards.size()) + "张在牌库";
+             area.ReturnOneCardToMyCards(*area.cardAreas->Find(*CardGame().table.laid.front()));
+             return std::to_string(CardGame().MyCards.size()) + "张在牌库";
          }},
         {"PlayCardsArea::DropOneCard",
          [](Stage& stage) {
              PlayCardsArea& area = ShowPlay(stage);
-             area.DropOneCard(*area.cardAreas->Find(*Game().table.laid.front()));
-             return "黑板上还有" + std::to_string(Game().table.laid.size()) + "张";
+             area.DropOneCard(*area.cardAreas->Find(*CardGame().table.laid.front()));
+             return "黑板上还有" + std::to_string(CardGame().table.laid.size()) + "张";
          }},
         {"PlayCardsArea::CheckCardTypeRule",
          [](Stage& stage) {
              PlayCardsArea& area = ShowPlay(stage);
-             for (const auto& card : Game().table.laid) card->Card->CardNo = 7;
+             for (const auto& card : CardGame().table.laid) card->Card->CardNo = 7;
              area.CheckCardTypeRule();
-             return engine::NameOf(Game().CurrentCardType.value());
+             return engine::NameOf(CardGame().CurrentCardType.value());
          }},
         {"PlayCardsArea::AllSlotSetFalse",
          [](Stage& stage) {
@@ -216,7 +212,7 @@ const gallery::Room table(
         {"CardGameManager::HideAttackBtn",
          [](Stage& stage) {
              ShowPlay(stage).FirstStep();
-             Game().HideAttackBtn();
+             CardGame().HideAttackBtn();
              return "";
          }},
         {"CommanderZone::GeneratorCommanderCardDisplayByName",
@@ -237,14 +233,14 @@ const gallery::Room table(
              CommanderZone& zone = ShowTools(stage);
              CommanderDisplay& view = *zone.GeneratorCommanderCardDisplayByName("漏斗");
              zone.AddCardImmediately(view);
-             view.ChangeCommmander(Game().GetCommanderCardByNameInAllCommander("葫芦"));
+             view.ChangeCommmander(CardGame().GetCommanderCardByNameInAllCommander("葫芦"));
              return view.commanderCard()->CommanderCardName + "，看上去是" +
                     view.originCommanderCard()->CommanderCardName;
          }},
         {"CommanderDisplay::ChangeToOriginCommander",
          [](Stage& stage) {
              CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗");
-             view.ChangeCommmander(Game().GetCommanderCardByNameInAllCommander("葫芦"));
+             view.ChangeCommmander(CardGame().GetCommanderCardByNameInAllCommander("葫芦"));
              view.ChangeToOriginCommander();
              return view.commanderCard()->CommanderCardName;
          }},
@@ -310,7 +306,7 @@ const gallery::Room table(
         {"TeachPanel::GetCoin",
          [](Stage& stage) {
              ShowLesson(stage).GetCoin(2);
-             return std::to_string(Game().coinManager.money);
+             return std::to_string(CardGame().coinManager.money);
          }},
         {"TeachPanel::NextCourse",
          [](Stage& stage) {
@@ -331,9 +327,9 @@ const gallery::Room table(
         {"TeachPanel::TestDrawCard",
          [](Stage& stage) {
              TeachPanel& room = ShowLesson(stage);
-             Game().table.hand.resize(4);
+             CardGame().table.hand.resize(4);
              room.TestDrawCard();
-             return std::to_string(Game().table.hand.size());
+             return std::to_string(CardGame().table.hand.size());
          }},
         {"TeachPanel::TestGenerateCard",
          [](Stage& stage) {

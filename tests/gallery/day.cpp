@@ -60,6 +60,14 @@ const gallery::Room day(
          [](Stage&) { return Game().SetShortGame有存档(), YesOrNo(Game().CheckShortGame有存档()); }},
         {"GameManager::CancelShortGame有存档",
          [](Stage&) { return Game().CancelShortGame有存档(), YesOrNo(Game().CheckShortGame有存档()); }},
+        {"GameManager::GetGameSetting",
+         [](Stage&) {
+             const std::vector<GameSettings> settings{{"慢慢来", false, 0, 0}};
+             return YesOrNo(GameManager::GetGameSetting(settings, "慢慢来")) + " " +
+                    YesOrNo(GameManager::GetGameSetting(settings, "别的"));
+         }},
+        {"GameManager::ShowMessage",
+         [](Stage&) { return GameManager::ShowMessage("今天也要好好上课。"), ""; }},
         {"UIPanelManager::ShowDayInformPanel",
          [](Stage&) {
              UIPanelManager& director = *UIPanelManager::Instantce;

@@ -8,6 +8,7 @@
 #include "older/ClassDressing.h"
 #include "older/lessons/ClassEventDisplayBoard.h"
 #include "older/NewAtmosphereDisplay.h"
+#include "older/OldClassroom.h"
 #include "older/StudentSit.h"
 #include "older/swapping/TripleGameBoard.h"
 #include "pupils/events/Condition.h"
@@ -33,6 +34,13 @@ StudentSit& SeatOfOld(gallery::Stage& stage) {
     seat.statCommander = std::make_shared<StudentStatCommander>(Tables().StatList);
     seat.statCommander->NewNewssBeggin();
     return seat;
+}
+
+// The whole room, small enough for the pane
+OldClassroom& ClassOfOld(gallery::Stage& stage) {
+    SceneObject& screen = stage.Read("<object size=\"1920 1080\"/>");
+    screen.SetLocalScale(0.57f);
+    return gallery::Stage(screen).Make<OldClassroom>("OldClassroom");
 }
 
 std::string DoingOf(const StudentStatCommander& child) {
@@ -89,6 +97,24 @@ const gallery::Room seats(
              TripleGameCommander& relay = Relay(stage);
              const bool found = relay.SelectStudent({ConditionType::存在和挑选学生注意力大于, "1"});
              return found ? relay.currentSelectStudent->thisStudent->StudentName : "nobody";
+         }},
+        {"StatCardCoefficent::LosePatience",
+         [](gallery::Stage&) {
+             StatCardCoefficent child;
+             child.PatienceRecover();
+             child.LosePatience();
+             return std::to_string(child.NowPatience);
+         }},
+        {"OldClassroom::GameBeggin",
+         [](gallery::Stage& stage) {
+             const Ref<OldClassroom> room = &ClassOfOld(stage);
+             return room->Start(room->GameBeggin()), "";
+         }},
+        {"OldClassroom::ChangeStat",
+         [](gallery::Stage& stage) {
+             const Ref<OldClassroom> room = &ClassOfOld(stage);
+             room->ArrangeStudentSit();
+             return room->Start(room->ChangeStat()), "";
          }},
         {"StudentSit::StudentTurn",
          [](gallery::Stage& stage) {

@@ -83,7 +83,7 @@ const Animation animations[] = {
     {PLAY(FadeOutAndDestroy(0.6f)), 36, Gone},
     {PLAY(FadeOutAndDestroy(0.3f, f)), 18, Gone, Whole, 1},
     // Whoever awaits the end of another routine goes on a step later.
-    {PLAY(FadeInAndOut(0.3f, 1)), 18 + 1 + 60 + 18, Hidden},
+    {PLAY(FadeInAndOut(0.3f, 1)), 18 + 1 + 60 + 1 + 18, Hidden},
     {PLAY(MoveInFixDistance(MoveInDerection::从下, 0.3f, 150)), 18, Rests},
     {PLAY(MoveInFixDistance(MoveInDerection::从左, 0.2f, 250, f)), 12, Rests, Whole, 1},
     {PLAY(MoveIn(MoveInDerection::从上, 0.3f)), 18, Rests},

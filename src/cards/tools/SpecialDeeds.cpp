@@ -22,10 +22,6 @@ constexpr float InspirationForAShare = 5;
 constexpr float Share = 0.1f;
 const std::string Album = "纪念相册";
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 bool IsFirstToday(const std::string& mark) {
     return CommanderCardGenerator::CheckOneTurnDataPoolDontContains(mark);
 }
@@ -37,7 +33,7 @@ void Announce(const std::string& news) {
 // Where no tools are seen
 void EarnSomewhere(const std::string& news, int inspiration) {
     Announce(news);
-    Game().coinManager.ChangeMoney(inspiration);
+    CardGame().coinManager.ChangeMoney(inspiration);
     ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(inspiration,
                                                               ScreenEffects::DamageNumberType::GetCoin);
 }
@@ -47,14 +43,14 @@ CardBuff::Pointer ForThisLesson(int score) {
 }
 
 bool GiveToRightmostInHand(int score) {
-    const DealtCards& hand = Game().table.hand;
+    const DealtCards& hand = CardGame().table.hand;
     if (hand.empty()) return false;
     Give(*hand.back(), ForThisLesson(score), score);
     return true;
 }
 
 float FactorNow() {
-    return static_cast<float>(Game().coinManager.money) / InspirationForAShare * Share + 1;
+    return static_cast<float>(CardGame().coinManager.money) / InspirationForAShare * Share + 1;
 }
 
 Part After(std::function<bool(const CourseTemData& course)> which, const Deed& deed) {
@@ -92,32 +88,32 @@ std::string FirstHand(const DealtCard& card) {
 }
 Condition IsAmong(int least, int number) {
     return [=, isNumber = IsNumber({number})](const DealtCard& card) {
-        return isNumber(card) && std::ranges::count_if(Game().CardsIsToAttack, [&](const auto& each) {
+        return isNumber(card) && std::ranges::count_if(CardGame().CardsIsToAttack, [&](const auto& each) {
                                      return isNumber(*each);
                                  }) >= least;
     };
 }
 bool IsPoorest(const DealtCard& card) {
     const auto score = [](const auto& each) { return each->attack.finalBaseValue; };
-    return std::ranges::min_element(Game().CardsIsToAttack, {}, score)->get() == &card;
+    return std::ranges::min_element(CardGame().CardsIsToAttack, {}, score)->get() == &card;
 }
 Condition PlayHas(std::size_t cards) {
-    return [=](const DealtCard&) { return Game().CardsIsToAttack.size() == cards; };
+    return [=](const DealtCard&) { return CardGame().CardsIsToAttack.size() == cards; };
 }
 bool PlayHasJoinedCard(const DealtCard&) {
-    return std::ranges::any_of(Game().CardsIsToAttack,
+    return std::ranges::any_of(CardGame().CardsIsToAttack,
                                [](const auto& card) { return card->Card->CardColor.size() > 1; });
 }
 std::string PinnedCard(const DealtCard& card) {
     return IsLast(card) ? "图钉出牌" : "";
 }
 bool IsLastPlay(const DealtCard&) {
-    return Game().table.AttackTimeRest <= 0;
+    return CardGame().table.AttackTimeRest <= 0;
 }
 
 CardDeed ToAnyWaiting(CardColor color, const CardDeed& deed) {
     return {[=](CommanderCard& tool, DealtCard&) {
-                DealtCards cards = Game().GetUnAttackedCards();
+                DealtCards cards = CardGame().GetUnAttackedCards();
                 std::erase_if(cards, [=](const auto& card) { return !card->Card->CheckCardColor(color); });
                 const auto card = Expand::GetRandomOne(cards);
                 return card && deed.act(tool, *card);
@@ -127,7 +123,7 @@ CardDeed ToAnyWaiting(CardColor color, const CardDeed& deed) {
 CardDeed ToLowestWaiting(const CardDeed& deed) {
     return Sure(
         [=](CommanderCard& tool, DealtCard&) {
-            const DealtCards cards = Game().GetUnAttackedCards();
+            const DealtCards cards = CardGame().GetUnAttackedCards();
             const auto lowest =
                 std::ranges::min_element(cards, {}, [](const auto& card) { return card->Card->CardNo; });
             return lowest != cards.end() && deed.act(tool, **lowest);
@@ -136,7 +132,7 @@ CardDeed ToLowestWaiting(const CardDeed& deed) {
 }
 CardDeed ScoreToAllWaiting() {
     return Sure([](CommanderCard&, const DealtCard& card) {
-        const DealtCards cards = Game().GetUnAttackedCards();
+        const DealtCards cards = CardGame().GetUnAttackedCards();
         for (const auto& each : cards)
             each->ChangeAttackTemporyAndAni(card.attack.finalBaseValue, CaculateSymbols::Addition);
         return !cards.empty();
@@ -147,15 +143,16 @@ CardDeed ScoreToRightmostInHand() {
 }
 CardDeed ScoreToHand(int more) {
     return {[=](CommanderCard&, DealtCard&) {
-                for (const auto& card : Game().table.hand) Give(*card, ForThisLesson(more), more);
-                return !Game().table.hand.empty();
+                for (const auto& card : CardGame().table.hand) Give(*card, ForThisLesson(more), more);
+                return !CardGame().table.hand.empty();
             },
             {static_cast<float>(more)}};
 }
 CardDeed ScoreOfBest() {
     return Sure([](CommanderCard&, DealtCard& card) {
         float best = 0;
-        for (const auto& each : Game().CardsIsToAttack) best = std::max(best, each->attack.finalBaseValue);
+        for (const auto& each : CardGame().CardsIsToAttack)
+            best = std::max(best, each->attack.finalBaseValue);
         card.ChangeAttackTemporyAndAni(best, CaculateSymbols::Addition);
         return true;
     });
@@ -163,7 +160,7 @@ CardDeed ScoreOfBest() {
 CardDeed ScoreOfAllCounts() {
     return Sure([](CommanderCard&, DealtCard& card) {
         int counts = 0;
-        for (const auto& tool : Game().MyCommanders) counts += tool->Count;
+        for (const auto& tool : CardGame().MyCommanders) counts += tool->Count;
         if (counts > 0) card.ChangeAttackTemporyAndAni(static_cast<float>(counts), CaculateSymbols::Addition);
         return counts > 0;
     });
@@ -171,7 +168,7 @@ CardDeed ScoreOfAllCounts() {
 CardDeed ScoreUnlessFull(int most, int lessForEach) {
     return Sure(
         [=](CommanderCard&, DealtCard& card) {
-            const std::size_t cards = Game().CardsIsToAttack.size();
+            const std::size_t cards = CardGame().CardsIsToAttack.size();
             if (cards >= CardTable::PlaySlots) return false;
             card.ChangeAttackTemporyAndAni(
                 static_cast<float>(most - lessForEach * (static_cast<int>(cards) - 1)),
@@ -183,7 +180,7 @@ CardDeed ScoreUnlessFull(int most, int lessForEach) {
 CardDeed MultiplierForDiscards(int each) {
     return Sure(
         [=](CommanderCard&, DealtCard& card) {
-            const int discards = Game().table.DropCardTimeRest;
+            const int discards = CardGame().table.DropCardTimeRest;
             if (discards <= 0) return false;
             card.ChangeAttackTemporyAndAni(static_cast<float>(each * discards),
                                            CaculateSymbols::MutipleyAddition);
@@ -194,7 +191,7 @@ CardDeed MultiplierForDiscards(int each) {
 CardDeed MultiplierForInspiration() {
     return Sure(
         [](CommanderCard&, DealtCard& card) {
-            if (Game().coinManager.money <= 0) return false;
+            if (CardGame().coinManager.money <= 0) return false;
             card.ChangeAttackTemporyAndAni(FactorNow(), CaculateSymbols::MutipleyMutiply);
             return true;
         },
@@ -231,7 +228,7 @@ std::string HandOfToday() {
     if (!mark.empty()) return Expand::SplitStrInfo(mark).back();
     const auto hand = static_cast<CardType>(
         World::Current().Get<engine::Random>().Range(0, static_cast<int>(CardType::一对)));
-    Game().AddOneTurnData(Expand::CombineStrInfo(Album, engine::NameOf(hand)));
+    CardGame().AddOneTurnData(Expand::CombineStrInfo(Album, engine::NameOf(hand)));
     return engine::NameOf(hand);
 }
 Deed FindHandOfToday() {
@@ -242,7 +239,7 @@ Deed FindHandOfToday() {
 }
 Deed CountPlayOfToday() {
     return {[](CommanderCard& tool) {
-                const std::optional<CardType> hand = Game().CurrentCardType;
+                const std::optional<CardType> hand = CardGame().CurrentCardType;
                 if (hand && engine::NameOf(*hand) == HandOfToday()) ++tool.Count;
                 return false;
             },
@@ -250,32 +247,32 @@ Deed CountPlayOfToday() {
 }
 Deed LevelUpFirstHand() {
     return {[](const CommanderCard& tool) {
-        const std::optional<CardType> hand = Game().CurrentCardType;
+        const std::optional<CardType> hand = CardGame().CurrentCardType;
         if (!IsFirstToday(tool.CommanderCardName) || !hand) return false;
-        Game().LevelUpCardType(*hand, 1);
+        CardGame().LevelUpCardType(*hand, 1);
         Announce(engine::NameOf(*hand) + "牌型已升级！");
         return true;
     }};
 }
 Deed CopyOnlyCard() {
     return {[](const CommanderCard& tool) {
-        const DealtCards& cards = Game().CardsIsToAttack;
+        const DealtCards& cards = CardGame().CardsIsToAttack;
         if (!IsFirstToday(tool.CommanderCardName) || cards.size() != 1) return false;
-        Game().DropCards.push_back(CardGameManager::CloneCard(*cards.front()->Card));
-        Game().CardCopied(*cards.front());
+        CardGame().DropCards.push_back(CardGameManager::CloneCard(*cards.front()->Card));
+        CardGame().CardCopied(*cards.front());
         Announce("发动效果！" + tool.CommanderCardName + "！");
         return true;
     }};
 }
 Deed InheritDiscarded() {
     return {[](CommanderCard&) {
-        const DealtCards& cards = Game().CardsJustDropped;
+        const DealtCards& cards = CardGame().CardsJustDropped;
         return cards.size() == 1 && GiveToRightmostInHand(cards.front()->Score());
     }};
 }
 Deed MixCounts() {
     return {[](const CommanderCard& tool) {
-        CommanderCards counting = Game().MyCommanders;
+        CommanderCards counting = CardGame().MyCommanders;
         std::erase_if(counting, [](const auto& each) {
             return each->countClearType == CommanderCountClearType::NoCount;
         });
@@ -292,7 +289,7 @@ Part EarnForDiscards(int each) {
     return WhenTold(&CardGameManager::OnClassOverEvents,
                     [=](const CommanderCard& tool, const std::string& news) {
                         if (news != "ClassOver") return false;
-                        const int gain = each * Game().table.DropCardTimeRest;
+                        const int gain = each * CardGame().table.DropCardTimeRest;
                         EarnSomewhere(
                             tool.CommanderCardName + "生效！获得" + std::to_string(gain) + "教学灵感", gain);
                         return true;
@@ -301,8 +298,8 @@ Part EarnForDiscards(int each) {
 }
 Part SettleFromLowest() {
     return {[](CommanderCard& tool) {
-        tool.OnGainEvent = [] { Game().playCardArrangeType = PlayCardArrangeType::倒序; };
-        tool.OnLoseEvent = [] { Game().playCardArrangeType = PlayCardArrangeType::顺序; };
+        tool.OnGainEvent = [] { CardGame().playCardArrangeType = PlayCardArrangeType::倒序; };
+        tool.OnLoseEvent = [] { CardGame().playCardArrangeType = PlayCardArrangeType::顺序; };
     }};
 }
 Part AfterCourse(CourseCatogery category, const Deed& deed) {

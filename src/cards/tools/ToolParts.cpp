@@ -9,10 +9,6 @@ namespace tools {
 
 namespace {
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 bool Contains(const auto& list, const auto& item) {
     return std::ranges::find(list, item) != list.end();
 }
@@ -79,7 +75,7 @@ Condition IsColor(CardColor color) {
 }
 Condition IsNumber(std::vector<int> numbers) {
     return [=](const DealtCard& card) {
-        const HandRules rules = Game().GetHandRules();
+        const HandRules rules = CardGame().GetHandRules();
         return std::ranges::any_of(numbers,
                                    [&](int number) { return card.Card->CheckCardNo(number, rules); });
     };
@@ -96,16 +92,16 @@ Condition Forms(std::vector<CardType> hands) {
     };
 }
 Condition PlayIs(std::vector<CardType> hands) {
-    return [=](const DealtCard&) { return Contains(hands, Game().CurrentCardType); };
+    return [=](const DealtCard&) { return Contains(hands, CardGame().CurrentCardType); };
 }
 bool IsStrengthened(const DealtCard& card) {
     return card.CheckHasCardBuff();
 }
 bool IsFirst(const DealtCard& card) {
-    return Game().CardsIsToAttack.front().get() == &card;
+    return CardGame().CardsIsToAttack.front().get() == &card;
 }
 bool IsLast(const DealtCard& card) {
-    return Game().CardsIsToAttack.back().get() == &card;
+    return CardGame().CardsIsToAttack.back().get() == &card;
 }
 
 void Give(DealtCard& card, const CardBuff::Pointer& buff, int now) {

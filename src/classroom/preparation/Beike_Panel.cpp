@@ -29,15 +29,11 @@ namespace {
 constexpr const char* SeenToday = "已经看过灵感广告！";
 constexpr Vec2 BelowThePurse{0, -150};
 
-CardGameManager& Game() {
-    return *CardGameManager::Instance();
-}
-
 } // namespace
 
 void Beike_Panel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
-    Game().ResetCards();
+    CardGame().ResetCards();
     const auto* page = dynamic_cast<const BeikePanelContext*>(context.get());
     BeikeDisplayBox->Object().SetActive(false);
     if (page && page->beikePanelShowType == BeikePanelShowType::CardType) return ShowCardTypes(false);
@@ -46,24 +42,24 @@ void Beike_Panel::OnEnter(ContextPtr context) {
     ShowOffers();
     OfferAds();
     Start(BG->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
-    if (!Game().promisedRewards.empty()) {
-        ShowReward(Game().promisedRewards.front());
+    if (!CardGame().promisedRewards.empty()) {
+        ShowReward(CardGame().promisedRewards.front());
     } else if (!BeikeIntroducionPanel::WasSeen()) {
         UIManager::Instance()->ShowPanel("beikeIntroDuctionPanel", std::make_shared<BaseContext>(), true);
     }
 }
 
 void Beike_Panel::EachStep() {
-    const CoinManager& coins = Game().coinManager;
-    const BeikeData& today = Game().beikeData;
+    const CoinManager& coins = CardGame().coinManager;
+    const BeikeData& today = CardGame().beikeData;
     const GameConst& rules = Today::Instance()->gameConst;
     InspoNumText->SetText(std::to_string(coins.money));
     InspoRelicNumText->SetText(std::to_string(coins.crystal));
-    EverydayInspo->SetText("每日获得" + std::to_string(Game().CaculateInspoDaliyGain()) + "点");
+    EverydayInspo->SetText("每日获得" + std::to_string(CardGame().CaculateInspoDaliyGain()) + "点");
     MyInspoEffectText->SetText("每10点多得" + engine::GeneralText(rules.OriginLixiTotal()) + "点，");
     MaxLixiText->SetText("最多为" + std::to_string(rules.MaxLixiTotal()) + "。");
-    MyCardNumText->SetText(std::to_string(Game().MyCards.size()));
-    const std::size_t policies = Game().myArtifact.size();
+    MyCardNumText->SetText(std::to_string(CardGame().MyCards.size()));
+    const std::size_t policies = CardGame().myArtifact.size();
     teachingPolicyRemainDayText->SetText(policies == 0
                                              ? "目前没有正在生效的教学方针！"
                                              : "目前生效的教学方针有" + std::to_string(policies) + "个");
@@ -111,7 +107,7 @@ void Beike_Panel::ShowReward(const PromisedReward& reward) {
 
 void Beike_Panel::BuyItem() {
     SoundManager::Instance()->PlayComfirmSound();
-    const int price = Game().beikeData.ManagerCost;
+    const int price = CardGame().beikeData.ManagerCost;
     if (!Preparation::BuyItem()) return;
     SpendMoneyEffect(price);
     MyCommanderZone->AddCardDisplay(*ItemGenerationPos->display);
@@ -121,7 +117,7 @@ void Beike_Panel::BuyItem() {
 
 void Beike_Panel::BuyArtifact() {
     SoundManager::Instance()->PlayComfirmSound();
-    const int price = Game().beikeData.ArtifactCost;
+    const int price = CardGame().beikeData.ArtifactCost;
     if (!Preparation::BuyArtifact()) return;
     SpendMoneyEffect(price);
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
@@ -133,7 +129,7 @@ void Beike_Panel::BuyArtifact() {
 
 void Beike_Panel::ConvertToCrystal() {
     SoundManager::Instance()->PlayComfirmSound();
-    const int price = Game().beikeData.CurrentDaychangesformCost;
+    const int price = CardGame().beikeData.CurrentDaychangesformCost;
     if (!Preparation::ConvertToCrystal()) return;
     SpendMoneyEffect(price);
     SpendCrystal(-1);
@@ -159,10 +155,10 @@ void Beike_Panel::RefleshTeachingItem() {
 
 void Beike_Panel::OfferAds() {
     const int day = Today::Instance()->Timer.Day;
-    GainInspoByAdsValue = Game().CaculateInspoDaliyGain() / 2 + 5;
+    GainInspoByAdsValue = CardGame().CaculateInspoDaliyGain() / 2 + 5;
     GainInspoAdsText->SetText("+" + std::to_string(GainInspoByAdsValue));
     GainInspoAds->SetActive(ADManager::Instance()->HasVideos() && (day == 2 || day == 4 || day == 6) &&
-                            !Game().HasOneTurnData(SeenToday));
+                            !CardGame().HasOneTurnData(SeenToday));
 }
 
 void Beike_Panel::ShowGainInspoAds() {
@@ -174,8 +170,8 @@ void Beike_Panel::ShowGainInspoAds() {
 
 void Beike_Panel::GainInspoByAds() {
     GainInspoAds->SetActive(false);
-    Game().coinManager.ChangeMoney(GainInspoByAdsValue);
-    Game().AddOneTurnData(SeenToday);
+    CardGame().coinManager.ChangeMoney(GainInspoByAdsValue);
+    CardGame().AddOneTurnData(SeenToday);
     ScreenEffects::Instance()->ShowDamageNumber(GainInspoByAdsValue, ScreenEffects::DamageNumberType::GetCoin,
                                                 Object(), {});
     Save();

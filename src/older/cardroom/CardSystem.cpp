@@ -151,12 +151,16 @@ void CardSystem::ClickCard(std::size_t index) {
         }
         return;
     }
+    SelectMyCard(index);
+    TeacherSays(card.CardDescription);
+}
+
+void CardSystem::SelectMyCard(std::size_t index) {
     SoundManager::Instance()->PlayComfirmSound();
     if (CurrentSelect) MyCardList[*CurrentSelect]->Selected->SetActive(false);
     MyCardList[index]->Selected->SetActive(true);
     CurrentSelect = index;
-    CardTargetActive(&card);
-    TeacherSays(card.CardDescription);
+    CardTargetActive(lesson->hand[index]);
 }
 
 void CardSystem::CardTargetActive(const Card* card) {

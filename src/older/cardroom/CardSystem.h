@@ -94,6 +94,8 @@ public:
 private:
     Routine DoCardGameBeggin(CardroomWay way);
     Routine SitStudents();
+    // Lifts it out of the others and outlines whom it is for.
+    void SelectMyCard(std::size_t index);
     Routine DoPlayCard(std::size_t index);
     Routine DoEndTurn();
     Routine ShowYourTurnLabel();

@@ -39,12 +39,17 @@ const OlderRoad leave("回到标题", OlderSchool::Leave);
 
 // Through the title, as if somebody had pressed it there.
 void OlderSchool::EnterBy(void (LoadGamePanel::*way)(), Opening how) {
-    if (!UIPanelManager::CanGoElsewhere()) return;
-    opening = how;
-    GameManager::Instance()->ReturnToMain([way] {
+    const auto press = [way] {
         const auto title = UIManager::Instance()->GetExistPanel<LoadGamePanel>("LoadGamePanel");
         (title.Get()->*way)();
-    });
+    };
+    if (UIManager::Instance()->CheckExistPanel("LoadGamePanel")) {
+        opening = how;
+        press();
+    } else if (UIPanelManager::CanGoElsewhere()) {
+        opening = how;
+        GameManager::Instance()->ReturnToMain(press);
+    }
 }
 
 void OlderSchool::NewGame() {
