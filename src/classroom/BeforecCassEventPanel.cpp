@@ -59,7 +59,8 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
     if (event == currentDisplayStudentEvent.studentEvent) {
         const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(*event);
         Occasion->SetText(occasion);
-        ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite);
+        Print->Object().SetActive(
+            ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
     }
     currentStoryEventElement = event;
     co_await Content->TapTextCoroutine(strConvert(event->Content), true);
