@@ -225,9 +225,12 @@ TEST_F(WholeLesson, AnOrderedToolCanBeHadTheNextDay) {
 
 TEST_F(WholeLesson, ADayBringsThreeEventCardsAtMost) {
     GameManager::Instance()->Timer.DayGone();
-    for (int i = 0; i < 60; ++i) game.BegginBattle(3, 3);
-    const auto cards = std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成");
-    EXPECT_TRUE(cards >= 1 && cards <= 3) << cards;
+    game.BegginBattle(3, 60);
+    while (game.table.DropCardTimeRest > 0) {
+        for (std::size_t i = 0; i < CardTable::PlaySlots; ++i) game.UseCard(game.table.hand.front());
+        game.DropAllCards();
+    }
+    EXPECT_EQ(std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成"), 3);
 }
 
 TEST_F(WholeLesson, RoomForToolsIsLimited) {

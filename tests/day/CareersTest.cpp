@@ -20,6 +20,8 @@ constexpr std::uint64_t Teachers = 2;
 #else
 constexpr std::uint64_t Teachers = 3;
 #endif
+// The first class is short, and luck has a large part in it.
+constexpr std::uint64_t FirstClasses = 4 * Teachers;
 constexpr int Classes = 3;
 constexpr std::size_t PupilsOfAClass = 6;
 
@@ -33,7 +35,12 @@ struct Kind {
     double friendship = 0;
 
     explicit Kind(Passion passion) {
-        for (std::uint64_t seed = 1; seed <= Teachers; ++seed) Add(support::Career(seed, passion).Live());
+        for (std::uint64_t seed = 1; seed <= FirstClasses; ++seed) {
+            const bool staysOn = seed <= Teachers;
+            const Memoirs life = support::Career(seed, passion).Live(staysOn ? Classes : 1);
+            AddSchools(life, 0, 1.0 / FirstClasses);
+            if (staysOn) Add(life);
+        }
         std::printf("%-10s  score %6.0f, friends %2.0f;", engine::NameOf(passion).c_str(), score, friendship);
         for (int i = 0; i < Classes; ++i)
             std::printf("  class %d: %.1f good, %.1f splendid, fame %4.0f, money %4.0f", i + 1, good[i],
@@ -48,18 +55,22 @@ private:
         failures += Share * static_cast<double>(std::ranges::count(life.ranks, ExamRank::不及格));
         friendship += Share * life.farewells.back().bonds;
         for (int i = 0; i < Classes; ++i) {
-            const auto pupils = life.graduates |
-                                std::views::drop(PupilsOfAClass * static_cast<std::size_t>(i)) |
-                                std::views::take(PupilsOfAClass);
-            const auto reached = [&](School school) {
-                return static_cast<double>(std::ranges::count_if(
-                    pupils, [school](const auto& each) { return each.school >= school; }));
-            };
-            good[i] += Share * reached(School::县级普通中学);
-            splendid[i] += Share * reached(School::省级普通中学);
+            if (i > 0) AddSchools(life, i, Share);
             fame[i] += Share * life.farewells[static_cast<std::size_t>(i)].fame;
             money[i] += Share * life.farewells[static_cast<std::size_t>(i)].money;
         }
+    }
+
+    void AddSchools(const Memoirs& life, int ofClass, double share) {
+        const auto pupils = life.graduates |
+                            std::views::drop(PupilsOfAClass * static_cast<std::size_t>(ofClass)) |
+                            std::views::take(PupilsOfAClass);
+        const auto reached = [&](School school) {
+            return static_cast<double>(
+                std::ranges::count_if(pupils, [school](const auto& each) { return each.school >= school; }));
+        };
+        good[ofClass] += share * reached(School::县级普通中学);
+        splendid[ofClass] += share * reached(School::省级普通中学);
     }
 };
 

@@ -269,9 +269,10 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
 }
 
 TEST_F(PupilsTest, AStoryBelongsToItsChild) {
-    roster.studentAndCourseData.todayHomeWorkNum = 1;
     std::map<std::string, std::set<std::string>> heroes;
     for (int day = 0; day < 60; ++day) {
+        // Holidays bring none, and the teacher gives it anew.
+        roster.studentAndCourseData.todayHomeWorkNum = 1;
         Night();
         for (const SingleStudentEvent& each : roster.MorningStudentEvents) {
             if (std::ranges::count(roster.IllnessEvents, each.studentEvent) > 0) continue;
