@@ -9,6 +9,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/JsonText.h"
 #include "engine/Log.h"
+#include "engine/Settings.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -74,6 +75,8 @@ TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheBoardHasAButton) {
 }
 
 TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
+    // The lesson that follows would begin with its guide, above the next morning.
+    play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
     const auto pupil = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
     for (const auto& [what, next] : brokenStories) {
         SCOPED_TRACE(what);
