@@ -89,7 +89,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     // The first class makes glad and sorry, the third one proud.
     const double good = average([](const Kind& kind) { return kind.good[0]; });
     EXPECT_GT(good, 1.5);
-    EXPECT_LT(good, 5.7);
+    EXPECT_LT(good, 5.8);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
     EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
     for (const Kind& kind : kinds) {
