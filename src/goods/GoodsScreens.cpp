@@ -1,0 +1,40 @@
+// How the director opens the lists of goods.
+
+#include "day/UIPanelManager.h"
+#include "goods/InventoryDisplay.h"
+#include "goods/InventoryManager.h"
+#include "goods/SelectOneTypeGoodPanel.h"
+#include "ui/OpenScreen.h"
+#include "ui/UIAnimation.h"
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<InventoryLabelType>& Types,
+                                          OperateInventoryAction operateInventoryAction,
+                                          const std::string& OptionName) {
+    OpenGoods().SetInventoryDisplay(title, Types, std::move(operateInventoryAction), OptionName);
+}
+
+void UIPanelManager::ShowInventoryDisplay(const std::string& title,
+                                          const std::vector<std::shared_ptr<const Good>>& goods) {
+    OpenGoods().SetInventoryDisplay(title, goods,
+                                    {InventoryManager::Instance().Get(), &InventoryManager::BuyGood}, "购买");
+}
+
+void UIPanelManager::ShowSellGoodPanel(const std::string& title, const Inventory::List& Inventorys) {
+    OpenGoods().SetInventoryDisplay(
+        title, Inventorys, {InventoryManager::Instance().Get(), &InventoryManager::SellGood}, "出售");
+}
+
+InventoryDisplay& UIPanelManager::OpenGoods() {
+    auto& display = OpenScreen<InventoryDisplay>(Object());
+    display.Start(
+        display.Object().GetOrAdd<UIAnimation>().MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
+    return display;
+}
+
+void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,
+                                                SelectGoodPanelDelegate Event, const std::string& Title,
+                                                Action CloseEvent) {
+    OpenScreen<SelectOneTypeGoodPanel>(*AbovePanel)
+        .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
+}
