@@ -23,7 +23,7 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     std::string words = result.Words;
     if (words.ends_with(comma)) words.replace(words.size() - comma.size(), comma.size(), "。");
     if (HappinessGainText) HappinessGainText->SetText(words);
-    MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
 }
 
 void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
@@ -32,8 +32,8 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
                           GeneralText(result.StudentKnowlegeGain));
     EuphoriaText->Object().SetActive(true);
     EuphoriaText->SetText("好感度：+" + GeneralText(result.StudentFavoriteGain) + "=" +
-                          std::to_string(student->GetStudentFavoriteValue()));
-    displayBar->MoveBar(student->GetCurrentHappiness(), 100.0,
+                          std::to_string(currentStudent->GetStudentFavoriteValue()));
+    displayBar->MoveBar(currentStudent->GetCurrentHappiness(), 100.0,
                         static_cast<double>(result.StudentHappinessGain));
 }
 

@@ -37,9 +37,9 @@ void Clear(const Ref<SceneObject>& place) {
 } // namespace
 
 void SingleStudentResultDisplay::Show(std::shared_ptr<StudentInfo> pupil) {
-    student = std::move(pupil);
-    StudentPic->sprite = StudentPictures::GetStudentPortrait(*student);
-    StudentName->SetText(student->StudentName);
+    currentStudent = std::move(pupil);
+    StudentPic->sprite = StudentPictures::GetStudentPortrait(*currentStudent);
+    StudentName->SetText(currentStudent->StudentName);
 }
 
 void SingleStudentResultDisplay::ShowAttributes(std::shared_ptr<StudentInfoNew> pupil,
@@ -67,48 +67,48 @@ void SingleStudentResultDisplay::SetThisAtHomeVisit(std::shared_ptr<StudentInfoN
 }
 
 void SingleStudentResultDisplay::ShowCurrentValues() {
-    Write(KnowlegeGain, "知识：" + GeneralText(student->GetCurrentKnowlege()));
-    Write(EuphoriaText, "好感度：" + std::to_string(student->GetStudentFavoriteValue()));
-    MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
+    Write(KnowlegeGain, "知识：" + GeneralText(currentStudent->GetCurrentKnowlege()));
+    Write(EuphoriaText, "好感度：" + std::to_string(currentStudent->GetStudentFavoriteValue()));
+    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
 }
 
 void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil, bool) {
     Show(std::move(pupil));
     ShowCurrentValues();
     ClearPosObject();
-    if (healthIcon) healthIcon->SetSimpleStudentHealthIcon(*student);
+    if (healthIcon) healthIcon->SetSimpleStudentHealthIcon(*currentStudent);
 }
 
 void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil) {
     Show(std::move(pupil));
     Hide(KnowlegeGain);
     Hide(EuphoriaText);
-    displayBar->MoveBar(student->GetCurrentHappiness(), 100);
+    displayBar->MoveBar(currentStudent->GetCurrentHappiness(), 100);
 }
 
 void SingleStudentResultDisplay::Gainhappiness(int value) {
-    student->GainHappinessAndNoDisplay(value);
+    currentStudent->GainHappinessAndNoDisplay(value);
     ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *posHappiness, Vec2{});
-    StudentPic->sprite = StudentPictures::GetStudentPortrait(*student);
-    MoodFace::ShowMood(*displayBar, student->GetCurrentHappiness());
+    StudentPic->sprite = StudentPictures::GetStudentPortrait(*currentStudent);
+    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
 }
 
 void SingleStudentResultDisplay::GainFavorite(int value) {
-    const auto pupil = std::dynamic_pointer_cast<StudentInfoNew>(student);
+    const auto pupil = std::dynamic_pointer_cast<StudentInfoNew>(currentStudent);
     if (!pupil) return;
     const float change = pupil->ChangeFavorite(static_cast<float>(value));
     PopUp(*posFavorite, "+" + GeneralText(change));
-    Write(EuphoriaText, "好感度：" + std::to_string(student->GetStudentFavoriteValue()));
+    Write(EuphoriaText, "好感度：" + std::to_string(currentStudent->GetStudentFavoriteValue()));
 }
 
 void SingleStudentResultDisplay::GainKnowlege(int value) {
-    PopUp(*posKnowlege, "+" + FixedText(student->GainKownlege(static_cast<float>(value)), 1));
+    PopUp(*posKnowlege, "+" + FixedText(currentStudent->GainKownlege(static_cast<float>(value)), 1));
     ShowCurrentValues();
 }
 
 void SingleStudentResultDisplay::GainRelationship(int value) {
-    PopUp(*posFavorite, "+" + GeneralText(student->GainRelationship(static_cast<float>(value))));
+    PopUp(*posFavorite, "+" + GeneralText(currentStudent->GainRelationship(static_cast<float>(value))));
     ShowCurrentValues();
 }
 

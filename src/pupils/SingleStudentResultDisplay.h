@@ -72,5 +72,5 @@ private:
     void PopUp(SceneObject& place, const std::string& text);
 
     // The pupil on the card, whichever form filled it.
-    std::shared_ptr<StudentInfo> student;
+    std::shared_ptr<StudentInfo> currentStudent;
 };
