@@ -12,6 +12,8 @@
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 
+#include <cmath>
+
 using engine::GeneralText;
 
 void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& result) {
@@ -44,6 +46,6 @@ void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {
     StudentName->SetText(pupil.StudentName);
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
                                              ",好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
-    bulbGain->SetText(Expand::valueToString(gain.StudentKnowlegeGain, 0));
+    bulbGain->SetText(Expand::valueToString(std::trunc(gain.StudentKnowlegeGain), 0));
     totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }
