@@ -44,6 +44,7 @@ const std::vector<std::string> ComeLater{
     "NewBeforeClass/Review/Window/Papers/Arrange",
     "NewSaverPanel/",
     "PellDemo/",
+    "ReloginPanel/",
     "SingleStudentSeleteDisplay",
     "Teach_Panel/TeacherTable/Choose",
     "VisitHomeTablePanel/",
