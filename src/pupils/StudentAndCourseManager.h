@@ -39,8 +39,8 @@ public:
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
     // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
-    // Empty while there are none.
-    std::string NameOfAStory(const StudentInfoNew& pupil) const;
+    // Empty while there are none. Or one that this child knows nothing of.
+    std::string NameOfAStory(const StudentInfoNew& pupil, bool isOwn = true) const;
 
     int GetPriot() const override { return 50; }
     void Init() override;

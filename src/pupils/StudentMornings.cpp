@@ -157,11 +157,13 @@ std::string StudentAndCourseManager::OccasionOf(const StudentEvent& event) const
     return "";
 }
 
-std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil) const {
+std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, bool isOwn) const {
     std::vector<std::string> names;
     for (const Events* events : {&studentFirstDayEvents, &MorningLateEvents, &HomeWorkEvents}) {
         for (const auto& event : *events) {
-            if (std::ranges::find(pupil.MyStories, event->EventID) == pupil.MyStories.end()) continue;
+            const bool hasLived =
+                std::ranges::find(pupil.MyStories, event->EventID) != pupil.MyStories.end();
+            if (hasLived != isOwn) continue;
             for (const auto& line : event->story->StoryLines())
                 if (line->BegginEventID == event->EventID) names.push_back(line->StoryLineName);
         }
