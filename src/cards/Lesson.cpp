@@ -289,6 +289,7 @@ PlaySteps CardGameManager::DoAllOnActiveEffect(std::shared_ptr<DealtCard> card) 
         const PlayStep acts{.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
         const bool isSure = tool->CommanderEntry != CommanderCardEntry::Replay;
         if (Owns(tool) && (isSure || !isForeseeing) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
+        if (tool->type == CommanderCardEffectType::Active) continue;
         if (Acts(tool, &CommanderCard::PassiveEffect_OnActive, *card)) co_yield acts;
         if (Acts(tool, &CommanderCard::PassiveEffect_BeforeAttac, *card)) co_yield acts;
     }

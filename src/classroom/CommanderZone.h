@@ -33,6 +33,15 @@ public:
     void AddCardImmediately(CommanderDisplay& display);
     // The first view that shows that tool now, whatever it stands for
     CommanderDisplay* GetCommanderOriginCardByName(const std::string& name) const;
+    // A tool becomes the teacher's and comes from the middle of the row. Refused when there is no room.
+    void AddCardDisplay(const std::shared_ptr<CommanderCard>& tool);
+    // What lies in the row, from left to right
+    std::vector<CommanderDisplay*> GetAllCommanderDisplay() const;
+    CommanderCards GetAllCommanderCard() const;
+    // A tool of that name has done something, for this card. The player is told when there is none.
+    void CommanderCardEffectQuickShake(const std::string& name) const;
+    void CommanderCardEffectBigShake(const std::string& name) const;
+    void DrawLineBetweenCardAndCommander(const std::string& name, const SceneObject& card) const;
 
     DESCRIBE(CommanderZone, void, CardSlotPrefab, commanderDisplayPrefab, slots, commanderDisplayStat, gap)
 
@@ -40,6 +49,8 @@ private:
     void Arrange();
     void TellNews();
     CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);
+    void Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 from);
+    CommanderDisplay* FindByName(const std::string& name) const;
     Vec2 PlaceOf(Vec2 onCanvas) const;
     Routine Welcome(Ref<CommanderDisplay> display);
     Glide::Seat SeatOf(std::size_t index) const;

@@ -44,6 +44,8 @@ void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction op
     InventoryDisplayName->text = title;
     OperateAction = std::move(operate);
     SelectSingleOptionName->text = option;
+    if (SelectMutiplyOptionName)
+        SelectMutiplyOptionName->text = "一次" + std::to_string(SelectMutiplyTimes) + "个";
     ClearItems();
     for (const Ref<InventoryLabel>& label : LabelList) label->Object().SetActive(false);
 }

@@ -80,13 +80,16 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
     const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
     std::vector<BoardChoice> choices;
-    for (const Options& answer : answers) choices.push_back({question.NameOf(answer)});
+    for (const Options& answer : answers)
+        choices.push_back({question.NameOf(answer),
+                           answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
     co_await Ask(question.Question(), std::move(choices));
     const Options& answer = answers[Chosen];
+    co_await Write(question.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
-    co_await WriteAndWait(question.ResponseTo(answer));
+    co_await WaitForTap();
     classPanel->SpecialEventEnd();
 }
 
@@ -110,12 +113,13 @@ Routine SpecialEventBox::LittleHownWork() {
 
 Routine SpecialEventBox::ManyHownWork() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    co_await Write("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
     classPanel->room->获得心情(-3);
-    co_await WriteAndWait("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
+    co_await WaitForTap();
 }
 
-void ShortGameClassPanel::ShowClassPanel(int lessons) {
-    todayCourseNo = lessons;
+void ShortGameClassPanel::ShowClassPanel(int courseNo) {
+    todayCourseNo = courseNo;
     atmosphere->OnChange = {this, [this](int change) {
                                 const std::string mood(engine::NameOf(atmosphere->CurrentAtmosphere));
                                 UIPanelManager::Instantce->ShowGlobalMessage(
@@ -130,7 +134,7 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
     for (const auto& seat : room->NoEmptySit) seat->clickEvent = {this, &ShortGameClassPanel::CallOn};
     co_await room->DoShowStudentSit();
     co_await ShowBoard();
-    ClassContinue();
+    classBeggin();
 }
 
 Routine ShortGameClassPanel::ShowBoard() {
@@ -148,21 +152,24 @@ Routine ShortGameClassPanel::DoReviewBeggin() {
     co_await ShowBoard();
 }
 
+void ShortGameClassPanel::classBeggin() {
+    clasSelection->Object().SetActive(true);
+    const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
+    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
+                                           "，你该用什么策略去安排这堂课呢？"));
+}
+
 void ShortGameClassPanel::ClassContinue() {
     classProcess->Object().SetActive(false);
     clasSelection->Object().SetActive(true);
-    ++currentCourseNo;
     if (currentCourseNo > todayCourseNo) {
         Start(clasSelection->SetHomeWork("今天的课程全部结束了，要布置多少作业呢？"));
-    } else if (currentCourseNo == 1) {
-        const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
-        Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
-                                               "，你该用什么策略去安排这堂课呢？"));
     } else {
         Start(clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
                                                    ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
                                                    : "第二堂课开始了，该用什么策略去安排这堂课呢？"));
     }
+    ++currentCourseNo;
 }
 
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
@@ -215,7 +222,7 @@ void ShortGameClassPanel::Hurry() {
 void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
-    SoundManager::Instance()->PlaySound("粉笔", 0.3f);
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
     ShowLines();
 }
 

@@ -42,6 +42,7 @@ const std::vector<std::string> ComeLater{
     "GameScene/Speech/RewardAndEventBox/",
     "InventoryDisplay/Window/Labels/",
     "NewBeforeClass/Review/Window/Papers/Arrange",
+    "NewNewStudentSit",
     "NewSaverPanel/",
     "PellDemo/",
     "ReloginPanel/",

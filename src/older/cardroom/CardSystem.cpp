@@ -183,6 +183,11 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     co_await MyCardList[index]->animator->FadeOutAndSetFalse(Beat);
     const CardLesson::Play play = lesson->PlayCard(index);
     UpdateDisplay();
+    if (!play.card->HasEffect()) {
+        CardTargetActive(nullptr);
+        IsCardOperating = false;
+        co_return;
+    }
     TeacherSays("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
