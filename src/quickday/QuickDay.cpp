@@ -88,7 +88,7 @@ void QuickDay::Begin() {
     OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
 }
 
-void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
+void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery subject, int lessons) {
     CurrentShortGameClassCatogery = subject;
     lessonsOfDay = lessons;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
@@ -103,7 +103,7 @@ void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
         {});
 }
 
-void QuickDay::ClassOver() {
+void QuickDay::ShortGameCLassOver() {
     // There is no tomorrow to prepare for.
     OlderLessons::Instance()->CLassOver([](TeachPanel& classroom) {
         classroom.Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);

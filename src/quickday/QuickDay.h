@@ -33,9 +33,9 @@ public:
     // Opens the choice of subject and lessons.
     void Begin();
     // The teacher has chosen: the class comes in.
-    void ClassBeggin(ShortGameClassCatogery subject, int lessons);
+    void InitShortGameClassPanel(ShortGameClassCatogery subject, int lessons);
     // The lessons are over; the afternoon is still to come.
-    void ClassOver();
+    void ShortGameCLassOver();
     // The children have gone home.
     void End();
     int KnowledgeOfHomework() const { return currentDayHomeWork == CurrentDayHomeWork::很多作业 ? 14 : 6; }

@@ -45,6 +45,7 @@ const std::vector<std::string> ComeLater{
     "NewNewStudentSit",
     "NewSaverPanel/",
     "PellDemo/",
+    "ReloginPanel/",
     "SingleStudentSeleteDisplay",
     "Teach_Panel/TeacherTable/Choose",
     "VisitHomeTablePanel/",

@@ -35,6 +35,7 @@ const std::map<std::string, void (*)(int amount)> Rewards{
     {"名声", [](int amount) { Player::Instance()->GainFame(amount); }},
     {"教学灵感", GiveInspiration},
     {"行动力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
+    {"体力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
 };
 
 } // namespace

@@ -21,3 +21,12 @@ struct SingleStudentEventSaver {
 
     DESCRIBE(SingleStudentEventSaver, void, studentEventID, MainRoleName)
 };
+
+// For whoever builds on it: one with a second child in it, all by their names.
+struct SingleStudentEventData {
+    std::string MainEventID;
+    std::string MainRole;
+    std::string SubRole;
+
+    DESCRIBE(SingleStudentEventData, void, MainEventID, MainRole, SubRole)
+};
