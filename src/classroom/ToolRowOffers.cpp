@@ -38,7 +38,7 @@ CommanderDisplay& CommanderZone::MakeForShow(const std::shared_ptr<CommanderCard
 }
 
 void CommanderZone::AddCardImmediately(CommanderDisplay& display) {
-    if (displays.size() >= places) return UIManager::Instance()->ShowWarning("卡槽已满！");
+    if (CheckCardSlotIsFull()) return UIManager::Instance()->ShowWarning("卡槽已满！");
     display.way->Jump(SeatOf(displays.size()));
     displays.emplace_back(&display);
 }
