@@ -19,13 +19,17 @@ CommanderCards& Tools() {
     return CardGameManager::Instance()->MyCommanders;
 }
 
-// Some tools take no place, so there may be more than places for them.
-std::size_t PlacesNeeded() {
-    const int capacity = Today::Instance()->gameConst.MaxCommanderCapacityTotal();
-    return std::max(static_cast<std::size_t>(capacity), Tools().size());
+} // namespace
+
+const CommanderCards& CommanderZone::ToShow() const {
+    return others ? *others : Tools();
 }
 
-} // namespace
+// Some tools take no place, so there may be more than places for them.
+std::size_t CommanderZone::PlacesNeeded() const {
+    const int capacity = Today::Instance()->gameConst.MaxCommanderCapacityTotal();
+    return std::max(static_cast<std::size_t>(capacity), ToShow().size());
+}
 
 CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
     const auto found = std::ranges::find_if(
@@ -34,7 +38,7 @@ CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
 }
 
 void CommanderZone::EachStep() {
-    if (Tools() != shown || PlacesNeeded() != places) Arrange();
+    if (ToShow() != shown || PlacesNeeded() != places) Arrange();
     TellNews();
 }
 
@@ -56,7 +60,7 @@ Glide::Seat CommanderZone::SeatOf(std::size_t index) const {
 }
 
 void CommanderZone::Arrange() {
-    shown = Tools();
+    shown = ToShow();
     places = PlacesNeeded();
     // A longer row is smaller as a whole.
     Object().SetLocalScale(std::min(1.0f, Object().Size().x / (static_cast<float>(places) * gap)));

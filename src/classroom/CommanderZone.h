@@ -3,6 +3,7 @@
 #include "base/Names.h"
 #include "classroom/CommanderDisplay.h"
 
+#include <optional>
 #include <vector>
 
 // The teacher's tools in a row, in the order in which they act, on as many places as there are for them.
@@ -35,6 +36,10 @@ public:
     CommanderDisplay* GetCommanderOriginCardByName(const std::string& name) const;
     // A tool becomes the teacher's and comes from the middle of the row. Refused when there is no room.
     void AddCardDisplay(const std::shared_ptr<CommanderCard>& tool);
+    // The row shows other tools than the teacher's, or none, until it is told to show those again.
+    void SetCommanderDisplay(CommanderCards tools) { others = std::move(tools); }
+    void ClearAllSlots() { SetCommanderDisplay({}); }
+    void SetMyCommanders() { others.reset(); }
     // What lies in the row, from left to right
     std::vector<CommanderDisplay*> GetAllCommanderDisplay() const;
     CommanderCards GetAllCommanderCard() const;
@@ -46,6 +51,9 @@ public:
     DESCRIBE(CommanderZone, void, CardSlotPrefab, commanderDisplayPrefab, slots, commanderDisplayStat, gap)
 
 private:
+    const CommanderCards& ToShow() const;
+    std::size_t PlacesNeeded() const;
+    bool CheckCardSlotIsFull() const { return displays.size() >= places; }
     void Arrange();
     void TellNews();
     CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);
@@ -58,6 +66,8 @@ private:
     std::vector<Ref<CommanderDisplay>> displays;
     // Not in the row yet
     std::vector<Ref<CommanderDisplay>> newcomers;
+    // Instead of the teacher's own
+    std::optional<CommanderCards> others;
     CommanderCards shown;
     std::size_t places = 0;
     int stepsToNextNews = 0;

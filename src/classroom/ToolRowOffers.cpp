@@ -28,7 +28,7 @@ CommanderDisplay* CommanderZone::GeneratorCommanderCardDisplayByName(const std::
 }
 
 void CommanderZone::AddCardImmediately(CommanderDisplay& display) {
-    if (displays.size() >= places) return UIManager::Instance()->ShowWarning("卡槽已满！");
+    if (CheckCardSlotIsFull()) return UIManager::Instance()->ShowWarning("卡槽已满！");
     display.way->Jump(SeatOf(displays.size()));
     displays.emplace_back(&display);
 }

@@ -139,7 +139,7 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
 
 Routine ShortGameClassPanel::ShowBoard() {
     SoundManager::Instance()->PlayAppearSound();
-    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
+    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
@@ -160,8 +160,22 @@ void ShortGameClassPanel::classBeggin() {
 }
 
 void ShortGameClassPanel::ClassContinue() {
-    classProcess->Object().SetActive(false);
-    clasSelection->Object().SetActive(true);
+    Start(DoClassContinue());
+}
+
+Routine ShortGameClassPanel::MoveToClassProcess() {
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveOutFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::ReturnToClassSelection() {
+    clasSelection->SetEmpty();
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::DoClassContinue() {
+    co_await ReturnToClassSelection();
     if (currentCourseNo > todayCourseNo) {
         Start(clasSelection->SetHomeWork("今天的课程全部结束了，要布置多少作业呢？"));
     } else {
@@ -182,12 +196,11 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     called.clear();
     ShowCalls();
     ShowWorthOfAStep(rate);
-    clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
-    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
+    co_await MoveToClassProcess();
     while (lesson.processStat != ClassProcessStat::Stop) {
         isHurried = false;
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);

@@ -89,6 +89,10 @@ private:
     Routine Teach(ClassSelectionInfo strategy);
     Routine PassTime();
     void classBeggin();
+    Routine DoClassContinue();
+    // The choice makes room for the lesson, and comes back after it.
+    Routine MoveToClassProcess();
+    Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
     void Happen(const TimedLesson::SmallEvent& event);

@@ -284,6 +284,23 @@ const gallery::Room table(
              CardGame().RemoveCommander(tool);
              return row;
          }},
+        {"CommanderZone::SetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.SetCommanderDisplay(
+                 {CardGame().AllCommanders.begin(), CardGame().AllCommanders.begin() + 4});
+             zone.EachStep();
+             return std::to_string(zone.GetAllCommanderDisplay().size()) + "个教学工具";
+         }},
+        {"CommanderZone::ClearAllSlots",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.ClearAllSlots();
+             zone.EachStep();
+             const std::size_t none = zone.GetAllCommanderDisplay().size();
+             zone.SetMyCommanders();
+             return std::to_string(none) + "个教学工具";
+         }},
         {"CommanderZone::CommanderCardEffectQuickShake",
          [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectQuickShake); }},
         {"CommanderZone::CommanderCardEffectBigShake",
