@@ -123,7 +123,8 @@ void InventoryManager::BuyUnique(const Good& good) {
     Tell("获得收藏品：" + good.GoodName);
 }
 
-void InventoryManager::ShowSellStore(const Inventory::List& stacks) {
+void InventoryManager::ShowSellStore(const Inventory::List& stacks, SellGoodType type) {
+    CurrentSellGoodType = type;
     UIPanelManager::Instantce->ShowSellGoodPanel("库存", stacks);
 }
 

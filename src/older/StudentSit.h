@@ -60,7 +60,7 @@ public:
     StudentSitValue studentSitValue;
     PellFramworkEvent<StudentSit&> clickEvent;
 
-    void SitStudent(std::shared_ptr<StudentInfo> student);
+    virtual void SitStudent(std::shared_ptr<StudentInfo> student);
     void SitStudentImmidiatly(std::shared_ptr<StudentInfo> student);
     Routine DoSitStudent(std::shared_ptr<StudentInfo> student);
     void InitStudentValue();
@@ -97,7 +97,11 @@ public:
     void ChangeStudentStat(StatName name);
     bool NewNewStudentStatChange();
     int GetNowStatType() const { return static_cast<int>(statCommander->GetNowStatType()); }
-    void DisciplineChange(int value);
+    virtual void DisciplineChange(int value);
+
+protected:
+    // What it does now, as one sees it
+    virtual void ShowStat();
 
 private:
     void Tell(const std::string& label, float change);

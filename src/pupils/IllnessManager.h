@@ -28,7 +28,8 @@ struct IllnessInfo {
     std::string EventCureDiscript;
     std::string IllnessDiscription;
 
-    // For whoever builds on it
+    // For whoever builds on it: what else can be told; no row of the table has it.
+    std::string eventDiscript;
     float GetLightlyEffect() const { return static_cast<float>(slightlyEffect); }
     float GetHevalyEffect() const { return static_cast<float>(hevalyEffect); }
 };

@@ -114,7 +114,7 @@ void QuickDay::Begin() {
     OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
 }
 
-void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int courseNo) {
+void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo) {
     CurrentShortGameClassCatogery = subject;
     lessonsOfDay = courseNo + 2;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
@@ -129,7 +129,7 @@ void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int courseNo) {
         {});
 }
 
-void QuickDay::ClassOver() {
+void QuickDay::ShortGameCLassOver() {
     // There is no tomorrow to prepare for.
     OlderLessons::Instance()->CLassOver([](TeachPanel& classroom) {
         classroom.Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);

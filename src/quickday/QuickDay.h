@@ -35,9 +35,9 @@ public:
     void Begin();
     // The teacher has chosen: the class comes in. The first and the last lesson are always held, and so many
     // between them.
-    void ClassBeggin(ShortGameClassCatogery subject, int courseNo);
+    void InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo);
     // The lessons are over; the afternoon is still to come.
-    void ClassOver();
+    void ShortGameCLassOver();
     // The children have gone home.
     void End();
     int KnowledgeOfHomework() const { return currentDayHomeWork == CurrentDayHomeWork::很多作业 ? 14 : 6; }

@@ -319,5 +319,5 @@ void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
 void ShortGameClassPanel::ClassOver() {
     classRemainder->Object().SetActive(false);
     atmosphere->Object().SetActive(false);
-    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ClassOver(); }));
+    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
 }

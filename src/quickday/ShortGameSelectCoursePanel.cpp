@@ -48,7 +48,7 @@ void ShortGameSelectCoursePanel::Comfirm() {
     if (!CurrentSelectionOption) return SayMyself("还没选择要上多少节课呢。");
     SoundManager::Instance()->PlayComfirmSound();
     const auto subject = engine::ValueOf<ShortGameClassCatogery>(engine::NameOf(CurrentSelection->subject));
-    QuickDay::Instance()->ClassBeggin(*subject, CurrentSelectionOption->CourseNo);
+    QuickDay::Instance()->InitShortGameClassPanel(*subject, CurrentSelectionOption->CourseNo);
 }
 
 void ShortGameSelectCoursePanel::Leave() {

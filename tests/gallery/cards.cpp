@@ -55,11 +55,19 @@ const gallery::Room cards(
         {"CardGameManager::ClearTemGameEvent",
          [](gallery::Stage&) {
              int heard = 0;
-             CardGame().BattleEndEvents.Add(
+             CardGame().UseItemEvets.Add(
                  {"一时", 1, [&heard] { ++heard; }, CardBuffExistType::CurrentBattle});
+             CardGame().UseItemEvets.Invoke();
              CardGame().ClearTemGameEvent();
-             CardGame().BattleEndEvents.Invoke();
+             CardGame().UseItemEvets.Invoke();
              return "听见" + std::to_string(heard) + "次";
+         }},
+        {"GetCombinations",
+         [](gallery::Stage&) {
+             std::string pairs;
+             for (const auto& pair : GetCombinations(std::vector{6, 9, 10}, 2))
+                 pairs += std::to_string(pair[0]) + "和" + std::to_string(pair[1]) + " ";
+             return pairs;
          }},
         {"CardGameManager::AddOneRoundData",
          [](gallery::Stage&) {

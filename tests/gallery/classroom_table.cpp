@@ -6,6 +6,7 @@
 #include "classroom/CardDisplay.h"
 #include "classroom/CardEffectDisplay.h"
 #include "classroom/CommanderZone.h"
+#include "classroom/CourseInfo.h"
 #include "classroom/EnemyZone.h"
 #include "classroom/FuxiProcessDisplay.h"
 #include "classroom/NewStudentSitDisplay.h"
@@ -17,6 +18,7 @@
 #include "gallery/Room.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -87,6 +89,16 @@ std::string Words(const CardEffectDisplay& label) {
     return label.words->GetText();
 }
 
+EnemyZone& ShowDifficulty(const Stage& stage) {
+    auto& zone = stage.Make<EnemyZone>("Difficulty");
+    zone.EnmeyName->SetText("带余数的除法");
+    zone.CurrentTurn->SetText("第2堂课");
+    zone.EntryText->SetText("每堂课多出一道题");
+    zone.HealthBar->MoveBar(320, 400);
+    zone.SetEnemy(4, 3);
+    return zone;
+}
+
 std::string ShowReward(const Stage& stage, RewardType type) {
     stage.Make<RewardArea>("RewardStrip").ShowRewardArea(type);
     return "";
@@ -151,14 +163,20 @@ const gallery::Room table(
              label.SetCardAttackTimeEffectDisplay({"同花", 14, 5, 1});
              return Words(label);
          }},
-        {"EnemyZone::ShowAttackEffect",
+        {"EnemyZone::UnderAttack",
          [](Stage& stage) {
-             stage.Make<EnemyZone>("Difficulty").ShowAttackEffect({1, 1});
-             return "";
+             EnemyZone& zone = ShowDifficulty(stage);
+             zone.UnderAttack(80, {1, 1});
+             return "还能出牌" + std::to_string(zone.AttackTimeRest) + "次";
          }},
         {"EnemyZone::EnmeyDie",
          [](Stage& stage) {
-             stage.Make<EnemyZone>("Difficulty").EnmeyDie();
+             ShowDifficulty(stage).EnmeyDie();
+             return "";
+         }},
+        {"CourseInfo::ShowOutClassInfo",
+         [](Stage& stage) {
+             stage.Make<CourseInfo>("CourseInfo").ShowOutClassInfo();
              return "";
          }},
         {"RewardArea::ShowRewardArea",

@@ -36,9 +36,29 @@ EvenLineGraph TwoScenes() {
     return graph;
 }
 
+std::string Scene(const std::shared_ptr<StudentEvent>& event) {
+    return event ? event->Content.substr(0, event->Content.find('\n')) : "没有";
+}
+
+StudentAndCourseManager& Roster() {
+    return *StudentAndCourseManager::Instance();
+}
+
 const gallery::Room stories(
     "故事",
     {
+        {"StudentAndCourseManager::BeforeClassEventStoryLine",
+         [](Stage&) { return Roster().BeforeClassEventStoryLine.front()->StoryLineName; }},
+        {"StudentAndCourseManager::selectFirstDayEvent",
+         [](Stage&) {
+             return Scene(Roster().selectFirstDayEvent(*Roster().GetCurretnGenerationStudent().front()));
+         }},
+        {"StudentAndCourseManager::selectLateEvent",
+         [](Stage&) { return Scene(Roster().selectLateEvent(StudentEventRank::Bad)); }},
+        {"StudentAndCourseManager::selectHomeworkEvent",
+         [](Stage&) { return Scene(Roster().selectHomeworkEvent(StudentEventRank::Good)); }},
+        {"StudentAndCourseManager::selectIllnessEvent",
+         [](Stage&) { return Scene(Roster().selectIllnessEvent(3)); }},
         {"StoryLine::IsReadyToDisplayThisTurn",
          [](Stage&) {
              Line()->InitStoryLine();

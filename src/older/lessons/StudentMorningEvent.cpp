@@ -79,7 +79,7 @@ std::string StudentMorningEventAndStudent::GetHomwWorkSymbolStr() const {
 }
 
 int StudentMorningEventAndStudent::HomeworkKnowledge() const {
-    const int amount = StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum;
+    const int amount = StudentAndCourseManager::Instance()->TodayHomeworkNum();
     const int base = 2 * amount * OlderLessons::Instance()->Courses.Get单次知识获取();
     if (HomeWorkEvent.GoodTypeOrBadType == EventType::好) return base * 3 / 2;
     return HomeWorkEvent.GoodTypeOrBadType == EventType::坏 ? base / 2 : base;
