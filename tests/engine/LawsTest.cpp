@@ -252,6 +252,18 @@ TEST_F(Laws, ListenersComeGoAndDieWhileACallbackIsRaised) {
     EXPECT_EQ(heard, "a3 after");
 }
 
+TEST_F(Laws, WhoeverIsGoneHearsNothingAndLeavesOthersAlone) {
+    Diary& gone = AddDiary("gone");
+    gone.Object().DestroyNow();
+    std::string heard;
+    Action action = [&] { heard += "other "; };
+    action.Add(&gone, [&] { heard += "gone "; });
+    action();
+    action.Remove(&gone);
+    action();
+    EXPECT_EQ(heard, "other other ");
+}
+
 TEST_F(Laws, NothingRunsWhileTheGameIsBeingClosed) {
     bool ranOn = false, guarded = false;
     struct Closing : Component {
