@@ -177,6 +177,33 @@ TEST_F(Laws, ARoutineEndsWithItsStarterAndWithTheObjectItBelongsTo) {
     EXPECT_EQ(first, 3);
 }
 
+TEST_F(Laws, ARoutineOfSomethingGoneDoesNotBegin) {
+    int count = 0;
+    Diary& starter = AddDiary("starter");
+    Diary& member = AddDiary("member");
+    Routine late = member.Count(&count);
+    member.Object().DestroyNow();
+    log::Capture capture;
+    EXPECT_FALSE(starter.Start(std::move(late)).IsRunning());
+    EXPECT_FALSE(starter.Start(member.Count(&count)).IsRunning());
+    world.Steps(2);
+    EXPECT_EQ(count, 0);
+}
+
+TEST_F(Laws, ARoutineMayForgetItselfAtItsEnd) {
+    struct Forgetful : Component {
+        Started running;
+        Routine Run() {
+            AtEnd forget([this] { running = {}; });
+            for (;;) co_await NextStep();
+        }
+    };
+    Forgetful& forgetful = world.Root().AddChild("forgetful").Add<Forgetful>();
+    forgetful.running = forgetful.Start(forgetful.Run());
+    forgetful.running.Stop();
+    EXPECT_EQ(world.GetRoutines().Count(), 0);
+}
+
 TEST_F(Laws, WhoeverAwaitsGoesOnAndIsToldHowItEnded) {
     std::string finished, stopped, longAgo;
     int atStep = 0, count = 0;
