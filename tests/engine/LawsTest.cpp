@@ -307,6 +307,17 @@ TEST_F(Laws, NothingRunsWhileTheGameIsBeingClosed) {
     EXPECT_FALSE(ranOn);
 }
 
+TEST_F(Laws, ALayoutThatFailsLeavesTheOthersAlone) {
+    log::Capture capture;
+    SceneObject& clumsy = world.Root().AddChild("clumsy");
+    clumsy.SetLayOut([](SceneObject&) { throw std::runtime_error("a fault in a layout"); });
+    SceneObject& careful = world.Root().AddChild("careful");
+    careful.SetLayOut([](SceneObject& object) { object.depth = 1; });
+    world.Step();
+    EXPECT_EQ(careful.depth, 1);
+    EXPECT_TRUE(capture.Contains("clumsy: a fault in a layout"));
+}
+
 TEST_F(Laws, PlacesFollowAnchorsPivotsAndParents) {
     SceneObject& panel = world.Root().AddChild("panel");
     panel.SetSizeDelta({400, 200});
