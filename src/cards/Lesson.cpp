@@ -230,7 +230,9 @@ void CardGameManager::PutLaidCardsOnPile() {
 
 void CardGameManager::ReturnTableToDeck() {
     for (DealtCards* row : {&table.hand, &table.laid}) {
-        for (const auto& card : *row) MyCards.push_back(card->OriginCard());
+        for (const auto& card : *row) {
+            if (!table.isIntroductionMode) MyCards.push_back(card->OriginCard());
+        }
         row->clear();
     }
 }
