@@ -17,7 +17,7 @@ COMPONENT(LoadGamePanel)
 
 namespace {
 
-// In which another world is got ready; a step each
+// Steps behind the cover on the way to another world: meanwhile its screens are read ahead.
 constexpr int LoadingProgress = 100;
 
 bool IsOrvik() {

@@ -149,7 +149,7 @@ public:
 
     // The teacher has come to the classroom in the morning.
     void BegginSchoolDay();
-    // A game continues after the lesson.
+    // The same in a game that was saved after the lesson
     void SetAfterClassLoad();
     // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
     // costs something asks first, and nothing happens when there is not enough.

@@ -80,13 +80,16 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
     const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
     std::vector<BoardChoice> choices;
-    for (const Options& answer : answers) choices.push_back({question.NameOf(answer)});
+    for (const Options& answer : answers)
+        choices.push_back({question.NameOf(answer),
+                           answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
     co_await Ask(question.Question(), std::move(choices));
     const Options& answer = answers[Chosen];
+    co_await Write(question.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
-    co_await WriteAndWait(question.ResponseTo(answer));
+    co_await WaitForTap();
     classPanel->SpecialEventEnd();
 }
 
@@ -110,12 +113,13 @@ Routine SpecialEventBox::LittleHownWork() {
 
 Routine SpecialEventBox::ManyHownWork() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    co_await Write("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
     classPanel->room->获得心情(-3);
-    co_await WriteAndWait("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
+    co_await WaitForTap();
 }
 
-void ShortGameClassPanel::ShowClassPanel(int lessons) {
-    todayCourseNo = lessons;
+void ShortGameClassPanel::ShowClassPanel(int courseNo) {
+    todayCourseNo = courseNo;
     atmosphere->OnChange = {this, [this](int change) {
                                 const std::string mood(engine::NameOf(atmosphere->CurrentAtmosphere));
                                 UIPanelManager::Instantce->ShowGlobalMessage(
@@ -130,12 +134,12 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
     for (const auto& seat : room->NoEmptySit) seat->clickEvent = {this, &ShortGameClassPanel::CallOn};
     co_await room->DoShowStudentSit();
     co_await ShowBoard();
-    ClassContinue();
+    classBeggin();
 }
 
 Routine ShortGameClassPanel::ShowBoard() {
     SoundManager::Instance()->PlayAppearSound();
-    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
+    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
@@ -148,21 +152,38 @@ Routine ShortGameClassPanel::DoReviewBeggin() {
     co_await ShowBoard();
 }
 
-void ShortGameClassPanel::ClassContinue() {
-    classProcess->Object().SetActive(false);
+void ShortGameClassPanel::classBeggin() {
     clasSelection->Object().SetActive(true);
-    ++currentCourseNo;
+    const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
+    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
+                                           "，你该用什么策略去安排这堂课呢？"));
+}
+
+void ShortGameClassPanel::ClassContinue() {
+    Start(DoClassContinue());
+}
+
+Routine ShortGameClassPanel::MoveToClassProcess() {
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveOutFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::ReturnToClassSelection() {
+    clasSelection->SetEmpty();
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::DoClassContinue() {
+    co_await ReturnToClassSelection();
     if (currentCourseNo > todayCourseNo) {
         Start(clasSelection->SetHomeWork("今天的课程全部结束了，要布置多少作业呢？"));
-    } else if (currentCourseNo == 1) {
-        const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
-        Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
-                                               "，你该用什么策略去安排这堂课呢？"));
     } else {
         Start(clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
                                                    ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
                                                    : "第二堂课开始了，该用什么策略去安排这堂课呢？"));
     }
+    ++currentCourseNo;
 }
 
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
@@ -175,12 +196,11 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     called.clear();
     ShowCalls();
     ShowWorthOfAStep(rate);
-    clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
-    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
+    co_await MoveToClassProcess();
     while (lesson.processStat != ClassProcessStat::Stop) {
         isHurried = false;
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
@@ -215,7 +235,7 @@ void ShortGameClassPanel::Hurry() {
 void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
-    SoundManager::Instance()->PlaySound("粉笔", 0.3f);
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
     ShowLines();
 }
 

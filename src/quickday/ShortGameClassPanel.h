@@ -64,7 +64,7 @@ public:
     Ref<PellText> callsText;
     Ref<ClassOverPanel> classOverPanel;
 
-    void ShowClassPanel(int lessons);
+    void ShowClassPanel(int courseNo);
     void SelectClassInfo(const ClassSelectionInfo& strategy);
     void DoEffect(const std::string& effects);
     // The class feels better, or worse.
@@ -88,6 +88,11 @@ private:
     Routine ShowBoard();
     Routine Teach(ClassSelectionInfo strategy);
     Routine PassTime();
+    void classBeggin();
+    Routine DoClassContinue();
+    // The choice makes room for the lesson, and comes back after it.
+    Routine MoveToClassProcess();
+    Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
     void Happen(const TimedLesson::SmallEvent& event);
@@ -99,6 +104,7 @@ private:
     TimedLesson lesson;
     std::vector<Ref<StudentSit>> called;
     bool isHurried = false;
-    int todayCourseNo = 2;
+    // How many lessons lie between the first and the last one, and how many were offered since the first
+    int todayCourseNo = 0;
     int currentCourseNo = 0;
 };

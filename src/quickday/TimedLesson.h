@@ -21,10 +21,12 @@ struct ClassEventRate {
     ClassSimpleEventType GetRandomClassSimpleEvent(bool& IsDouble) const;
 };
 
-// What a small event gives.
+// What a small event gives, and how often in a hundred it could give twice as much. The chance is always
+// taken two times.
 struct ShortGameClassInfo {
     int 知识获取量 = 3;
     int 教学进度获取量 = 3;
+    int 教学爆击率 = 5;
     int 心情获取量 = 1;
     int 好感度获取量 = 2;
 };

@@ -71,6 +71,14 @@ CommanderZone& ShowTools(const Stage& stage) {
     return zone;
 }
 
+std::string WithOneTool(const Stage& stage, void (CommanderZone::*shake)(const std::string& name) const) {
+    const auto tool = CardGame().GetToolsToHave().front();
+    CardGame().AddCommander(tool);
+    (ShowTools(stage).*shake)(tool->CommanderCardName);
+    CardGame().RemoveCommander(tool);
+    return tool->CommanderCardName;
+}
+
 CardEffectDisplay& ShowLabel(const Stage& stage) {
     SceneObject& label = stage.Read("<object style=\"cardGain\" size=\"160 40\"><Image "
                                     "color=\"plum\"/><CardEffectDisplay words=\"Text\"/>"
@@ -240,6 +248,17 @@ const gallery::Room table(
                  ->commanderCard()
                  ->CommanderCardName;
          }},
+        {"CommanderZone::GetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             float place = -zone.gap;
+             std::string names;
+             for (CommanderDisplay* tool : zone.GetCommanderDisplay(3)) {
+                 tool->way->Jump({.place = {std::exchange(place, place + zone.gap), 0}});
+                 names += tool->commanderCard()->CommanderCardName + " ";
+             }
+             return names;
+         }},
         {"CommanderZone::AddCardImmediately",
          [](Stage& stage) {
              CommanderZone& zone = ShowTools(stage);
@@ -265,6 +284,56 @@ const gallery::Room table(
         {"CommanderZone::GetCommanderOriginCardByName",
          [](Stage& stage) {
              return ShowTools(stage).GetCommanderOriginCardByName("漏斗") ? "在这一排" : "不在这一排";
+         }},
+        {"CommanderZone::AddCardDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             const auto tool = CardGame().GetToolsToHave().front();
+             zone.AddCardDisplay(tool);
+             zone.EachStep();
+             const std::string row = std::to_string(zone.GetAllCommanderCard().size()) + "个教学工具";
+             CardGame().RemoveCommander(tool);
+             return row;
+         }},
+        {"CommanderZone::SetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.SetCommanderDisplay(
+                 {CardGame().AllCommanders.begin(), CardGame().AllCommanders.begin() + 4});
+             zone.EachStep();
+             return std::to_string(zone.GetAllCommanderDisplay().size()) + "个教学工具";
+         }},
+        {"CommanderZone::ClearAllSlots",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.ClearAllSlots();
+             zone.EachStep();
+             const std::size_t none = zone.GetAllCommanderDisplay().size();
+             zone.SetMyCommanders();
+             return std::to_string(none) + "个教学工具";
+         }},
+        {"CommanderZone::CommanderCardEffectQuickShake",
+         [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectQuickShake); }},
+        {"CommanderZone::CommanderCardEffectBigShake",
+         [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectBigShake); }},
+        {"CommanderZone::DrawLineBetweenCardAndCommander",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.DrawLineBetweenCardAndCommander("哑铃", stage.Pane);
+             return "";
+         }},
+        {"CommanderDisplay::LoadCommanderCard",
+         [](Stage& stage) {
+             CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("哑铃");
+             view.ChangeCommmander(CardGame().GetCommanderCardByNameInAllCommander("葫芦"));
+             view.GainCountImmediatly(3);
+             view.GainCount(2);
+             const CommanderDisplaySaver saved(view);
+             view.ClearCount();
+             view.LoadCommanderCard(saved);
+             const std::string record = engine::WriteJson(engine::ToJson(saved));
+             view.ClearCount();
+             return record;
          }},
         {"star::NagetiveThis",
          [](Stage& stage) {

@@ -31,6 +31,12 @@ const gallery::Room older(
                  words += type.studentTypeName + "：" + type.EffectText + "；";
              return words;
          }},
+        {"OlderLessons::GetCourse",
+         [](gallery::Stage&) {
+             const OlderLessons& lessons = *OlderLessons::Instance();
+             return lessons.GetCourse(1)->CourseName + " " +
+                    lessons.GetCourse("方程式", CourseType::数学课)->GetCourseRewardSTR();
+         }},
         {"ClassProcess::GetStudentRandomEvent",
          [](gallery::Stage&) {
              const auto event = ClassProcess::GetStudentRandomEvent(0);

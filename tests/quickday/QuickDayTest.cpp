@@ -73,16 +73,17 @@ TEST(QuickDay, IsRatedByWhatALessonTaughtAndHowTheClassGoesHome) {
 TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {
     support::GamePlayer play;
     QuickDay& day = *QuickDay::Instance();
-    for (const char* subject : {"语文课", "数学课", "英语课"}) {
-        day.CurrentShortGameClassCatogery = *engine::ValueOf<ShortGameClassCatogery>(subject);
+    for (const auto& [subject, name] : EnumerationValues(ShortGameClassCatogery{})) {
+        day.CurrentShortGameClassCatogery = subject;
+        const std::size_t questions = subject <= ShortGameClassCatogery::英语课 ? 40 : 25;
         std::set<std::string> asked;
-        for (int i = 0; i < 40; ++i) {
+        for (std::size_t i = 0; i < questions; ++i) {
             const ShortGameClassEvent* question = day.GetCurrentClassEvent();
             ASSERT_TRUE(question);
             EXPECT_NE(question->NameOf(question->options[0]), question->NameOf(question->options[1]));
             asked.insert(question->Question());
         }
-        EXPECT_EQ(asked.size(), 40u) << subject;
+        EXPECT_EQ(asked.size(), questions) << name;
     }
 }
 
@@ -97,7 +98,7 @@ TEST(QuickDay, LeavesNoTrace) {
     const auto before = SavesIn(folder);
     support::AutoPlayer somebody(play, 3);
     somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "Normal/Again"};
-    somebody.waysOn = {"打铃上课", "自由活动", "两节课", "语文", "数学", "英语"};
+    somebody.waysOn = {"打铃上课", "自由活动", "两节课", "语文", "数学", "英语", "物理", "化学", "思想道德"};
     for (int evening = 0; evening < 30; ++evening) {
         SCOPED_TRACE(evening);
         play.Tap("只上一天");

@@ -101,7 +101,8 @@ void StudentMorningEvents::LoadStudentMorningEvent() {
     if (!table) return;
     table->ForEach("StudentMorningEvent", [this](const XmlElement& group) {
         group.ForEach("Event", [&](const XmlElement& row) {
-            StudentMorningEvent event{group.Get("Name"), row.Get("Name"), row.Get<EventType>("Type"), {}};
+            StudentMorningEvent event{
+                group.Get("Name"), row.Get("Name"), row.Get("Effect"), row.Get<EventType>("Type"), {}};
             for (const XmlElement& content : row.All("Content")) event.Contents.push_back(content.Text());
             StudentMorningEventList.push_back(std::move(event));
         });

@@ -12,6 +12,8 @@ class StudentInfoNew;
 struct SingleStudentEvent {
     std::shared_ptr<StudentEvent> studentEvent;
     std::shared_ptr<StudentInfoNew> MainRole;
+    // For whoever builds on it: another child that plays a part in it
+    std::shared_ptr<StudentInfoNew> SubRole = nullptr;
 };
 
 // The same in a saved game.
@@ -22,7 +24,7 @@ struct SingleStudentEventSaver {
     DESCRIBE(SingleStudentEventSaver, void, studentEventID, MainRoleName)
 };
 
-// For whoever builds on it: one with a second child in it, all by their names.
+// For whoever builds on it: an event with both of its children, by their names.
 struct SingleStudentEventData {
     std::string MainEventID;
     std::string MainRole;
