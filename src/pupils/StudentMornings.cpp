@@ -160,8 +160,7 @@ std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, b
     std::vector<std::string> names;
     for (const Events* events : {&studentFirstDayEvents, &MorningLateEvents, &HomeWorkEvents}) {
         for (const auto& event : *events) {
-            const bool hasLived =
-                std::ranges::find(pupil.MyStories, event->EventID) != pupil.MyStories.end();
+            const bool hasLived = std::ranges::find(pupil.MyStories, event->EventID) != pupil.MyStories.end();
             if (hasLived != isOwn) continue;
             for (const auto& line : event->story->StoryLines())
                 if (line->BegginEventID == event->EventID) names.push_back(line->StoryLineName);
