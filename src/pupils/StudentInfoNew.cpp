@@ -288,8 +288,7 @@ double StudentInfoNew::KnowledgeFromHomework(int sheets) const {
 }
 
 double StudentInfoNew::HomeworkKnowledge() const {
-    return HomeworkCare() *
-           KnowledgeFromHomework(StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum);
+    return HomeworkCare() * KnowledgeFromHomework(StudentAndCourseManager::Instance()->TodayHomeworkNum());
 }
 
 void StudentInfoNew::DayPass() {

@@ -43,8 +43,8 @@ Ref<TeachPanel> support::OpenClassroom() {
 }
 
 void support::ShowEvent(GamePlayer& play, const std::string& title) {
-    const auto onBoard =
-        FindEvent({"_InClassEvent", "GiveHomeWorkEvent", "BeforeClassSelectCourseEvent"}, title);
+    const auto onBoard = FindEvent(
+        {"_InClassEvent", "_BeforeClassEvent", "GiveHomeWorkEvent", "BeforeClassSelectCourseEvent"}, title);
     const auto ofPupil = FindEvent(
         {"_MorningLateEvent", "_HomeWorkEvent", "StudentFirstDayEvents", "IllnessEventEvents_MorningEvent"},
         title);
