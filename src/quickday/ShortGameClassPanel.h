@@ -1,7 +1,7 @@
 #pragma once
 
 #include "older/BoardTalk.h"
-#include "quickday/TimedLesson.h"
+#include "quickday/ClassProcessScript.h"
 
 #include <vector>
 
@@ -86,7 +86,7 @@ private:
     Routine DoShowStudentSit();
     Routine DoReviewBeggin();
     Routine ShowBoard();
-    Routine Teach(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
@@ -95,13 +95,13 @@ private:
     Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
-    void Happen(const TimedLesson::SmallEvent& event);
+    void Happen(const ClassProcessScript::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
     void ShowWorthOfAStep(const ClassEventRate& rate);
     void ShowCalls();
 
-    TimedLesson lesson;
+    ClassProcessScript classProcessScript;
     std::vector<Ref<StudentSit>> called;
     bool isHurried = false;
     // How many lessons lie between the first and the last one, and how many were offered since the first

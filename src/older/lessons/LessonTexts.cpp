@@ -79,7 +79,7 @@ std::string ClassProcess::GetConvertString(const std::string& key, const Place& 
         return StudentAndCourseManager::Instance()->GetStudentByName(place.step.StudentName)->Pronoun();
     if (const auto word = TargetWord(key, place)) return *word;
     if (const std::string word = EffectWord(key, place); !word.empty()) return word;
-    engine::log::Error("the old blackboard has no word for [" + key + "]");
+    engine::log::Error("找不到对应词条!" + key);
     return {};
 }
 
