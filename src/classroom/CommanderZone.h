@@ -30,6 +30,8 @@ public:
 
     // A view of any tool, only to look at; the caller places it, and destroys it.
     CommanderDisplay* GeneratorCommanderCardDisplayByName(const std::string& name);
+    // The same of so many tools that a shop could offer now. None when there are not enough.
+    std::vector<CommanderDisplay*> GetCommanderDisplay(int count);
     // Lies in the first free place until the row changes, though the tool is nobody's. Refused without one.
     void AddCardImmediately(CommanderDisplay& display);
     // The first view that shows that tool now, whatever it stands for
@@ -57,6 +59,7 @@ private:
     void Arrange();
     void TellNews();
     CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);
+    CommanderDisplay& MakeForShow(const std::shared_ptr<CommanderCard>& tool);
     void Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 from);
     CommanderDisplay* FindByName(const std::string& name) const;
     Vec2 PlaceOf(Vec2 onCanvas) const;

@@ -83,7 +83,7 @@ void PlayCardsArea::MakeRoomForTools() {
 bool PlayCardsArea::IsOutOfCards() {
     const CardGameManager& game = CardGame();
     return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
-           game.table.FreeSlots() > 0 && game.MyCards.empty() && game.DropCards.empty();
+           game.table.GetEmptyCardSlotNum() > 0 && game.MyCards.empty() && game.DropCards.empty();
 }
 
 void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
@@ -161,7 +161,7 @@ void PlayCardsArea::DropAllCards() {
 void PlayCardsArea::TellOfNewCard() {
     teachPanel->classAlarm->Hush();
     OnAddCard();
-    if (CardGame().table.IsFull()) OnCardSlotFull();
+    if (CardGame().table.CheckCardSlotIsFull()) OnCardSlotFull();
 }
 
 void PlayCardsArea::GetCaidan() {

@@ -21,10 +21,20 @@ void Miss(const std::string& tool) {
 
 CommanderDisplay* CommanderZone::GeneratorCommanderCardDisplayByName(const std::string& name) {
     const auto tool = CardGameManager::Instance()->GetCommanderCardByNameInAllCommander(name);
-    if (!tool) return nullptr;
+    return tool ? &MakeForShow(tool) : nullptr;
+}
+
+std::vector<CommanderDisplay*> CommanderZone::GetCommanderDisplay(int count) {
+    std::vector<CommanderDisplay*> offer;
+    for (const auto& tool : CardGameManager::Instance()->GetCommanderCard(count))
+        offer.push_back(&MakeForShow(tool));
+    return offer;
+}
+
+CommanderDisplay& CommanderZone::MakeForShow(const std::shared_ptr<CommanderCard>& tool) {
     auto& display = commanderDisplayPrefab->Make<CommanderDisplay>(Object());
     display.SetCommanderCard(tool, CommanderDisplayStat::OnlyDisplay);
-    return &display;
+    return display;
 }
 
 void CommanderZone::AddCardImmediately(CommanderDisplay& display) {

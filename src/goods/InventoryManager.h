@@ -88,6 +88,8 @@ public:
     DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆, 二狗)
 
 private:
+    // "最大体力：5", for good
+    static void DoColectionEffect(const std::string& effect);
     void BuyUnique(const Good& good);
     template<class Test>
     std::vector<Stack> Select(Test test) const;

@@ -248,6 +248,17 @@ const gallery::Room table(
                  ->commanderCard()
                  ->CommanderCardName;
          }},
+        {"CommanderZone::GetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             float place = -zone.gap;
+             std::string names;
+             for (CommanderDisplay* tool : zone.GetCommanderDisplay(3)) {
+                 tool->way->Jump({.place = {std::exchange(place, place + zone.gap), 0}});
+                 names += tool->commanderCard()->CommanderCardName + " ";
+             }
+             return names;
+         }},
         {"CommanderZone::AddCardImmediately",
          [](Stage& stage) {
              CommanderZone& zone = ShowTools(stage);

@@ -180,7 +180,7 @@ bool LongGame::Teach() {
         return display && child->Tap(display->Object());
     };
     if (!isCareful) {
-        if (table.IsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
+        if (table.CheckCardSlotIsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
         return tap(table.hand[chance.Below(static_cast<int>(table.hand.size()))]);
     }
     const LessonPlayer::Move move = LessonPlayer().NextMove();
