@@ -84,8 +84,9 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
     if (passes(TermExam::Hard)) return "超难的卷子也能过";
     if (passes(TermExam::Normal)) return "有难度的卷子能过";
     if (passes(TermExam::Easy)) return "简单的卷子能过";
-    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge);
-    return "离期考及格还差" + std::to_string(missing);
+    const float missing = static_cast<float>(TermExam(Year(), TermExam::Easy).PassLine()) - knowledge;
+    const float share = std::max(0.1f, pupil.GetExamShare());
+    return "离期考及格还差" + std::to_string(static_cast<int>(missing / share) + 1);
 }
 
 std::string Standing::OfTheClass() {

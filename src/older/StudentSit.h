@@ -76,7 +76,7 @@ public:
     float GainKownlege(float value);
     float GainKownlege(float value, CourseType course);
     float GainRelationship(float value);
-    int HappinessGain(int value);
+    virtual int HappinessGain(int value);
     int FavoriteDegreeGain(int value);
     void SayWord(const std::string& words);
     // Rises when its turn has come: the newest first.

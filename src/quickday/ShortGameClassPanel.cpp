@@ -143,12 +143,15 @@ Routine ShortGameClassPanel::ShowBoard() {
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
-Routine ShortGameClassPanel::DoReviewBeggin() {
+Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
                                       "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    clasSelection->Object().SetActive(false);
+    classProcess->Object().SetActive(true);
+    processDisplay->SetTeachProcessDisplay(selectCourseType);
     co_await ShowBoard();
 }
 
@@ -187,12 +190,12 @@ Routine ShortGameClassPanel::DoClassContinue() {
 }
 
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
-    Start(Teach(strategy));
+    Start(DoSelectClssInfo(strategy));
 }
 
-Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
+Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
     const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
-    lesson = TimedLesson(rate, TicksOfALesson);
+    classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
     ShowWorthOfAStep(rate);
@@ -201,16 +204,16 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await MoveToClassProcess();
-    while (lesson.processStat != ClassProcessStat::Stop) {
+    while (classProcessScript.processStat != ClassProcessStat::Stop) {
         isHurried = false;
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
-        if (lesson.processStat == ClassProcessStat::Pause) continue;
+        if (classProcessScript.processStat == ClassProcessStat::Pause) continue;
         co_await PassTime();
-        if (lesson.processStat != ClassProcessStat::Pause) continue;
+        if (classProcessScript.processStat != ClassProcessStat::Pause) continue;
         if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
             Start(specialEventBox->SetSpecialEventBox(*question));
         } else {
-            lesson.SpecialEventEnd();
+            classProcessScript.SpecialEventEnd();
         }
     }
     co_await Seconds(1);
@@ -220,19 +223,20 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
 // A second; or as many as it takes until something happens, for who can't wait.
 Routine ShortGameClassPanel::PassTime() {
     for (bool hasHappened = false; !hasHappened;) {
-        const std::vector<TimedLesson::SmallEvent> events = lesson.Tick();
-        for (const TimedLesson::SmallEvent& event : events) Happen(event);
-        displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
-        hasHappened = !isHurried || !events.empty() || lesson.processStat != ClassProcessStat::Running;
+        const std::vector<ClassProcessScript::SmallEvent> events = classProcessScript.Tick();
+        for (const ClassProcessScript::SmallEvent& event : events) Happen(event);
+        displayBar->MoveBarStyle2(classProcessScript.currentProcess, TicksOfALesson);
+        hasHappened =
+            !isHurried || !events.empty() || classProcessScript.processStat != ClassProcessStat::Running;
         if (!hasHappened) co_await Seconds(HurriedTick);
     }
 }
 
 void ShortGameClassPanel::Hurry() {
-    isHurried = lesson.processStat == ClassProcessStat::Running;
+    isHurried = classProcessScript.processStat == ClassProcessStat::Running;
 }
 
-void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
+void ShortGameClassPanel::Happen(const ClassProcessScript::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
     SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
@@ -251,7 +255,8 @@ void ShortGameClassPanel::ShowCalls() {
 }
 
 void ShortGameClassPanel::CallOn(StudentSit& seat) {
-    if (lesson.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson) return;
+    if (classProcessScript.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson)
+        return;
     if (std::ranges::find(called, &seat, &Ref<StudentSit>::Get) != called.end())
         return UIPanelManager::Instantce->ShowGlobalMessage(seat.studentInfo->StudentName +
                                                             "刚说过，让别人也说一句。");
@@ -301,12 +306,13 @@ void ShortGameClassPanel::SpecialEventEnd() {
 
 Routine ShortGameClassPanel::DoSpecialEventEnd() {
     co_await specialEventBox->animator->FadeOutAndSetFalse(0.3f);
-    lesson.SpecialEventEnd();
+    classProcessScript.SpecialEventEnd();
 }
 
 void ShortGameClassPanel::ShowLines() {
     for (std::size_t i = 0; i < SimpleEventDisplayText.size(); ++i)
-        SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
+        SimpleEventDisplayText[i]->SetText(
+            i < classProcessScript.simpleClassStr.size() ? classProcessScript.simpleClassStr[i] : "");
 }
 
 void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "older/BoardTalk.h"
-#include "quickday/TimedLesson.h"
+#include "older/Course.h"
+#include "quickday/ClassProcessScript.h"
 
 #include <vector>
 
@@ -79,14 +80,14 @@ public:
              displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText,
              classOverPanel, Hurry)
 
-    // For whoever builds on it: a day of revision begins, without a choice.
-    void ReviewBeggin() { Start(DoReviewBeggin()); }
+    // For whoever builds on it: a day of revision or of tests begins, without a choice.
+    void ReviewBeggin(SelectCourseType selectCourseType) { Start(DoReviewBeggin(selectCourseType)); }
 
 private:
     Routine DoShowStudentSit();
-    Routine DoReviewBeggin();
+    Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
-    Routine Teach(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
@@ -95,13 +96,13 @@ private:
     Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
-    void Happen(const TimedLesson::SmallEvent& event);
+    void Happen(const ClassProcessScript::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
     void ShowWorthOfAStep(const ClassEventRate& rate);
     void ShowCalls();
 
-    TimedLesson lesson;
+    ClassProcessScript classProcessScript;
     std::vector<Ref<StudentSit>> called;
     bool isHurried = false;
     // How many lessons lie between the first and the last one, and how many were offered since the first

@@ -14,8 +14,14 @@ void NewNewStudentSit::SitStudent(std::shared_ptr<StudentInfo> student) {
     statCommander->ChangeCardCoefficent(*studentInfo);
     statCommander->StudentDiscipline = studentInfo->Get初始纪律();
     statCommander->NewNewssBeggin();
-    PatientText->SetText("心情：" + std::to_string(static_cast<int>(studentInfo->GetCurrentHappiness())));
+    ShowMood();
     ShowStat();
+}
+
+int NewNewStudentSit::HappinessGain(int value) {
+    const int change = StudentSit::HappinessGain(value);
+    ShowMood();
+    return change;
 }
 
 void NewNewStudentSit::DisciplineChange(int value) {
@@ -26,6 +32,10 @@ void NewNewStudentSit::DisciplineChange(int value) {
 void NewNewStudentSit::DisciplineAutoChange(int timeCount, int atmosphere) {
     statCommander->DisciplineAutoChange(*studentInfo, timeCount, atmosphere);
     ShowDiscipline();
+}
+
+void NewNewStudentSit::ShowMood() {
+    PatientText->SetText("心情：" + std::to_string(static_cast<int>(studentInfo->GetCurrentHappiness())));
 }
 
 void NewNewStudentSit::ShowDiscipline() {

@@ -13,6 +13,7 @@ public:
     Ref<engine::Image> StudentStatuteImg;
 
     void SitStudent(std::shared_ptr<StudentInfo> student) override;
+    int HappinessGain(int value) override;
     void DisciplineChange(int value) override;
     // So many times four minutes pass.
     void DisciplineAutoChange(int timeCount, int atmosphere);
@@ -23,5 +24,6 @@ protected:
     void ShowStat() override;
 
 private:
+    void ShowMood();
     void ShowDiscipline();
 };

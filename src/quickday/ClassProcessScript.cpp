@@ -1,4 +1,4 @@
-#include "quickday/TimedLesson.h"
+#include "quickday/ClassProcessScript.h"
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
@@ -50,11 +50,16 @@ ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) c
     return RandomTool::RandomOneFromList(bag);
 }
 
-TimedLesson::TimedLesson(const ClassEventRate& rate, int ticks)
-    : maxProcess(ticks), processStat(ClassProcessStat::Running), currentEventRate(rate),
-      specailEventMark(ticks / (rate.ClassSpecailEventNum + 1)) {}
+void ClassProcessScript::ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess) {
+    currentProcess = 0;
+    maxProcess = MaxProcess;
+    processStat = ClassProcessStat::Running;
+    simpleClassStr.clear();
+    currentEventRate = classEventRate;
+    specailEventMark = MaxProcess / (classEventRate.ClassSpecailEventNum + 1);
+}
 
-std::vector<TimedLesson::SmallEvent> TimedLesson::Tick() {
+std::vector<ClassProcessScript::SmallEvent> ClassProcessScript::Tick() {
     if (processStat != ClassProcessStat::Running) return {};
     ++currentProcess;
     if (currentProcess >= maxProcess) {
@@ -68,11 +73,11 @@ std::vector<TimedLesson::SmallEvent> TimedLesson::Tick() {
     return happened;
 }
 
-void TimedLesson::SpecialEventEnd() {
+void ClassProcessScript::SpecialEventEnd() {
     if (processStat == ClassProcessStat::Pause) processStat = ClassProcessStat::Running;
 }
 
-TimedLesson::SmallEvent TimedLesson::ClassSimpleEventOccur() {
+ClassProcessScript::SmallEvent ClassProcessScript::ClassSimpleEventOccur() {
     constexpr ShortGameClassInfo info;
     const struct {
         int amount;

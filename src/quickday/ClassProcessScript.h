@@ -32,7 +32,7 @@ struct ShortGameClassInfo {
 };
 
 // A lesson of one minute, tick by tick, without a screen.
-class TimedLesson {
+class ClassProcessScript {
 public:
     // What a tick has brought
     struct SmallEvent {
@@ -47,9 +47,7 @@ public:
     // What was told so far, the newest first
     std::deque<std::string> simpleClassStr;
 
-    TimedLesson() = default;
-    TimedLesson(const ClassEventRate& rate, int ticks);
-
+    void ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess);
     // A second passes. A question pauses the lesson until it is answered.
     std::vector<SmallEvent> Tick();
     void SpecialEventEnd();
