@@ -157,7 +157,10 @@ void GameSceanManager::MoveToMorningClass() {
                                           UIPanelManager::Instantce->HideAllUI();
                                           Instance()->MovePlaceImmidiatly("教室早晨");
                                       },
-                                      [] { UIPanelManager::Instantce->BegginSchoolDay(); });
+                                      [] {
+                                          Today::Instance()->IsClassMorningEnd = true;
+                                          UIPanelManager::Instantce->BegginSchoolDay();
+                                      });
 }
 
 void GameSceanManager::EachStep() {

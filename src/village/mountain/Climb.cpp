@@ -145,8 +145,12 @@ std::string Climb::NextEvent(const ClimbEventOption& option) const {
         if (!ofThisStage) return "";
         way = ofThisStage.get();
     }
+    return GetClimbBranch(way->climbEventBranches);
+}
+
+std::string Climb::GetClimbBranch(const std::vector<ClimbEventBranch>& branches) const {
     Names all, fresh;
-    for (const ClimbEventBranch& branch : way->climbEventBranches) {
+    for (const ClimbEventBranch& branch : branches) {
         const bool isOver =
             std::ranges::find(EventThatHadHappen, branch.PossibleBranch) != EventThatHadHappen.end();
         for (int i = 0; i < branch.RateValue; ++i) {
