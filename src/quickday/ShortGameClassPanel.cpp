@@ -143,12 +143,15 @@ Routine ShortGameClassPanel::ShowBoard() {
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
-Routine ShortGameClassPanel::DoReviewBeggin() {
+Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
                                       "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    clasSelection->Object().SetActive(false);
+    classProcess->Object().SetActive(true);
+    processDisplay->SetTeachProcessDisplay(selectCourseType);
     co_await ShowBoard();
 }
 
