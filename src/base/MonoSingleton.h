@@ -2,6 +2,7 @@
 
 #include "base/Names.h"
 
+#include <mutex>
 #include <string>
 
 // A component of which the game has one, reached from anywhere: every manager is one.
@@ -11,6 +12,7 @@ public:
     // The instance; nothing once the game is quitting. A missing one is made, which only tests should need.
     static Ref<T> Instance() {
         if (bAppQuitting || !World::Exists() || World::Current().IsClosing()) return instance = nullptr;
+        const std::lock_guard lock(locker);
         if (instance) return instance;
         const std::vector<T*> found = World::Current().Root().GetAllBelow<T>();
         if (found.size() > 1) engine::log::Error("不应该存在多个单例！");
@@ -27,4 +29,6 @@ public:
 
 private:
     static inline Ref<T> instance;
+    // A manager may ask for itself while it is being made.
+    static inline std::recursive_mutex locker;
 };

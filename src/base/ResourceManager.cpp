@@ -37,10 +37,8 @@ bool ResourceManager::TryGetSpriteResourceByName(std::string_view name, SpritePo
 }
 
 SpritePointer ResourceManager::GetSpriteResourceByName(std::string_view name) {
-    SpritePointer sprite;
-    if (!TryGetSpriteResourceByName(name, sprite)) {
-        engine::log::Warning("DontFindSprite:" + std::string(name) + " In List!");
-    }
+    SpritePointer sprite = GetResourceByName<SpritePointer>(name);
+    if (!sprite) engine::log::Warning("DontFindSprite:" + std::string(name) + " In List!");
     return sprite;
 }
 

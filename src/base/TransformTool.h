@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -56,35 +57,35 @@ template<class Key, class Value>
 class SerializationDict : public std::map<Key, Value> {
 public:
     std::vector<Key> serializationKeys;
-    std::vector<Value> serializationValues;
+    // Nothing before it was stored
+    std::optional<std::vector<Value>> serializationValues;
 
     void Serialize() {
         serializationKeys.clear();
-        serializationValues.clear();
+        serializationValues.emplace();
         for (const auto& [key, value] : *this) {
             serializationKeys.push_back(key);
-            serializationValues.push_back(value);
+            serializationValues->push_back(value);
         }
     }
 
     // A repeated key takes the later value. Without stored values it stays as it is.
     void Deserialize() {
-        if (serializationValues.empty()) return;
+        if (!serializationValues) return;
         this->clear();
-        const std::size_t count = std::min(serializationKeys.size(), serializationValues.size());
-        for (std::size_t i = 0; i < count; ++i) (*this)[serializationKeys[i]] = serializationValues[i];
+        const std::size_t count = std::min(serializationKeys.size(), serializationValues->size());
+        for (std::size_t i = 0; i < count; ++i) (*this)[serializationKeys[i]] = (*serializationValues)[i];
     }
 
     void SyncSerializationKeysAndValues() {
-        if (!serializationValues.empty()) serializationKeys.resize(serializationValues.size());
+        if (serializationValues) serializationKeys.resize(serializationValues->size());
     }
 
     template<class KeyOf>
     void SetSerializationKeys(KeyOf keyOf) {
         SyncSerializationKeysAndValues();
-        for (std::size_t i = 0; i < serializationValues.size(); ++i) {
-            serializationKeys[i] = keyOf(serializationValues[i]);
-        }
+        if (serializationValues)
+            std::ranges::transform(*serializationValues, serializationKeys.begin(), keyOf);
     }
 };
 

@@ -22,6 +22,8 @@ public:
     GameConst gameConst;
     GameConfig gameConfig;
     SaverPoint CurrentGameStat = SaverPoint::Morning;
+    // The teacher has gone to the lesson, or there is none today.
+    bool IsClassMorningEnd = false;
     // Guides that are still to come; the medical room's is still to come while this is false.
     bool IsFirstTimeToCanteen = true;
     bool IsFirstTimeToMedicalRoom = false;

@@ -11,10 +11,7 @@ namespace {
 using Effect = std::function<void(Artifact& policy)>;
 
 std::shared_ptr<Artifact> Policy(const char* name, const char* description, int days, const Effect& effect) {
-    const auto policy = std::make_shared<Artifact>();
-    policy->ArtifactName = name;
-    policy->ArtifactDiscript = description;
-    policy->ExistDay = days;
+    const auto policy = Artifact::Builder().SetCommonInfo(name, description, days).Build();
     effect(*policy);
     return policy;
 }
@@ -63,6 +60,19 @@ void MakeEveryPupilDiligent() {
 }
 
 } // namespace
+
+Artifact::Builder& Artifact::Builder::SetCommonInfo(std::string name, std::string description, int days) {
+    artifact->ArtifactName = std::move(name);
+    artifact->ArtifactDiscript = std::move(description);
+    artifact->ExistDay = days;
+    return *this;
+}
+
+Artifact::Builder& Artifact::Builder::SetEvent(CommanderEffectSaverType saverType, engine::Action gain,
+                                               engine::Action lose) {
+    artifact->SetEvent(saverType, std::move(gain), std::move(lose));
+    return *this;
+}
 
 ArtifactGenerator::ArtifactGenerator()
     : Artifacts{

@@ -14,6 +14,19 @@ struct Artifact : TeachingAid {
 
     // A new life begins.
     void InitThis() { CurrentExistDay = ExistDay; }
+
+    class Builder;
+};
+
+class Artifact::Builder {
+public:
+    Builder& SetCommonInfo(std::string name, std::string description, int days);
+    std::shared_ptr<Artifact> Build() const { return artifact; }
+    // For whoever builds on it: a policy that does something else than those there are
+    Builder& SetEvent(CommanderEffectSaverType saverType, engine::Action gain, engine::Action lose);
+
+private:
+    std::shared_ptr<Artifact> artifact = std::make_shared<Artifact>();
 };
 
 using Artifacts = std::vector<std::shared_ptr<Artifact>>;

@@ -33,13 +33,18 @@ void BeikeData::ResetTodayCost() {
     ArtifactCost = 8 - priceOff;
     TeachItemCost = CopyCost = GainTeachItemCost = 8;
     FusionCost = 10;
-    CurrentDaychangesformCost = RandomTool::GetRamdonIntValue("7~11") - priceOff;
+    checkTodayChangesformCost();
+    CurrentDaychangesformCost -= priceOff;
     OfferTool();
     isSendOrHire = RandomTool::CheckRandom(0.5f);
     const std::shared_ptr<Artifact> policy = CardGameManager::Instance()->GetArtifactThatDontHave();
     CurrentArtifact = policy ? policy->ArtifactName : "";
     ArtifactIsGet = false;
     fireStat = AnyOf<FireStat>();
+}
+
+void BeikeData::checkTodayChangesformCost() {
+    CurrentDaychangesformCost = RandomTool::GetRamdonIntValue("7~11");
 }
 
 void BeikeData::OfferTool() {
@@ -51,7 +56,7 @@ void BeikeData::OfferTool() {
     CommanderIsHire = false;
     CommanderCardName = offer.empty() ? "" : offer.front()->CommanderCardName;
     commanderEntry = offer.empty() ? CommanderCardEntry::None : offer.front()->CommanderEntry;
-    ManagerCost = (offer.empty() ? 2 : offer.front()->Value() * 2 + 5) - priceOff;
+    ManagerCost = (offer.empty() ? 2 : static_cast<int>(offer.front()->CommanderRarity) * 2 + 5) - priceOff;
 }
 
 void BeikeData::checkOff() {
@@ -64,7 +69,7 @@ void BeikeData::checkOff() {
 void BeikeData::ChangeCommander(const CommanderCard& tool) {
     CommanderCardName = tool.CommanderCardName;
     commanderEntry = tool.CommanderEntry;
-    ManagerCost = tool.Value() * 2 + 6;
+    ManagerCost = static_cast<int>(tool.CommanderRarity) * 2 + 6;
     CommanderIsHire = false;
     checkOff();
 }

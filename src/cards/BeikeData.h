@@ -41,6 +41,8 @@ struct BeikeData {
     void InitThis();
     // A new day: other offers at the usual prices.
     void ResetTodayCost();
+    // What a crystal costs today
+    void checkTodayChangesformCost();
     // The teacher has paid to see other offers. The next time costs one more, and a crystal what it did
     // before.
     void RefleshAll(int currentCost, int currentDaychangesformCost);

@@ -183,6 +183,8 @@ public:
 
     // For whoever builds on it
 
+    // The teacher has used something in class. No lesson tells it yet.
+    GameEvents UseItemEvets;
     // What has happened in this play already
     void AddOneRoundData(std::string data) { OneRoundDataPool.push_back(std::move(data)); }
     // Tools and policies that joined a moment for a time leave it.
@@ -205,6 +207,14 @@ public:
     PellFramworkEvent<> HideAttackBtn;
     // Another card that looks the same, to the right of it. The caller moves and destroys it.
     static SceneObject& CopyOneCardDisplay(const SceneObject& card);
+    // Corners of the screen: of the teacher's own cards, where others go, and where others come from
+    static Vec2 GetMyCardPos();
+    static Vec2 GetOtherCardDropPos();
+    static Vec2 GetOtherCardGenerationPos();
+    // Whatever shows a card flies to its corner and is gone. The deck has changed before.
+    void GainOneCardToMyCards(std::shared_ptr<GameCard> card, SceneObject& view);
+    void RemoveOneCardFromMyCards(const std::shared_ptr<GameCard>& card, SceneObject& view);
+    static void ReturToMyDest(SceneObject& view);
 
     DESCRIBE(CardGameManager, void)
 

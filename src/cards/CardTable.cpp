@@ -30,7 +30,7 @@ void CardTable::Sort() {
 }
 
 bool CardTable::Lay(std::shared_ptr<DealtCard> card) {
-    if (IsFull() || std::erase(hand, card) == 0) return false;
+    if (CheckCardSlotIsFull() || std::erase(hand, card) == 0) return false;
     AddToLaid(std::move(card));
     return true;
 }

@@ -20,9 +20,9 @@ public:
     // The first lesson of all is played with cards that were laid out for it.
     bool isIntroductionMode = false;
 
-    bool IsFull() const { return laid.size() >= PlaySlots; }
+    bool CheckCardSlotIsFull() const { return laid.size() >= PlaySlots; }
     // Cards that were laid down may come back, so they keep their place in the hand.
-    int FreeSlots() const { return handSize - static_cast<int>(hand.size() + laid.size()); }
+    int GetEmptyCardSlotNum() const { return handSize - static_cast<int>(hand.size() + laid.size()); }
 
     void AddToHand(std::shared_ptr<DealtCard> card);
     void AddToLaid(std::shared_ptr<DealtCard> card);

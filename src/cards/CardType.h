@@ -80,3 +80,17 @@ std::optional<FoundHand> FindHand(const std::vector<const GameCard*>& cards, con
 bool IsStraight(const std::vector<int>& sortedNumbers, int requireNum);
 // With the lens each 6 and each 9 counts as whichever of the two helps.
 bool HasStraightWithLens(const std::vector<const GameCard*>& cards, bool hasLens, int requiredLength);
+
+// For whoever builds on it: every way to take so many from the list, in its order.
+template<class T>
+std::vector<std::vector<T>> GetCombinations(const std::vector<T>& list, std::size_t count) {
+    if (count == 0) return {{}};
+    std::vector<std::vector<T>> all;
+    for (auto first = list.begin(); first != list.end(); ++first) {
+        for (std::vector<T>& choice : GetCombinations(std::vector<T>(first + 1, list.end()), count - 1)) {
+            choice.insert(choice.begin(), *first);
+            all.push_back(std::move(choice));
+        }
+    }
+    return all;
+}

@@ -30,3 +30,15 @@ std::string CommanderCard::GetCommanderEntryStr(const CommanderCard& tool) {
     }
     return "";
 }
+
+CommanderCard::Builder& CommanderCard::Builder::SetCommonInfo(std::string name, std::string description,
+                                                              Rarity rarity, CommanderCardEffectType type,
+                                                              CommanderCountClearType countClearType) {
+    commanderCard->CommanderCardName = std::move(name);
+    commanderCard->CommanderCardDescription = std::move(description);
+    commanderCard->CommanderRarity = rarity;
+    commanderCard->Value = static_cast<int>(rarity);
+    commanderCard->type = type;
+    commanderCard->countClearType = countClearType;
+    return *this;
+}

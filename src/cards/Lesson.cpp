@@ -128,14 +128,14 @@ void CardGameManager::ExchangeIntroductionCards() {
 void CardGameManager::ExistIntroductionMode() {
     if (table.isIntroductionMode) ExchangeIntroductionCards();
     // Its cards run out for whoever plays more of them than the guide says.
-    const bool lacksCards = table.FreeSlots() > 0;
+    const bool lacksCards = table.GetEmptyCardSlotNum() > 0;
     table.isIntroductionMode = false;
     table.handSize = Today::Instance()->gameConst.CardSlotsTotal();
     if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 
 DealtCards CardGameManager::DrawCards() {
-    const DealtCards drawn = Draw(table.FreeSlots());
+    const DealtCards drawn = Draw(table.GetEmptyCardSlotNum());
     gameStat = GameStat::SelectCard;
     return drawn;
 }
@@ -181,7 +181,7 @@ void CardGameManager::RandomAttachEvent(DealtCard& card) {
 
 bool CardGameManager::UseCard(const std::shared_ptr<DealtCard>& card) {
     if (gameStat != GameStat::SelectCard) return false;
-    if (table.IsFull()) {
+    if (table.CheckCardSlotIsFull()) {
         Refuse("卡牌区域已满！");
         return false;
     }
@@ -289,6 +289,7 @@ PlaySteps CardGameManager::DoAllOnActiveEffect(std::shared_ptr<DealtCard> card) 
         const PlayStep acts{.moment = PlayStep::Moment::ToolActs, .card = card, .tool = tool};
         const bool isSure = tool->CommanderEntry != CommanderCardEntry::Replay;
         if (Owns(tool) && (isSure || !isForeseeing) && UseEntry(tool->CommanderEntry, *card)) co_yield acts;
+        if (tool->type == CommanderCardEffectType::Active) continue;
         if (Acts(tool, &CommanderCard::PassiveEffect_OnActive, *card)) co_yield acts;
         if (Acts(tool, &CommanderCard::PassiveEffect_BeforeAttac, *card)) co_yield acts;
     }

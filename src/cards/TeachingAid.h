@@ -14,6 +14,11 @@ struct TeachingAid {
     engine::Action OnGainEvent;
     engine::Action OnLoseEvent;
 
+    void SetEvent(CommanderEffectSaverType saverType, engine::Action gain, engine::Action lose) {
+        effectSaverType = saverType;
+        OnGainEvent = std::move(gain);
+        OnLoseEvent = std::move(lose);
+    }
     // Changes something that is saved with the game: called with 1, and later with -1.
     void Keep(std::function<void(int direction)> change);
     // Hears of certain moments, under its name.

@@ -117,7 +117,7 @@ void CardGameManager::RemoveCommander(std::shared_ptr<CommanderCard> tool) {
     tool->OnLoseEvent();
     std::erase(MyCommanders, tool);
     OnRemoveCommanders.Invoke(
-        Expand::CombineStrInfo("RemoveCommander", tool->CommanderCardName, std::to_string(tool->Value())));
+        Expand::CombineStrInfo("RemoveCommander", tool->CommanderCardName, std::to_string(tool->Value)));
 }
 
 std::shared_ptr<Artifact> CardGameManager::GetArtifactByName(const std::string& name) const {

@@ -26,6 +26,12 @@
 
 COMPONENT(BeforecCassEventPanel)
 
+namespace {
+
+const std::string Symptoms = "[疾病描述]";
+
+} // namespace
+
 void BeforecCassEventPanel::ShowBeforePanel() {
     EventPanel->Object().SetActive(true);
     ClearTexts();
@@ -230,10 +236,10 @@ std::string BeforecCassEventPanel::strConvert(std::string text) const {
     text = Expand::Replace(text, "[主角名]", pupil->StudentName);
     text = Expand::Replace(text, "[主角代词]", pupil->Pronoun());
     const auto& illness = pupil->medicalRecord.CurrentIllness;
-    if (const auto* info =
-            illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)
-        text = Expand::Replace(text, "[疾病描述]", info->IllnessDiscription);
-    return text;
+    const auto* info = illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr;
+    if (!info || text.find(Symptoms) == std::string::npos) return text;
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    return Expand::Replace(text, Symptoms, told.TellOneOf(Expand::Split(info->IllnessDiscription, "；")));
 }
 
 void BeforecCassEventPanel::ShowNextEvent() {

@@ -45,7 +45,7 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
     const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
     LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
     ShowFace();
-    const auto rarity = static_cast<std::size_t>(tool->Value() - 1);
+    const auto rarity = static_cast<std::size_t>(tool->CommanderRarity) - 1;
     RarityLabel->color = rarityColors[rarity];
     RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
     entryMark->Object().SetActive(tool->CommanderEntry != CommanderCardEntry::None &&
@@ -58,17 +58,10 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
 
 void CommanderDisplay::ShowFace() {
     Name->SetText(IsUnknown() ? "???" : originCommanderCard()->CommanderCardName);
+    const float light = LockIcon->IsActiveSelf() ? 0.4f : IsUnknown() ? 0.6f : 1;
+    // Shade on paper is warm.
+    paper->color = light == 1 ? Color{1, 1, 1, 1} : Color{light * 1.12f, light, light * 0.84f, 1};
     Portrait->sprite = IsUnknown() ? HideSprite : originCommanderCard()->GetCommanderImg();
-}
-
-void CommanderDisplay::ChangeCommmander(std::shared_ptr<CommanderCard> card) {
-    commanderCards.push_back(std::move(card));
-    ShowFace();
-    CancleThis();
-}
-
-void CommanderDisplay::ChangeToOriginCommander() {
-    SetCommanderCard(originCommanderCard(), commanderDisplayStat);
 }
 
 // The handbook hides what nobody has held yet.
@@ -110,7 +103,7 @@ bool CommanderDisplay::showDiscript() {
     ToLeft->Object().SetActive(isInRow);
     ToRight->Object().SetActive(isInRow);
     PriceText->Object().SetActive(isInRow);
-    PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value()) + " [InspoImg]");
+    PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value) + " [InspoImg]");
     fDButton->Object().SetActive(isInRow || CardEvent);
     fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
@@ -137,9 +130,9 @@ void CommanderDisplay::OnComfirm() {
     }
 }
 
-void CommanderDisplay::BigShake(int effectsBefore) {
+void CommanderDisplay::Shake(float seconds, int effectsBefore) {
     SoundManager::Instance()->PlayCardEffectSound(effectsBefore);
-    animator->Start(animator->JellyEffect(0.3f, 0.3f));
+    animator->Start(animator->JellyEffect(seconds, 0.3f));
     animator->Start(animator->Shake(0.2f, 10, 2));
 }
 

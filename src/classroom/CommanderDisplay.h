@@ -9,6 +9,7 @@
 namespace engine {
 class Image;
 }
+class CommanderDisplay;
 class CommanderZone;
 class PellButton;
 class PellText;
@@ -17,9 +18,22 @@ class UIAnimation;
 // Where a tool is seen: in a row outside lessons, in the row of the lesson, on offer, in the handbook.
 ENUMERATION(CommanderDisplayStat, OnlyDisplay = 0, ReadyToUse = 1, InShop = 2, InIIlustration = 3)
 
+// All tools that a view stands for and has shown, and how far the first one has counted.
+struct CommanderDisplaySaver {
+    std::vector<std::string> CommanderNames;
+    int currentCount = 0;
+
+    CommanderDisplaySaver() = default;
+    explicit CommanderDisplaySaver(const CommanderDisplay& display);
+
+    DESCRIBE(CommanderDisplaySaver, void, CommanderNames, currentCount)
+};
+
 // A teaching tool on screen, with a note that tells what it does.
 class CommanderDisplay : public OpensAtTap {
 public:
+    // Darker in the handbook while nobody knows the tool
+    Ref<engine::Image> paper;
     Ref<engine::Image> Portrait;
     SpritePointer HideSprite;
     Ref<PellText> Name;
@@ -58,7 +72,7 @@ public:
     void MoveToRight();
     void OnComfirm();
     // It has done something, after so many others in the same play.
-    void BigShake(int effectsBefore = 0);
+    void BigShake(int effectsBefore = 0) { Shake(0.3f, effectsBefore); }
     // What it did without a card
     bool HasNews() const { return commanderCard()->hasNews || commanderCard()->earned > 0; }
     void TellNews();
@@ -74,15 +88,25 @@ public:
     void ChangeCommmander(std::shared_ptr<CommanderCard> card);
     void ChangeToOriginCommander();
     const std::shared_ptr<CommanderCard>& originCommanderCard() const { return commanderCards.back(); }
+    void LoadCommanderCard(const CommanderDisplaySaver& saved);
+    // The tool counts, and the view shows it with a shake, or as if it had always been so.
+    int GetCount() const { return commanderCard()->Count; }
+    void GainCount(int i) { commanderCard()->Count += i; }
+    void GainCountImmediatly(int i);
+    void ClearCount() { commanderCard()->Count = 0; }
+    void QuickShake() { Shake(0.2f, 0); }
 
-    DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
-             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
-             ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
+    DESCRIBE(CommanderDisplay, OpensAtTap, paper, Portrait, HideSprite, Name, RarityLabel, RarityText,
+             rarityColors, entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription,
+             PriceText, fDButton, ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
 
 protected:
     bool showDiscript() override;
 
 private:
+    friend CommanderDisplaySaver;
+
+    void Shake(float seconds, int effectsBefore);
     bool IsUnknown() const;
     void ShowFace();
 

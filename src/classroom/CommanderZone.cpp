@@ -19,13 +19,17 @@ CommanderCards& Tools() {
     return CardGameManager::Instance()->MyCommanders;
 }
 
-// Some tools take no place, so there may be more than places for them.
-std::size_t PlacesNeeded() {
-    const int capacity = Today::Instance()->gameConst.MaxCommanderCapacityTotal();
-    return std::max(static_cast<std::size_t>(capacity), Tools().size());
+} // namespace
+
+const CommanderCards& CommanderZone::ToShow() const {
+    return others ? *others : Tools();
 }
 
-} // namespace
+// Some tools take no place, so there may be more than places for them.
+std::size_t CommanderZone::PlacesNeeded() const {
+    const int capacity = Today::Instance()->gameConst.MaxCommanderCapacityTotal();
+    return std::max(static_cast<std::size_t>(capacity), ToShow().size());
+}
 
 CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
     const auto found = std::ranges::find_if(
@@ -34,7 +38,7 @@ CommanderDisplay* CommanderZone::Find(const CommanderCard& tool) const {
 }
 
 void CommanderZone::EachStep() {
-    if (Tools() != shown || PlacesNeeded() != places) Arrange();
+    if (ToShow() != shown || PlacesNeeded() != places) Arrange();
     TellNews();
 }
 
@@ -56,7 +60,7 @@ Glide::Seat CommanderZone::SeatOf(std::size_t index) const {
 }
 
 void CommanderZone::Arrange() {
-    shown = Tools();
+    shown = ToShow();
     places = PlacesNeeded();
     // A longer row is smaller as a whole.
     Object().SetLocalScale(std::min(1.0f, Object().Size().x / (static_cast<float>(places) * gap)));
@@ -82,8 +86,12 @@ void CommanderZone::Arrange() {
 }
 
 void CommanderZone::AddCardDisplay(const CommanderDisplay& offered) {
-    CommanderDisplay& display = MakeDisplay(offered.commanderCard());
-    display.way->Jump({.place = PlaceOf(offered.Object().CanvasPosition())});
+    Receive(offered.commanderCard(), PlaceOf(offered.Object().CanvasPosition()));
+}
+
+void CommanderZone::Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 from) {
+    CommanderDisplay& display = MakeDisplay(tool);
+    display.way->Jump({.place = from});
     newcomers.emplace_back(&display);
     Start(Welcome(&display));
 }
@@ -112,26 +120,6 @@ Routine CommanderZone::Welcome(Ref<CommanderDisplay> display) {
     Arrange();
 }
 
-CommanderDisplay* CommanderZone::GeneratorCommanderCardDisplayByName(const std::string& name) {
-    const auto tool = CardGameManager::Instance()->GetCommanderCardByNameInAllCommander(name);
-    if (!tool) return nullptr;
-    auto& display = commanderDisplayPrefab->Make<CommanderDisplay>(Object());
-    display.SetCommanderCard(tool, CommanderDisplayStat::OnlyDisplay);
-    return &display;
-}
-
-void CommanderZone::AddCardImmediately(CommanderDisplay& display) {
-    if (displays.size() >= places) return UIManager::Instance()->ShowWarning("卡槽已满！");
-    display.way->Jump(SeatOf(displays.size()));
-    displays.emplace_back(&display);
-}
-
-CommanderDisplay* CommanderZone::GetCommanderOriginCardByName(const std::string& name) const {
-    const auto found = std::ranges::find_if(
-        displays, [&](const auto& each) { return each->originCommanderCard()->CommanderCardName == name; });
-    return found == displays.end() ? nullptr : found->Get();
-}
-
 void CommanderZone::MoveCommanderDisplayPos(CommanderDisplay& display, bool toLeft) {
     const auto tool = std::ranges::find(Tools(), display.commanderCard());
     if (tool == Tools().end()) return;
@@ -143,8 +131,8 @@ void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
     CardGameManager& game = *CardGameManager::Instance();
     const std::shared_ptr<CommanderCard> tool = display.commanderCard();
     if (!game.CheckHasCommander(tool->CommanderCardName)) return;
-    game.coinManager.ChangeMoney(tool->Value());
-    ScreenEffects::Instance()->ShowDamageNumber("+" + std::to_string(tool->Value()),
+    game.coinManager.ChangeMoney(tool->Value);
+    ScreenEffects::Instance()->ShowDamageNumber("+" + std::to_string(tool->Value),
                                                 ScreenEffects::DamageNumberType::GetCoin, Object(),
                                                 display.Object().LocalPosition());
     game.RemoveCommander(tool);

@@ -1,14 +1,20 @@
 #include "classroom/CourseInfo.h"
 
 #include "cards/CardGameManager.h"
+#include "engine/Toggle.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
 
 COMPONENT(CourseInfo)
 
+void CourseInfo::Created() {
+    QuickPlayCardsToggle->onChange = {this, &CourseInfo::SetQuickPlayCards};
+}
+
 void CourseInfo::Enabled() {
     MarkPace();
+    QuickPlayCardsToggle->SetQuietly(StudentAndCourseManager::Instance()->studentAndCourseData.IsQuickPlay);
 }
 
 void CourseInfo::EachStep() {
@@ -19,11 +25,21 @@ void CourseInfo::EachStep() {
 
 void CourseInfo::ShowInClassInfo() {
     InClassInfo->SetActive(true);
+    OutClassInfo->SetActive(false);
+}
+
+void CourseInfo::ShowOutClassInfo() {
+    InClassInfo->SetActive(false);
+    OutClassInfo->SetActive(true);
 }
 
 void CourseInfo::ChangeWaitTime(int time) {
     StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime = time;
     MarkPace();
+}
+
+void CourseInfo::SetQuickPlayCards(bool on) {
+    StudentAndCourseManager::Instance()->studentAndCourseData.IsQuickPlay = on;
 }
 
 void CourseInfo::MarkPace() {

@@ -2,6 +2,9 @@
 
 #include "base/Names.h"
 
+namespace engine {
+class Toggle;
+}
 class PellButton;
 class PellText;
 
@@ -15,16 +18,25 @@ public:
     Ref<PellButton> Slow;
     Ref<PellButton> Fast;
     Ref<PellButton> VeryFast;
+    // Whether a play is counted in a moment, whatever the pace
+    Ref<engine::Toggle> QuickPlayCardsToggle;
+    // One of them is shown: during a lesson, and at all other times.
     Ref<SceneObject> InClassInfo;
+    Ref<SceneObject> OutClassInfo;
 
+    void Created() override;
     void Enabled() override;
     void EachStep() override;
     void ShowInClassInfo();
     // Tenths of a second for each step of a play: 1, 2 or 3.
     void ChangeWaitTime(int time);
+    void SetQuickPlayCards(bool on);
 
-    DESCRIBE(CourseInfo, void, DrawCardsText, DropCardsText, Slow, Fast, VeryFast, InClassInfo,
-             (ChangeWaitTime, int))
+    // For whoever builds on it
+    void ShowOutClassInfo();
+
+    DESCRIBE(CourseInfo, void, DrawCardsText, DropCardsText, Slow, Fast, VeryFast, QuickPlayCardsToggle,
+             InClassInfo, OutClassInfo, (ChangeWaitTime, int))
 
 private:
     void MarkPace();

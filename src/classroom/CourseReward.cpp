@@ -179,7 +179,7 @@ bool CourseReward::CanKeepPromise(const NV_Course& course) {
 
 std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
     if (!CanKeepPromise(course)) {
-        engine::log::Warning("NoEffect:" + course.CourseReward);
+        engine::log::Warning("NoEffect:" + Expand::SplitStrInfo(course.CourseReward).front());
         return std::nullopt;
     }
     if (course.rewardType == CourseRewardType::Null) return std::nullopt;

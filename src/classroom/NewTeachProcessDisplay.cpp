@@ -56,7 +56,7 @@ void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
         text->Object().SetSizeDelta({text->GetTextWidth(), text->Object().SizeDelta().y});
     stars->InitStars(course->CourseLevel, 3);
     Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
-    Promise->SetTextWithImg("学完可得：" + course->GetEffectStr());
+    Promise->SetTextWithImg("学完奖励：" + course->GetEffectStr());
     ShowProgress();
     CaculateKnowlegeFlagAtBegginning();
 }
@@ -217,18 +217,19 @@ std::string NewTeachProcessDisplay::WhatIsNext() {
     const auto done = static_cast<std::size_t>(Class().CurrentCourseCount);
     const int plays = CardGameManager::Instance()->table.AttackTimeRest;
     if (plays > 0 && done <= 1) return name + "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。";
+    const std::string title = "《" + name + "》";
     if (plays == 0) {
         const std::vector<std::string> words{"这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。",
                                              "讲到最后一个字，铃也快响了。明天从哪一门讲起？",
                                              "讲完了，今天的力气也用完了。下一门先选好，夜里好备课。"};
-        return name + words[done % words.size()];
+        return title + words[done % words.size()];
     }
     const std::string left = std::to_string(plays);
     const std::vector<std::string> words{"讲完了。今天还能出牌" + left + "次，接着讲点什么好呢？",
                                          "也学会了。黑板擦干净，剩下的" + left + "次出牌留给下一门。",
                                          "，过关。后排还在回味，今天还有" + left + "次出牌，再开一门吧。",
                                          "上完了。粉笔还长，" + left + "次出牌够起个好头。"};
-    return name + words[done % words.size()];
+    return title + words[done % words.size()];
 }
 
 void NewTeachProcessDisplay::SelectNewCourse() {

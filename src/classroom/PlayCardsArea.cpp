@@ -36,6 +36,8 @@ constexpr std::ptrdiff_t FlagsThatShake = 2;
 // A long chain of effects gets faster, down to this share.
 constexpr float FasterWithEach = 0.94f;
 constexpr float Fastest = 0.3f;
+// A quick play is over in a moment.
+constexpr float QuickStep = 0.02f;
 // What a tool gives arrives before the next thing happens.
 constexpr float FlightShare = 0.7f;
 constexpr int StepsBetweenSums = 15;
@@ -81,7 +83,7 @@ void PlayCardsArea::MakeRoomForTools() {
 bool PlayCardsArea::IsOutOfCards() {
     const CardGameManager& game = CardGame();
     return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
-           game.table.FreeSlots() > 0 && game.MyCards.empty() && game.DropCards.empty();
+           game.table.GetEmptyCardSlotNum() > 0 && game.MyCards.empty() && game.DropCards.empty();
 }
 
 void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
@@ -159,7 +161,7 @@ void PlayCardsArea::DropAllCards() {
 void PlayCardsArea::TellOfNewCard() {
     teachPanel->classAlarm->Hush();
     OnAddCard();
-    if (CardGame().table.IsFull()) OnCardSlotFull();
+    if (CardGame().table.CheckCardSlotIsFull()) OnCardSlotFull();
 }
 
 void PlayCardsArea::GetCaidan() {
@@ -167,8 +169,13 @@ void PlayCardsArea::GetCaidan() {
     CardGame().DrawCards();
 }
 
+bool PlayCardsArea::IsQuickPlay() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.IsQuickPlay;
+}
+
 // One step of a play, as fast as the player wants it
 float PlayCardsArea::WaitTime() const {
+    if (IsQuickPlay()) return QuickStep;
     const float pace =
         static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
     return pace * std::max(Fastest, std::pow(FasterWithEach, static_cast<float>(effects)));
@@ -188,7 +195,7 @@ Routine PlayCardsArea::HoldBreath() {
 }
 
 Routine PlayCardsArea::DoAttack(PlaySteps steps) {
-    if (isGreat) co_await HoldBreath();
+    if (isGreat && !IsQuickPlay()) co_await HoldBreath();
     while (const PlayStep* step = steps.Next()) co_await Show(*step);
     PutForward(nullptr);
     std::optional<std::string> finishedCourse;

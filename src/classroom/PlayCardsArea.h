@@ -129,6 +129,7 @@ private:
     void TakeOff(CardDisplay& card);
     Routine HoldBreath();
     void RingForPeriod();
+    static bool IsQuickPlay();
     float WaitTime() const;
     // What is to be seen of a step, for as long as it takes to understand it
     Routine Show(PlayStep step);

@@ -33,7 +33,7 @@ Routine QuillIntroduction::Teach() {
     const CardTable& table = CardGameManager::Instance()->table;
     cover->FadeIn();
     co_await showContenOneByOne(step1Texts);
-    while (!table.IsFull()) co_await NextStep();
+    while (!table.CheckCardSlotIsFull()) co_await NextStep();
 
     co_await showContenOneByOne(step2Contents);
     const int plays = table.AttackTimeRest;

@@ -48,7 +48,7 @@ void PlayCardsArea::BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancle
 
 Routine PlayCardsArea::LayDown(DealtCards cards) {
     for (const auto& card : cards) {
-        if (Table().IsFull()) co_return Warn("卡槽已满！");
+        if (Table().CheckCardSlotIsFull()) co_return Warn("卡槽已满！");
         Table().AddToLaid(card);
         CardGame().CheckCardRule();
         co_await Seconds(0.15f);

@@ -48,9 +48,7 @@ void TeachPanel::OnEnter(ContextPtr context) {
         return;
     }
     SoundManager::Instance()->PlaySound("上课铃", 0.8f);
-    SeatClass();
-    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);
-    Start(DoSitStudents());
+    TestSitStudent();
     InClassTipsArea->Object().SetActive(true);
     PellPanel::OnEnter(context);
 }
@@ -79,6 +77,12 @@ void TeachPanel::SeatClass() {
 void TeachPanel::SitStudentImmediatly() {
     SeatClass();
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(true);
+}
+
+void TeachPanel::TestSitStudent() {
+    SeatClass();
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->Object().SetActive(false);
+    Start(DoSitStudents());
 }
 
 Routine TeachPanel::DoSitStudents() {
@@ -285,6 +289,14 @@ std::vector<double> TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProp
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
         changes.push_back(seat->GainValueButNoDisplay(property, value));
     return changes;
+}
+
+void TeachPanel::AllStudentLoseNotice(float value) {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->ChangeNoticeValue(-value);
+}
+
+void TeachPanel::AllStudentNextstep() {
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->NextStep();
 }
 
 double TeachPanel::StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,

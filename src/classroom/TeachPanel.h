@@ -85,6 +85,8 @@ public:
 
     // From the door to the lesson
     void SitStudentImmediatly();
+    // One after another; then comes what the morning holds.
+    void TestSitStudent();
     Routine DoSitStudents();
     void ContinueClass();
     void SelectCourse(PellFramworkEvent<> comfirm);
@@ -109,6 +111,9 @@ public:
     // A picture flies to each of them and brings it.
     void StudentGainProperties(StudentProperty property, double value, const engine::Image& picture);
     std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value);
+    // In a lesson that goes in steps, each step costs attention, and changes what they do.
+    void AllStudentLoseNotice(float value);
+    void AllStudentNextstep();
     double SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
                                        double value);
     double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,

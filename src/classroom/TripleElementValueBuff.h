@@ -39,6 +39,10 @@ struct TripleElementValueBuff {
                                    std::initializer_list<const std::vector<TripleElementValueBuff>*> lists);
 
     static std::optional<TripleElementValueBuff> GetBasicBuff(ClassBasicBuff kind);
+    // For whoever builds on it: the same by another name.
+    static std::optional<TripleElementValueBuff> GetBasicStudentBuff(ClassBasicBuff kind) {
+        return GetBasicBuff(kind);
+    }
 
     class Builder;
 

@@ -18,28 +18,22 @@ Routine NoCover() {
 } // namespace
 
 void UIPanelManager::LongTimeActivity(Action beforeAction, Action action, Action afterAction) {
-    Start(DoCovered(std::move(beforeAction), BlackCover->ShowNomalBlackCover(FadeTime), std::move(action),
-                    0.3f, std::move(afterAction)));
-}
-
-void UIPanelManager::VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction) {
-    VeryLongTimeActivity(std::move(beforeAction), std::move(action), std::move(afterAction), 1,
-                         BlackCoverType::普通);
+    Start(DoLongTimeActivity(std::move(beforeAction), std::move(action), std::move(afterAction)));
 }
 
 void UIPanelManager::VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction,
                                           float WaittingTime, BlackCoverType blackCoverType,
                                           const std::string& ShowText) {
-    Start(DoCovered(std::move(beforeAction), Cover(blackCoverType, ShowText), std::move(action), WaittingTime,
-                    std::move(afterAction)));
+    Start(VeryDoLongTimeActivity(std::move(beforeAction), std::move(action), std::move(afterAction),
+                                 WaittingTime, blackCoverType, ShowText));
 }
 
 void UIPanelManager::LongTimeActivityAndShowCondition(
     Action beforeAction, Action action, Action afterAction,
     std::vector<OneSentenceEventStr> OneSentenceEventStrLIst, BlackCoverType blackCoverType) {
-    Start(DoShowCondition(std::move(beforeAction),
-                          CoverWithResults(blackCoverType, std::move(OneSentenceEventStrLIst)),
-                          std::move(action), std::move(afterAction)));
+    Start(DoLongTimeActivityAndShowCondition(std::move(beforeAction), std::move(action),
+                                             std::move(afterAction), std::move(OneSentenceEventStrLIst),
+                                             blackCoverType));
 }
 
 void UIPanelManager::Travel(Action beforeAction, Action action, Action afterAction) {
@@ -82,35 +76,44 @@ Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSen
     }
 }
 
-Routine UIPanelManager::DoCovered(Action before, Routine cover, Action covered, float wait, Action after) {
-    before();
-    co_await std::move(cover);
-    covered();
-    co_await WaitOrTouch(wait);
-    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
-    after();
+Routine UIPanelManager::DoLongTimeActivity(Action beforeAction, Action action, Action afterAction) {
+    return VeryDoLongTimeActivity(std::move(beforeAction), std::move(action), std::move(afterAction), 0.3f);
 }
 
-Routine UIPanelManager::DoTravel(Action before, Action covered, Action after) {
-    before();
+Routine UIPanelManager::VeryDoLongTimeActivity(Action beforeAction, Action action, Action afterAction,
+                                               float WaittingTime, BlackCoverType blackCoverType,
+                                               std::string ShowText) {
+    beforeAction();
+    co_await Cover(blackCoverType, ShowText);
+    action();
+    co_await WaitOrTouch(WaittingTime);
+    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    afterAction();
+}
+
+Routine UIPanelManager::DoTravel(Action beforeAction, Action action, Action afterAction) {
+    beforeAction();
     co_await BlackCover->ShowMoveToOuside(FadeTime);
     co_await WaitOrTouch(1);
-    covered();
+    action();
     co_await BlackCover->uIAnimation->FadeOut(FadeTime);
-    after();
+    afterAction();
 }
 
-Routine UIPanelManager::DoShowCondition(Action before, Routine cover, Action covered, Action after) {
-    before();
-    co_await std::move(cover);
-    covered();
+Routine
+UIPanelManager::DoLongTimeActivityAndShowCondition(Action beforeAction, Action action, Action afterAction,
+                                                   std::vector<OneSentenceEventStr> OneSentenceEventStrLIst,
+                                                   BlackCoverType blackCoverType) {
+    beforeAction();
+    co_await CoverWithResults(blackCoverType, std::move(OneSentenceEventStrLIst));
+    action();
     BlackCover->ClickContinue->SetActive(true);
     ClickerContinueIsReady = true;
     while (!waitForClick) co_await NextStep();
     ClickerContinueIsReady = false;
     waitForClick = false;
     if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
-    after();
+    afterAction();
 }
 
 void UIPanelManager::EachStep() {

@@ -130,6 +130,7 @@ void GameManager::SetMorning() {
 }
 
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
+    Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
     UIPanelManager::Instantce->ShowDayInformPanel(words,
                                                   [afterwards] { Instance()->GiveYearlyGift(afterwards); });
 }
@@ -177,12 +178,14 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::假期最后一天:
         return Say({"今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。"},
                    "早晨·假期最后一天");
-    default:
+    default: {
+        std::vector<std::string> words{"又是一天过去了，提提神赶紧准备去上课吧。",
+                                       "好困啊。。。但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)
-            return Say({"一天又一天，孩子们也一点点长大，我却是一天比一天老了。"}, "早晨");
-        return Say({"又是一天过去了，提提神赶紧准备去上课吧。", "好困啊。。。但是还有好多工作等着我去做。"},
-                   "早晨");
+            words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");
+        return Say(words, "早晨");
+    }
     }
 }
 

@@ -4,6 +4,7 @@
 #include "base/XmlElement.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
+#include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "day/OtherSchool.h"
@@ -175,6 +176,14 @@ void UIPanelManager::ArrangeHomeVisit() {
 void UIPanelManager::BegginSchoolDay() {
     if (const Ref<OtherSchool> school = GameManager::Instance()->School()) return school->BegginSchoolDay();
     UIManager::Instance()->ShowPanel("Teach_Panel");
+}
+
+void UIPanelManager::SetAfterClassLoad() {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+    UIManager::Instance()->ShowPanel(
+        "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave,
+                                                           bool(GameManager::Instance()->School())));
+    HideAllUI();
 }
 
 void UIPanelManager::DoHomeVisit(const std::vector<std::shared_ptr<StudentInfo>>& students) {

@@ -15,7 +15,7 @@ std::string WhatMattered(const StudentInfoNew& pupil) {
     if (health.CurrentIllness && health.CurrentIllness->illnessChangeStat == IllnessChangeStat::痊愈)
         return "夜晚·病好了";
     if (Today::Instance()->Timer.CheckIsVacationDay()) return "夜晚·假期";
-    if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum > 0) {
+    if (StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0) {
         if (pupil.TodayHomeworkEvent > StudentEventRank::Normal) return "夜晚·作业认真";
         if (pupil.TodayHomeworkEvent < StudentEventRank::Normal) return "夜晚·作业偷懒";
     }

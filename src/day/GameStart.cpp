@@ -3,7 +3,6 @@
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
-#include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "day/DemoBeggin.h"
@@ -174,11 +173,7 @@ void GameManager::ContinueGame() {
         });
         break;
     case SaverPoint::AfterClass:
-        GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
-        UIManager::Instance()->ShowPanel(
-            "Teach_Panel",
-            std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave, bool(School())));
-        UIPanelManager::Instantce->HideAllUI();
+        UIPanelManager::Instantce->SetAfterClassLoad();
         break;
     default:
         SetMorning();

@@ -17,6 +17,9 @@ COMPONENT(LoadGamePanel)
 
 namespace {
 
+// Steps behind the cover on the way to another world: meanwhile its screens are read ahead.
+constexpr int LoadingProgress = 100;
+
 bool IsOrvik() {
     return ManagerOfManagers::Instance()->packageChannel == PackageChannel::ORVIK;
 }
@@ -28,13 +31,13 @@ void LoadGamePanel::OnEnter(ContextPtr context) {
     const auto& opened = dynamic_cast<const LoadGamePanelContext&>(*context);
     hasSaver = opened.hasSaver;
     BlackCover->Object().SetActive(true);
-    AgreeAllInfoDestop->onChange.Add(this, [](bool on) { PlatformLogin::Instance()->SetAgree2(on); });
+    AgreeAllInfoDestop->onChange.Add(this, &LoadGamePanel::SetDestopAgree);
     BrisaText->SetActive(IsOrvik());
     PlatformPage->SetActive(GetWorld().Get<Services>().platform != nullptr);
-    Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowOpening() : ShowReturnToMain());
+    Start(opened.LoadGameType == LoadGameType::StartPanel ? ShowBrisaOpening() : ShowReturnToMain());
 }
 
-Routine LoadGamePanel::ShowOpening() {
+Routine LoadGamePanel::ShowBrisaOpening() {
     if (IsOrvik()) {
         co_await zhonggao->FadeInAndOut(0.5f, 0.75f);
         co_await brisaLogo->FadeInAndOut(0.5f, 0.75f);
@@ -108,6 +111,10 @@ Routine LoadGamePanel::CheckVersionAndCheckApkInstall() {
 void LoadGamePanel::ShowAgreeAllInfoDestop() {
     AgreeAllInfoDestop->SetQuietly(PlatformLogin::Instance()->CheckAgree2());
     Tips->FadeIn();
+}
+
+void LoadGamePanel::SetDestopAgree(bool on) {
+    PlatformLogin::Instance()->SetAgree2(on);
 }
 
 bool LoadGamePanel::HasAgreed() {
@@ -202,8 +209,10 @@ void LoadGamePanel::Enter(GameWorld world, GameBegginType type) {
 }
 
 Routine LoadGamePanel::Load(GameWorld world) {
+    SoundManager::Instance()->FadeOutMusic();
     BlackCover->Object().SetActive(true);
     co_await BlackCover->FadeIn(0.5f);
+    for (int shown = 0; shown < LoadingProgress; ++shown) co_await NextStep();
     GameManager::Instance()->GameInit(world);
     uiAnimator->FadeOutAndDestroy();
 }

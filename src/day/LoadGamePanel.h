@@ -90,7 +90,7 @@ public:
              ContinueShortGame, ShowGameDataPanel, CloseGameDataPanel, ShowLoadGamePanelImi, LoginAgain)
 
 private:
-    Routine ShowOpening();
+    Routine ShowBrisaOpening();
     Routine ShowReturnToMain();
     Routine ShowLoadGamePanelIos();
     Routine ShowRest();
@@ -98,6 +98,7 @@ private:
     // Asks the server for a newer version, if there is one to ask.
     Routine CheckVersionAndCheckApkInstall();
     void ShowAgreeAllInfoDestop();
+    void SetDestopAgree(bool on);
     // False, with a word to the player, while the tick is missing.
     bool HasAgreed();
     void Leave();

@@ -103,7 +103,7 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     const std::string& name = student.StudentName;
     if (Today::Instance()->Timer.CheckIsVacationDay())
         return Tell("现在是假期，" + name + "同学" + SomePastime(), EventType::一般);
-    if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0)
+    if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0)
         return Tell(name + "今天没有任何作业，" + name + "同学" + SomePastime(), EventType::一般);
 
     const std::string gain = "知识+" + GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);

@@ -49,6 +49,7 @@ void UIPanelManager::ShowTheRestNormalUI() {
 void UIPanelManager::SetOfficeMorning() {
     ShowTheRestNormalUI();
     BottemLeft->SetActive(false);
+    GameManager::Instance()->ActionPointAdsBtn->SetActive(false);
 }
 
 void UIPanelManager::HideAllUI() {

@@ -79,14 +79,24 @@ public:
     // Covered transitions: the first action runs before the cover comes, the second while it hides
     // everything, the last when it has gone.
     void LongTimeActivity(Action beforeAction, Action action, Action afterAction);
-    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction);
-    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction, float WaittingTime,
-                              BlackCoverType blackCoverType, const std::string& ShowText = "");
+    void VeryLongTimeActivity(Action beforeAction, Action action, Action afterAction, float WaittingTime = 1,
+                              BlackCoverType blackCoverType = BlackCoverType::普通,
+                              const std::string& ShowText = "");
     // Tells what happened, and goes on when the player has read it.
     void LongTimeActivityAndShowCondition(Action beforeAction, Action action, Action afterAction,
                                           std::vector<OneSentenceEventStr> OneSentenceEventStrLIst,
                                           BlackCoverType blackCoverType);
     void Travel(Action beforeAction, Action action, Action afterAction);
+    // The same for whoever waits for their end
+    Routine DoLongTimeActivity(Action beforeAction, Action action, Action afterAction);
+    Routine VeryDoLongTimeActivity(Action beforeAction, Action action, Action afterAction,
+                                   float WaittingTime = 1,
+                                   BlackCoverType blackCoverType = BlackCoverType::普通,
+                                   std::string ShowText = "");
+    Routine DoLongTimeActivityAndShowCondition(Action beforeAction, Action action, Action afterAction,
+                                               std::vector<OneSentenceEventStr> OneSentenceEventStrLIst,
+                                               BlackCoverType blackCoverType);
+    Routine DoTravel(Action beforeAction, Action action, Action afterAction);
 
     // What the pupils call, one after another, over whatever is on the screen.
     void ShowStudentTextList(std::vector<std::string> textlist);
@@ -139,6 +149,8 @@ public:
 
     // The teacher has come to the classroom in the morning.
     void BegginSchoolDay();
+    // The same in a game that was saved after the lesson
+    void SetAfterClassLoad();
     // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
     // costs something asks first, and nothing happens when there is not enough.
     void ChatWithStudent(std::shared_ptr<StudentInfo> student);
@@ -196,9 +208,6 @@ public:
 
 private:
     InventoryDisplay& OpenGoods();
-    Routine DoCovered(Action before, Routine cover, Action covered, float wait, Action after);
-    Routine DoTravel(Action before, Action covered, Action after);
-    Routine DoShowCondition(Action before, Routine cover, Action covered, Action after);
     Routine Cover(BlackCoverType type, const std::string& text);
     Routine CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);

@@ -24,7 +24,7 @@ std::string Number(int number) {
 
 std::string Skills() {
     // In the order of the skills
-    constexpr std::array names{"教学", "种田", "钓鱼", "厨艺", "登山"};
+    constexpr std::array names{"教学", "种植", "钓鱼", "厨艺", "登山"};
     std::string skills;
     for (const PlayerProperty& skill : Player::Instance()->playerProperties) {
         const std::string name = names.at(static_cast<std::size_t>(skill.propertyType));

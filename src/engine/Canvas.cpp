@@ -96,6 +96,10 @@ void Canvas::ExpectSomeDay(const SceneObject& screen, bool withBackgrounds) {
     }
 }
 
+void Canvas::MakeRoom() {
+    if (device) device->textures.MakeRoom();
+}
+
 Matrix Canvas::Fit(Vec2 pixels) {
     const auto [snug, full] = std::minmax({pixels.x / CanvasWidth, pixels.y / CanvasHeight});
     // On a screen that is nearly 16:9, such as 1366 × 768, a bar of one pixel would look like a fault.

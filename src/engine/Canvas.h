@@ -25,6 +25,8 @@ public:
     void Expect(const SpritePointer& sprite);
     // All pictures of a screen that may be opened some day. Backgrounds take much room until then.
     void ExpectSomeDay(const SceneObject& screen, bool withBackgrounds);
+    // Gets ready for pictures that nobody has seen yet, a little at a time.
+    void MakeRoom();
     // Draws a picture and shows it.
     void Draw();
     // Gathers what a picture of that size shows, and draws nothing yet.

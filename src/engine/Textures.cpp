@@ -93,6 +93,8 @@ Textures::Textures(SDL_Renderer& renderer, Fonts& fonts) : renderer(renderer), f
     SDL_GetRendererInfo(&renderer, &info);
     drawnByHand = info.flags & SDL_RENDERER_SOFTWARE;
     pageSize = info.max_texture_width > 0 ? std::min(LargestPage, info.max_texture_width) : LargestPage;
+    rooms = {{{pageSize, pageSize, nullptr},
+              {static_cast<int>(CanvasWidth), static_cast<int>(CanvasHeight), nullptr}}};
     AddPage();
     // Before other threads need it.
     IMG_Init(IMG_INIT_PNG);
@@ -102,6 +104,18 @@ void Textures::Begin() {
     ++now;
     if (pages.size() > MostPages) EmptyPages();
     if (backgrounds > MostBackgrounds) DropOldBackgrounds();
+}
+
+void Textures::MakeRoom() {
+    const auto taken = std::ranges::find_if(rooms, [](const Room& room) { return !room.ready; });
+    if (taken != rooms.end()) taken->ready = MakeTexture(renderer, taken->width, taken->height);
+}
+
+TexturePointer Textures::TakeRoom(int width, int height) {
+    for (Room& room : rooms) {
+        if (room.ready && room.width == width && room.height == height) return std::move(room.ready);
+    }
+    return MakeTexture(renderer, width, height);
 }
 
 void Textures::EmptyPages() {
@@ -128,7 +142,7 @@ void Textures::DropOldBackgrounds() {
 
 void Textures::AddPage() {
     Page& page = pages.emplace_back();
-    page.texture = MakeTexture(renderer, pageSize, pageSize);
+    page.texture = TakeRoom(pageSize, pageSize);
     // The first thing on each page is white.
     const std::vector<Uint32> white(WhiteSize * WhiteSize, 0xFFFFFFFF);
     const SDL_Rect area{0, 0, WhiteSize, WhiteSize};
@@ -192,7 +206,7 @@ void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings)
     // The processor may read a little past the edge.
     const int border = drawnByHand ? Border : 0;
     if (border > 0) pixels = WithBorder(*pixels);
-    picture.ownTexture = MakeTexture(renderer, pixels->w, pixels->h);
+    picture.ownTexture = TakeRoom(pixels->w, pixels->h);
     SDL_UpdateTexture(picture.ownTexture.get(), nullptr, pixels->pixels, pixels->pitch);
     const SDL_Rect area{border, border, pixels->w - 2 * border, pixels->h - 2 * border};
     picture.part = {picture.ownTexture.get(), ShareOf(area, pixels->w, pixels->h)};

@@ -41,6 +41,9 @@ public:
 
     // Begins a picture: what has not been used for long may go.
     void Begin();
+    // Makes one of the large textures that will be wanted next, if none is ready: emptying so much memory
+    // takes as long as drawing a picture.
+    void MakeRoom();
 
     // A picture that is shown so many times smaller than its file is drawn from a smaller copy of it: else
     // its fine lines would flicker. No texture when the file cannot be read; that has been logged.
@@ -82,6 +85,12 @@ private:
     // The file's own size, a half, a quarter and an eighth of it.
     using PictureSizes = std::array<Picture, 4>;
 
+    struct Room {
+        int width, height;
+        TexturePointer ready;
+    };
+
+    TexturePointer TakeRoom(int width, int height);
     void AddPage();
     TexturePart Pack(const SDL_Surface& picture);
     void Load(Picture& picture, const SpritePointer& sprite, int halvings);
@@ -93,6 +102,8 @@ private:
     int pageSize;
     bool drawnByHand;
     std::uint64_t now = 0;
+    // For a page and for a background.
+    std::array<Room, 2> rooms;
     std::vector<Page> pages;
     std::unordered_map<SpritePointer, PictureSizes> pictures;
     PictureReader reader;

@@ -91,7 +91,7 @@ void Window::Run(int steps) {
         }
         world.Steps(due);
         world.Get<Canvas>().Draw();
-        ahead.ReadNext();
+        if (!ahead.ReadNext()) world.Get<Canvas>().MakeRoom();
     }
 }
 

@@ -9,6 +9,7 @@
 #include "exams/SchoolRecords.h"
 #include "speech/Speech.h"
 #include "ui/SoundManager.h"
+#include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(EndImgPanel)
@@ -34,9 +35,13 @@ Routine EndImgPanel::Tell(std::string story) {
     TextBox->SetActive(true);
     for (const std::string& sentence : Speech::Pages(story)) {
         SoundManager::Instance()->PlayTapSound();
-        UIAnimation& line = LinePrefabs->Make<UIAnimation>(*TextBox);
-        line.Object().Get<engine::Text>()->text = sentence;
-        co_await line.FadeIn(isHurried ? 0.1f : 0.5f);
+        TextManager& line = LinePrefabs->Make<TextManager>(*TextBox);
+        Start(line.Object().Get<UIAnimation>()->FadeIn(isHurried ? 0.1f : 0.5f));
+        if (isHurried) {
+            line.SetTextImmediatly(sentence);
+        } else {
+            co_await line.DoText(sentence, WriteCharacterSpeed);
+        }
         for (std::uint64_t left = engine::StepsOf(TextInterval); left > 0 && !isHurried; --left)
             co_await NextStep();
     }

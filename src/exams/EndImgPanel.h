@@ -22,14 +22,16 @@ public:
     // It grows with every line.
     Ref<SceneObject> TextBox;
     TemplatePointer LinePrefabs;
+    // Seconds after each line, and for a letter of it
     float TextInterval = 1.2f;
+    float WriteCharacterSpeed = 0.03f;
     Ref<UIAnimation> ReturnBtn;
 
     void ShowThis(const Ending& ending);
     void EachStep() override;
 
     DESCRIBE(EndImgPanel, void, Content, Picture, Title, RequirementText, EffectText, TextBox, LinePrefabs,
-             TextInterval, ReturnBtn)
+             TextInterval, WriteCharacterSpeed, ReturnBtn)
 
 private:
     Routine Tell(std::string story);

@@ -54,8 +54,8 @@ std::optional<Step> NextStep(const StudentInfoNew& pupil) {
     const int needed = *std::ranges::partition_point(
         abilities, [now](int each) { return SchoolForGrade(EntranceExamGrade(each)) <= now; });
     // Clever children make more of what they know.
-    const double wits = std::max(0.1, pupil.GetWisdon() * 0.1 + 1);
-    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / wits)),
+    const double share = std::max(0.1f, pupil.GetExamShare());
+    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / share)),
                 SchoolForGrade(EntranceExamGrade(needed))};
 }
 
@@ -98,7 +98,7 @@ std::ptrdiff_t CountReady(int difficulty) {
 }
 
 std::string BeforeThePapers() {
-    constexpr std::array names{"简单的", "普通的", "难的"};
+    constexpr std::array names{"简单的", "有难度的", "超难的"};
     std::string papers = "期考的卷子，", ready;
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
         const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
@@ -121,11 +121,12 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
     const auto passes = [knowledge](int difficulty) {
         return knowledge > static_cast<float>(TermExam(Year(), difficulty).PassLine());
     };
-    if (passes(TermExam::Hard)) return "难的期考也能过";
-    if (passes(TermExam::Normal)) return "普通期考能过";
-    if (passes(TermExam::Easy)) return "简单期考能过";
-    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge);
-    return "离期考及格还差" + std::to_string(missing);
+    if (passes(TermExam::Hard)) return "超难的卷子也能过";
+    if (passes(TermExam::Normal)) return "有难度的卷子能过";
+    if (passes(TermExam::Easy)) return "简单的卷子能过";
+    const float missing = static_cast<float>(TermExam(Year(), TermExam::Easy).PassLine()) - knowledge;
+    const float share = std::max(0.1f, pupil.GetExamShare());
+    return "离期考及格还差" + std::to_string(static_cast<int>(missing / share) + 1);
 }
 
 std::string Standing::OfTheClass() {

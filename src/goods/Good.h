@@ -68,3 +68,6 @@ struct UsableProduct : Good {
 struct Colection : Good {
     std::string ColectionEffect;
 };
+
+// For whoever builds on it: a thing that is only owned. The table of goods has none.
+struct Item : Good {};

@@ -4,6 +4,8 @@
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "goods/SelectOneTypeGoodPanel.h"
+#include "goods/ShowGood.h"
+#include "ui/LayoutDisplay.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIAnimation.h"
 
@@ -35,6 +37,8 @@ InventoryDisplay& UIPanelManager::OpenGoods() {
 void UIPanelManager::ShowSelectOneTypeGoodPanel(const Inventory::List& inventories,
                                                 SelectGoodPanelDelegate Event, const std::string& Title,
                                                 Action CloseEvent) {
-    OpenScreen<SelectOneTypeGoodPanel>(*AbovePanel)
-        .SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
+    auto& picker = OpenScreen<SelectOneTypeGoodPanel>(*AbovePanel);
+    picker.SetThisPanel(inventories, std::move(Event), Title, std::move(CloseEvent));
+    // Where there is no choice, one tap is enough.
+    if (inventories.size() == 1) picker.SelectGood(*picker.Content->items.front()->Get<ShowGood>());
 }

@@ -23,8 +23,7 @@ std::string Inventory::GetGoodName() const {
 }
 
 std::string Inventory::GetGoodDescript() const {
-    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishDescritption(GoodName)
-                                              : InventoryManager::Instance()->GetGoodDescript(GoodName);
+    return InventoryManager::Instance()->GetGoodDescript(*this);
 }
 
 std::string Inventory::GetGoodAmountStr() const {

@@ -45,6 +45,7 @@ public:
     Ref<ItemDislplay> CurrentSelectItem;
     OperateInventoryAction OperateAction;
     Ref<engine::Text> SelectSingleOptionName;
+    Ref<engine::Text> SelectMutiplyOptionName;
     int SelectMutiplyTimes = 0;
     // Trades several at once.
     Ref<SceneObject> ManyButton;
@@ -79,8 +80,8 @@ public:
     void EachStep() override;
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
-             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyTimes, ManyButton, TradeButtons,
-             MoneyText, NothingHere, Greeting, DoInventoryOperationSingleTime,
+             ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyOptionName, SelectMutiplyTimes,
+             ManyButton, TradeButtons, MoneyText, NothingHere, Greeting, DoInventoryOperationSingleTime,
              DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:

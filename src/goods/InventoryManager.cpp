@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "engine/Resources.h"
+#include "goods/CaughtFish.h"
 #include "goods/NewestGood.h"
 #include "speech/DialogeManeger.h"
 
@@ -102,6 +103,11 @@ std::shared_ptr<const Good> InventoryManager::GetGood(const std::string& name) c
 std::string InventoryManager::GetGoodDescript(const std::string& name) const {
     const auto good = GetGood(name);
     return good ? good->Descript : "";
+}
+
+std::string InventoryManager::GetGoodDescript(const Inventory& stack) const {
+    return stack.inventoryType == InventoryType::鱼 ? CaughtFish::GetFishDescritption(stack.GoodName)
+                                                    : GetGoodDescript(stack.GoodName);
 }
 
 void InventoryManager::GainGood(const std::string& name, int amount) {

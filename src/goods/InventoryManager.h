@@ -10,6 +10,9 @@
 #include <string>
 #include <vector>
 
+// For what the teacher sells. The price is the same.
+ENUMERATION(SellGoodType, 普通出售, 高价值出售)
+
 // What the teacher owns, the catalogue of everything one can own, and the shops of the village. Goods are
 // called by their names.
 class InventoryManager : public MonoSingleton<InventoryManager>, public ISaveAndLoad {
@@ -25,6 +28,10 @@ public:
     std::vector<std::string> 杂货店;
     std::vector<std::string> 印刷厂;
     std::vector<std::string> 茶馆;
+    // What 二狗 would sell, if he had a shop
+    std::vector<std::string> 二狗;
+    // How the teacher has sold last
+    SellGoodType CurrentSellGoodType{};
 
     int GetPriot() const override { return 12; }
     void Init() override;
@@ -37,6 +44,8 @@ public:
         return std::dynamic_pointer_cast<const Kind>(GetGood(name));
     }
     std::string GetGoodDescript(const std::string& name) const;
+    // Of a fish, with its weight and what it is good for
+    std::string GetGoodDescript(const Inventory& stack) const;
 
     void GainGood(const std::string& name, int amount);
     // The same, told with the next line that tells what was gained.
@@ -63,7 +72,7 @@ public:
     std::vector<std::shared_ptr<const Good>> GetStroeGood(InventoryLabelType shop) const;
     void BuyGood(Stack good, int amount);
 
-    void ShowSellStore(const Inventory::List& stacks);
+    void ShowSellStore(const Inventory::List& stacks, SellGoodType type = SellGoodType::普通出售);
     void SellGood(Stack stack, int amount);
     // The share of its price that a good brings: fame makes it better.
     float GetCurrentOff() const;
@@ -76,9 +85,11 @@ public:
 
     static SpritePointer GetGoodImg(const std::string& name);
 
-    DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆)
+    DESCRIBE(InventoryManager, void, MeatStore, VegetableStore, 杂货店, 印刷厂, 茶馆, 二狗)
 
 private:
+    // "最大体力：5", for good
+    static void DoColectionEffect(const std::string& effect);
     void BuyUnique(const Good& good);
     template<class Test>
     std::vector<Stack> Select(Test test) const;

@@ -47,12 +47,15 @@ const BonusKeys& TreasureEffects() {
 
 } // namespace
 
+void InventoryManager::DoColectionEffect(const std::string& effect) {
+    TreasureEffects().Grant(effect, Player::Instance()->buffValue, Today::Instance()->gameConst);
+}
+
 void InventoryManager::GainColection(const std::string& name) {
     if (ContainInventory(name)) {
         Tell("已经拥有此收藏品！");
     } else if (const auto treasure = GetGood<Colection>(name)) {
-        TreasureEffects().Grant(treasure->ColectionEffect, Player::Instance()->buffValue,
-                                Today::Instance()->gameConst);
+        DoColectionEffect(treasure->ColectionEffect);
         GainGood(name, 1);
     }
     if (name == KnownGoods::OldBicycle || name == KnownGoods::BetterBicycle)
@@ -123,7 +126,8 @@ void InventoryManager::BuyUnique(const Good& good) {
     Tell("获得收藏品：" + good.GoodName);
 }
 
-void InventoryManager::ShowSellStore(const Inventory::List& stacks) {
+void InventoryManager::ShowSellStore(const Inventory::List& stacks, SellGoodType type) {
+    CurrentSellGoodType = type;
     UIPanelManager::Instantce->ShowSellGoodPanel("库存", stacks);
 }
 

@@ -33,13 +33,14 @@ public:
     Ref<TextManager> Content;
     std::vector<Ref<ClassSelectionOption>> classSelectionOptionList;
 
+    void SetEmpty();
+
     DESCRIBE(BoardTalk, TapToContinue, Content, classSelectionOptionList)
 
 protected:
     // The answer to the last question
     std::size_t Chosen = 0;
 
-    void SetEmpty();
     Routine Write(std::string text);
     Routine WriteAndWait(std::string text);
     // Goes on when one of the choices was taken.

@@ -30,9 +30,9 @@ constexpr int HighestStage = 4;
 constexpr float Beat = 0.4f;
 
 // Nobody in the class is well.
-template<class Pupils, class MoodOf>
-void CheckEverybodysMood(const Pupils& pupils, MoodOf moodOf) {
-    if (std::ranges::none_of(pupils, [&](const auto& each) { return moodOf(each) > 40; }))
+void CheckEverybodysMood() {
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    if (std::ranges::none_of(pupils, [](const auto& each) { return each->GetCurrentHappiness() > 40; }))
         AchivementManager::Instance()->DoAchivement("痛苦面具");
 }
 
@@ -95,9 +95,7 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
-    if (gainsExperience)
-        CheckEverybodysMood(room->NoEmptySit,
-                            [](const auto& seat) { return seat->studentInfo->GetCurrentHappiness(); });
+    if (gainsExperience) CheckEverybodysMood();
     const ClassOverAchivment grade = JudgeClassOverAchivment(room->KnowlegeGain());
     ClassOverAchivementText->SetText("评价：" + std::string(engine::NameOf(grade)));
     co_await Seconds(Beat);
@@ -105,9 +103,9 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
         const int experience = static_cast<int>(grade) * 3 + 12;
         Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, experience, false);
         TeachExpGain->SetText("教学经验+" + std::to_string(experience));
-        SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
-        co_await Seconds(Beat);
     }
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
+    co_await Seconds(Beat);
     co_await WaitForTap();
     CheckCourse(std::move(afterwards));
 }
@@ -115,8 +113,7 @@ Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExpe
 Routine ClassOverPanel::SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards) {
     co_await ShowTitle();
     co_await ShowCards(std::move(results));
-    CheckEverybodysMood(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
-                        [](const auto& pupil) { return pupil->GetCurrentHappiness(); });
+    CheckEverybodysMood();
     co_await WaitForTap();
     CheckCourse(std::move(afterwards));
 }

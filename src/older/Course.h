@@ -4,7 +4,7 @@
 
 #include <string>
 
-ENUMERATION(CourseType, 语文课, 数学课, 英语课, 物理课, 化学课, 地理课, 复习课, 小测验课)
+ENUMERATION(CourseType, 语文课, 数学课, 英语课, 物理课, 化学课, 地理课, 复习课, 小测验课, 思想道德)
 // What a morning can be planned for.
 ENUMERATION(SelectCourseType, 语文课, 数学课, 英语课, 复习, 小测验)
 

@@ -65,6 +65,15 @@ void OldClassroom::同学好感度(int value, const std::string& name) {
     获得好感度(value, [name](const std::string& each) { return each == name; });
 }
 
+void OldClassroom::同学状态转变(StatName state, const std::string& name) {
+    for (const auto& seat : NoEmptySit) {
+        if (seat->studentInfo->StudentName != name) continue;
+        if (seat->statCommander) seat->ChangeStudentStat(state);
+        seat->ShowFace(state <= StatName::听课 ? PupilFace::Glad : PupilFace::Calm);
+        seat->ShowText(engine::NameOf(state));
+    }
+}
+
 void OldClassroom::同学幸福感(int value) {
     for (const auto& seat : NoEmptySit) seat->HappinessGain(value);
 }

@@ -11,6 +11,7 @@ class ClassEnviroment;
 class ClassItemAnimator;
 class StudentInfo;
 class StudentSit;
+enum class StatName;
 
 // The room in which the lessons of old are held. Whatever a lesson gives comes to one child after another.
 class OldClassroom : public Component {
@@ -35,6 +36,8 @@ public:
     void 同学获得心情(int value, const std::string& name);
     void 其余同学获得心情(int value, const std::string& name);
     void 同学好感度(int value, const std::string& name);
+    // That child listens from now on, or does something else.
+    void 同学状态转变(StatName state, const std::string& name);
     // To all of them at once
     void 同学幸福感(int value);
 

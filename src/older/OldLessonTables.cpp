@@ -3,6 +3,8 @@
 #include "base/XmlElement.h"
 #include "older/OlderLessons.h"
 
+#include <algorithm>
+
 namespace {
 
 // One list from one table.
@@ -62,6 +64,32 @@ Course ReadCourse(const XmlElement& row) {
 }
 
 } // namespace
+
+template<class Fits>
+const Course* OlderLessons::FindCourse(Fits fits) const {
+    const auto found = std::ranges::find_if(CourseList, fits);
+    if (found != CourseList.end()) return &*found;
+    engine::log::Error("找不到相应课程！");
+    return nullptr;
+}
+
+const Course* OlderLessons::GetCourse(int level, CourseType type) const {
+    return FindCourse(
+        [=](const Course& each) { return each.CourseLevel == level && each.courseType == type; });
+}
+const Course* OlderLessons::GetCourse(int level) const {
+    return FindCourse([=](const Course& each) { return each.CourseLevel == level; });
+}
+const Course* OlderLessons::GetCourse(const std::string& name, CourseType type) const {
+    return FindCourse([&](const Course& each) { return each.CourseName == name && each.courseType == type; });
+}
+
+const Course* OlderLessons::GetTheNextLevelCourse(const Course& course) const {
+    const auto next = std::ranges::find_if(CourseList, [&](const Course& each) {
+        return each.courseType == course.courseType && each.CourseLevel == course.CourseLevel + 1;
+    });
+    return next == CourseList.end() ? nullptr : &*next;
+}
 
 void OlderLessons::LoadPoems() {
     LoadRows(PoemsList, "PoemsSetting", "Poem", ReadPoem);

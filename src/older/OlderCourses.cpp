@@ -39,11 +39,7 @@ const CourseStand& OlderCourses::StandOf(CourseType subject) const {
 }
 
 const Course* OlderCourses::StageOf(const CourseStand& stand) {
-    for (const Course& course : OlderLessons::Instance()->CourseList) {
-        if (course.courseType == stand.courseType && course.CourseLevel == stand.CourseLevel) return &course;
-    }
-    engine::log::Error("找不到相应课程！");
-    return nullptr;
+    return OlderLessons::Instance()->GetCourse(stand.CourseLevel, stand.courseType);
 }
 
 const Course* OlderCourses::CurrentStage() const {
@@ -67,12 +63,10 @@ bool OlderCourses::CheckUpgrade() const {
 
 void OlderCourses::CourseUpgrade() {
     CourseStand& stand = StandOf(CurrentCourse.front());
-    if (const Course* stage = StageOf(stand)) DoCourseEffect(*stage);
+    const Course* stage = StageOf(stand);
+    if (stage) DoCourseEffect(*stage);
     RestProcess = stand.TeachProcess - GetThisCourseProcessLimit(stand.CourseLevel);
-    const auto isNext = [&](const Course& course) {
-        return course.courseType == stand.courseType && course.CourseLevel == stand.CourseLevel + 1;
-    };
-    if (std::ranges::any_of(OlderLessons::Instance()->CourseList, isNext)) {
+    if (stage && OlderLessons::Instance()->GetTheNextLevelCourse(*stage)) {
         ++stand.CourseLevel;
         stand.TeachProcess = 0;
     } else {

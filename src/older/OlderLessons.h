@@ -74,15 +74,26 @@ public:
     void CLassOver(PellFramworkEvent<TeachPanel&> change = {});
 
     const AncientPoems& RandomSelectPoems() const;
+    // The first stage of that subject and level. Nothing, with a line in the log, when there is none.
+    const Course* GetCourse(int level, CourseType type) const;
+    // Nothing after the last one.
+    const Course* GetTheNextLevelCourse(const Course& course) const;
 
     void LoadPoems();
     void LoadClassContent();
     void LoadCourse();
     void LoadClassTarget();
 
+    // For whoever builds on it: a stage of any subject, and one by its name.
+    const Course* GetCourse(int level) const;
+    const Course* GetCourse(const std::string& name, CourseType type) const;
+
     DESCRIBE(OlderLessons, void)
 
 private:
     static constexpr const char* SaverKey = "TemporyData";
     static constexpr const char* CoursesKey = "OlderCourses";
+
+    template<class Fits>
+    const Course* FindCourse(Fits fits) const;
 };

@@ -16,7 +16,7 @@ void SingleSelectCourseDisplay::SetCourse(Action press) {
         KnowlegeGain = "  知识获取：" + stage->GetCourseKnowlegeGain();
         Reward->SetText(stand.isFinished
                             ? "已经全部学完"
-                            : "学完可得 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
+                            : "学完奖励 " + Expand::Replace(stage->CourseFinishReward, "：", "+"));
     }
     CurrentTeachProecess->SetText("教学进度：" + std::to_string(stand.TeachProcess) + "/" +
                                   std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)) +

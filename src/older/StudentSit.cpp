@@ -181,12 +181,17 @@ Routine StudentSit::BehaveBetter() {
 }
 
 Routine StudentSit::ChangeStatAnamate() {
-    ShowFace(statCommander->IsListening() ? PupilFace::Glad : PupilFace::Calm);
+    ShowStat();
     co_await NextStep();
+}
+
+void StudentSit::ShowStat() {
+    ShowFace(statCommander->IsListening() ? PupilFace::Glad : PupilFace::Calm);
 }
 
 void StudentSit::ChangeStudentStat(StatName name) {
     statCommander->ChangeStudentStat(name);
+    ShowStat();
 }
 
 bool StudentSit::NewNewStudentStatChange() {

@@ -60,7 +60,7 @@ public:
     StudentSitValue studentSitValue;
     PellFramworkEvent<StudentSit&> clickEvent;
 
-    void SitStudent(std::shared_ptr<StudentInfo> student);
+    virtual void SitStudent(std::shared_ptr<StudentInfo> student);
     void SitStudentImmidiatly(std::shared_ptr<StudentInfo> student);
     Routine DoSitStudent(std::shared_ptr<StudentInfo> student);
     void InitStudentValue();
@@ -76,7 +76,7 @@ public:
     float GainKownlege(float value);
     float GainKownlege(float value, CourseType course);
     float GainRelationship(float value);
-    int HappinessGain(int value);
+    virtual int HappinessGain(int value);
     int FavoriteDegreeGain(int value);
     void SayWord(const std::string& words);
     // Rises when its turn has come: the newest first.
@@ -97,7 +97,11 @@ public:
     void ChangeStudentStat(StatName name);
     bool NewNewStudentStatChange();
     int GetNowStatType() const { return static_cast<int>(statCommander->GetNowStatType()); }
-    void DisciplineChange(int value);
+    virtual void DisciplineChange(int value);
+
+protected:
+    // What it does now, as one sees it
+    virtual void ShowStat();
 
 private:
     void Tell(const std::string& label, float change);

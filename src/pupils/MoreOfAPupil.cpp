@@ -60,7 +60,7 @@ void StudentInfoNew::ChangeFavorite(double value) {
 std::string StudentInfoNew::HomeworkFigures() const {
     const auto& roster = *StudentAndCourseManager::Instance();
     return "before:" + engine::GeneralText(HomeworkCare()) + "|" +
-           engine::GeneralText(HomeworkShare(roster.studentAndCourseData.todayHomeWorkNum)) + "|" +
+           engine::GeneralText(HomeworkShare(roster.TodayHomeworkNum())) + "|" +
            std::to_string(roster.GetCurrentCourseKnowlegeReward()) +
            " after:" + engine::GeneralText(HomeworkKnowledge());
 }

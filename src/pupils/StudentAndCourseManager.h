@@ -12,6 +12,7 @@
 
 class StoryLine;
 class StudentEvent;
+enum class StudentEventRank;
 
 // The roster: the class that is taught now, the courses it has and can have, and what the pupils meet on
 // their way to school.
@@ -25,6 +26,7 @@ public:
 
     // Everything that can happen around a lesson, as the writers have written it.
     std::vector<std::shared_ptr<StoryLine>> InClassEventStoryLine;
+    std::vector<std::shared_ptr<StoryLine>> BeforeClassEventStoryLine;
     std::vector<std::shared_ptr<StudentEvent>> HomeWorkEvents;
     std::vector<std::shared_ptr<StudentEvent>> MorningLateEvents;
     // They all ask how much to teach today, each in its own words.
@@ -37,8 +39,8 @@ public:
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
     // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
-    // Empty while there are none.
-    std::string NameOfAStory(const StudentInfoNew& pupil) const;
+    // Empty while there are none. Or one that this child knows nothing of.
+    std::string NameOfAStory(const StudentInfoNew& pupil, bool isOwn = true) const;
 
     int GetPriot() const override { return 50; }
     void Init() override;
@@ -64,6 +66,8 @@ public:
     void SelectCourse(const NV_Course& course);
     bool NeedToSelectNewCourse() const { return !studentAndCourseData.CurrentTeachingCourse; }
     int GetCourseCount() const { return studentAndCourseData.CurrentCourseCount; }
+    // The sheets for tonight
+    int TodayHomeworkNum() const { return studentAndCourseData.todayHomeWorkNum; }
     std::optional<NV_Course> GetCourseByName(const std::string& name) const;
     // The score that finishes a course: of any, and of the one that is taught now.
     int GetCurrentCourseBasicMaxPoint() const;
@@ -83,6 +87,13 @@ public:
     const std::vector<NV_Course>& GetCourses() const { return AllCourses; }
     static std::vector<std::string> GetStudentPropertyArray();
     std::string CountEvents() const;
+    // An event of that kind, whoever has lived through it before, and nothing where there is none. Of the
+    // first days a bad one that fits the child comes before all others. An illness is light, serious, or
+    // keeps the child at home: 1, 2 or 3.
+    std::shared_ptr<StudentEvent> selectFirstDayEvent(const StudentInfoNew& pupil) const;
+    std::shared_ptr<StudentEvent> selectLateEvent(StudentEventRank rank) const;
+    std::shared_ptr<StudentEvent> selectHomeworkEvent(StudentEventRank rank) const;
+    std::shared_ptr<StudentEvent> selectIllnessEvent(int kind) const;
 
     DESCRIBE(StudentAndCourseManager, void)
 

@@ -4,6 +4,7 @@
 #include "pupils/events/ToldEvents.h"
 #include "pupils/NV_Course.h"
 
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -47,7 +48,14 @@ struct StudentAndCourseSaverData {
     std::vector<std::string> todayOrderTeachItemName;
     int OrderCommanderCardTimes = 0;
     int WaitTime = 0;
+    // A play is counted in a moment.
     bool IsQuickPlay = false;
+
+    // For whoever builds on it: room in the saved game for the classes of other years, for the shelf of a
+    // shop, and for events before the lesson.
+    std::map<int, std::vector<std::shared_ptr<StudentInfoNew>>> StudentThatHadTaught;
+    std::vector<std::string> ergouShopList;
+    std::vector<SingleStudentEventData> BeforeClassEvents;
 
     // The beginning of a new game.
     void Init();
@@ -63,5 +71,6 @@ struct StudentAndCourseSaverData {
              BaseCourseInspoGain, AttackTimeAddition, DropCardTimeAddition, InspoDailyGain, CurrentFuxiStat,
              CurrentFuxiScore, FuxiSuccessGain, GiftStrList, MeetCommanderName, todayHomeWorkNum,
              MorningStudentEvents, toldEvents, isOrderTeachItem, todayOrderTeachItemName,
-             OrderCommanderCardTimes, WaitTime, IsQuickPlay)
+             OrderCommanderCardTimes, WaitTime, IsQuickPlay, StudentThatHadTaught, ergouShopList,
+             BeforeClassEvents, GetTotalCourseInspo)
 };

@@ -29,3 +29,9 @@ struct StudentHomeVisitSetting {
 
     DESCRIBE(StudentHomeVisitSetting, void, homeDistance, HadVisitThis, posNum, ContainStr)
 };
+
+// For whoever builds on it: one of the questions with its answer.
+struct HomeVisitBool {
+    std::string ValueName;
+    bool trueOrFalse = false;
+};

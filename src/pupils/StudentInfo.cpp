@@ -178,9 +178,9 @@ float StudentInfo::GetStudentHealthStatKnowlegeBuff() const {
 
 EventType StudentInfo::Get单独事件() const {
     int influence = Get事件影响率();
-    if (批评影响日期剩余Prite >= 1) {
+    if (批评影响日期剩余() >= 1) {
         influence += 40;
-    } else if (侥幸心理日期剩余Prite >= 1) {
+    } else if (侥幸心理日期剩余() >= 1) {
         influence -= 40;
     }
     const int more = std::abs(influence);

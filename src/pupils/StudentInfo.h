@@ -56,6 +56,8 @@ public:
     bool IsWell() const { return medicalRecord.healthStat == StudentHealthStat::健康; }
     StudentHomeVisitSetting& GetVisitSetting() { return visitSetting; }
     const StudentHomeVisitSetting& GetVisitSetting() const { return visitSetting; }
+    int 批评影响日期剩余() const { return 批评影响日期剩余Prite; }
+    int 侥幸心理日期剩余() const { return 侥幸心理日期剩余Prite; }
     void Set批评影响日期剩余(int days);
     void Set侥幸心理日期剩余(int days);
 
@@ -87,10 +89,13 @@ public:
     int Get每日心情提高() const;
     // The favour a child of the older school begins with
     int GetOriginFavorite() const;
-    // Nothing in a child of the older school moves its discipline by itself.
+    // Nothing in a child of the older school moves its discipline by itself, or makes one kind of knowledge
+    // easier than another.
     int Get初始纪律() const { return 0; }
     float Get总纪律改变量() const { return 0; }
     int Get氛围衰减() const { return 0; }
+    int Get积极衰减() const { return 0; }
+    int Get知识改变量(KnowlegeType) const { return 0; }
 
     // What a night brings it: from studying alone, and for the mood
     int GetSelfStudy() const { return static_cast<int>(studentValue.自学能力); }
@@ -117,8 +122,8 @@ public:
     int Get好事件或者坏事件() const;
 
     DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, oldstudentQualitise, Patiant,
-             studentValue, medicalRecord, visitSetting, 批评影响日期剩余Prite, 侥幸心理日期剩余Prite,
-             EffectiveChattingTopicTypeList, ChattingTopicCount)
+             studentValue, medicalRecord, visitSetting, 批评影响日期剩余, 侥幸心理日期剩余,
+             批评影响日期剩余Prite, 侥幸心理日期剩余Prite, EffectiveChattingTopicTypeList, ChattingTopicCount)
 
 protected:
     // Every child of the class loves its teacher: that is an achievement.

@@ -103,6 +103,8 @@ public:
     int ChangeStudentFavorite(int Value) override;
     std::string GetStudentFavoriteKnowlegeBuffStr() const override { return "纪律改变！"; }
     float Get考试知识() const override;
+    // How much of what it knows a child brings to paper in an exam.
+    float GetExamShare() const { return static_cast<float>(GetWisdon()) * 0.1f + 1; }
     float GetCurrentHappiness() const override { return static_cast<float>(Happaniss); }
     float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
     float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }
@@ -134,15 +136,29 @@ public:
     StudentEventRank GetNextStudentDiligenceEventRank();
     void AddDiligenceValue(double value);
     // How far an attribute is from the child's nature today.
-    double GetAddtionDiligent() const { return GetDiligent() - diligent; }
-    double GetAddtionWisdon() const { return GetWisdon() - Wisdon; }
-    double GetAddtionDistance() const { return GetDistance() - Distance; }
-    double GetAddtionDiscipline() const { return GetDiscipline() - discipline; }
-    double GetAddtionMoodEfficent() const { return GetMoodEfficent() - moodEfficent; }
-    double GetAddtionPatiainEfficent() const { return GetPatiainEfficent() - PatiainEfficent; }
+    double GetAddtionDiligent() const { return GetDiligent() - GetOrigindiligent(); }
+    double GetAddtionWisdon() const { return GetWisdon() - GetOriginWisdon(); }
+    double GetAddtionDistance() const { return GetDistance() - GetOriginDistance(); }
+    double GetAddtionDiscipline() const { return GetDiscipline() - GetOrigindiscipline(); }
+    double GetAddtionMoodEfficent() const { return GetMoodEfficent() - GetOriginMoodEfficent(); }
+    double GetAddtionPatiainEfficent() const { return GetPatiainEfficent() - GetOriginPatiainEfficent(); }
     // Exactly by so much, whatever the child is like.
     void ChangeHappiness(double value);
     void ChangeFavorite(double value);
+    // What is saved of the child, as it is
+    double GetRuler() const { return Ruler; }
+    double GetLetterA() const { return LetterA; }
+    double GetHappiness() const { return Happaniss; }
+    double GetFavorite() const { return Favorite; }
+    double GetHealth() const { return health; }
+    double GetOrigindiligent() const { return diligent; }
+    double GetOriginWisdon() const { return Wisdon; }
+    double GetOriginDistance() const { return Distance; }
+    double GetOrigindiscipline() const { return discipline; }
+    double GetOriginMoodEfficent() const { return moodEfficent; }
+    double GetOriginPatiainEfficent() const { return PatiainEfficent; }
+    double GetDisciplinValue() const { return disciplinValue; }
+    double GetDiligenceValue() const { return DiligenceValue; }
     // What so many sheets of homework bring a child that does them as it should, and which part of the lesson
     // they repeat.
     double KnowledgeFromHomework(int sheets) const;
@@ -156,7 +172,16 @@ public:
              happinessGainEfficien, happinessLoseEfficien, favoriteGainEfficien, favoriteLoseEfficien,
              StudentBuffs, todayGainClassKnowlege, TodayLateEvent, TodayHomeworkEvent, totalLatEvent,
              TotalHomeworkEvent, todayEndHappinessChange, todayEndHomeworkBultChange,
-             todayEndDiligentBultChange, MyStories)
+             todayEndDiligentBultChange, MyStories,
+             // How the child is on that day, for whoever looks into a saved game
+             GetBulb, GetRuler, GetLetterA, GetHappiness, GetFavorite, GetHealth, GetDiligent,
+             GetBultEfficent, GetRulerEfficent, GetLetterAEfficent, GetPatiainEfficent, GetWisdon,
+             GetDistance, GetDiscipline, GetMoodEfficent, GetOrigindiligent, GetOriginWisdon,
+             GetOriginDistance, GetOrigindiscipline, GetOriginMoodEfficent, GetOriginPatiainEfficent,
+             GetAddtionDiligent, GetAddtionWisdon, GetAddtionDistance, GetAddtionDiscipline,
+             GetAddtionMoodEfficent, GetAddtionPatiainEfficent, GetAddtionDiligentStr, GetAddtionWisdonStr,
+             GetAddtionDistanceStr, GetAddtionDisciplineStr, GetAddtionMoodEfficentStr,
+             GetAddtionPatiainEfficentStr, GetPatiainEfficentEffectStr, GetDisciplinValue, GetDiligenceValue)
 
 protected:
     void AgeBuffs();

@@ -37,7 +37,9 @@ struct Illness {
     // How the child comes to school this morning; empty when there is nothing to tell.
     std::string GetIllnessDiscript() const;
 
-    // For whoever builds on it: one that begins on that day, with its value and what the next night adds.
+    // For whoever builds on it: the same words by another name, and one that begins on that day, with its
+    // value and what the next night adds.
+    std::string GetCurrentIllnessEffect() const { return GetIllnessEffectDiscript(); }
     Illness() = default;
     Illness(int day, IllnessName name, int value, int increase)
         : BeggingDay(day), illnessName(name), currentIllnessValue(value), illnessInscreaseValue(increase) {}

@@ -75,6 +75,7 @@ void EndDayOf(StudentInfoNew& pupil) {
 
 void StudentAndCourseManager::LoadEvents() {
     InClassEventStoryLine = EvenLineGraph::LinesByLabel("_InClassEvent");
+    BeforeClassEventStoryLine = EvenLineGraph::LinesByLabel("_BeforeClassEvent");
     HomeWorkEvents = EvenLineGraph::EventsByLabel("_HomeWorkEvent");
     MorningLateEvents = EvenLineGraph::EventsByLabel("_MorningLateEvent");
     BeforeClassSelectCourseEvent = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
@@ -121,7 +122,7 @@ void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
     for (const auto& pupil : present)
         AddMorningEvent(StoriesLeftFor(*pupil, OfRank(MorningLateEvents, pupil->TodayLateEvent)), pupil,
                         told);
-    if (studentAndCourseData.todayHomeWorkNum <= 0) return;
+    if (TodayHomeworkNum() <= 0) return;
     for (const auto& pupil : present)
         AddMorningEvent(StoriesLeftFor(*pupil, OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent)), pupil,
                         told);
@@ -134,7 +135,7 @@ void StudentAndCourseManager::NoteForParents(StudentInfoNew& pupil) const {
         return rank == StudentEventRank::Bad || rank == StudentEventRank::VeryBad;
     };
     if (isBad(pupil.TodayLateEvent)) pupil.GetVisitSetting().AddContent("问是否迟到过");
-    if (studentAndCourseData.todayHomeWorkNum > 0 && isBad(pupil.TodayHomeworkEvent))
+    if (TodayHomeworkNum() > 0 && isBad(pupil.TodayHomeworkEvent))
         pupil.GetVisitSetting().AddContent("问作业偷懒情况");
 }
 
@@ -156,11 +157,12 @@ std::string StudentAndCourseManager::OccasionOf(const StudentEvent& event) const
     return "";
 }
 
-std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil) const {
+std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, bool isOwn) const {
     std::vector<std::string> names;
     for (const Events* events : {&studentFirstDayEvents, &MorningLateEvents, &HomeWorkEvents}) {
         for (const auto& event : *events) {
-            if (std::ranges::find(pupil.MyStories, event->EventID) == pupil.MyStories.end()) continue;
+            const bool hasLived = std::ranges::find(pupil.MyStories, event->EventID) != pupil.MyStories.end();
+            if (hasLived != isOwn) continue;
             for (const auto& line : event->story->StoryLines())
                 if (line->BegginEventID == event->EventID) names.push_back(line->StoryLineName);
         }

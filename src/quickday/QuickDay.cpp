@@ -43,6 +43,7 @@ ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElemen
 void QuickDay::FirstStep() {
     LoadShortGameClassEvent();
     LoadClassSelectionInfo();
+    LoadShortGameCourse();
     GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
     GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
 }
@@ -67,8 +68,33 @@ void QuickDay::LoadClassSelectionInfo() {
     });
 }
 
+void QuickDay::LoadShortGameCourse() {
+    const auto table = XmlElement::LoadXml("ShortGameCourseSetting");
+    if (!table) return;
+    table->ForEach("ShortGameCourse", [this](const XmlElement& row) {
+        ShortGameCourse course{row.Get<ShortGameClassCatogery>("CourseName"), {}};
+        for (const XmlElement& level : row.All("Level")) {
+            course.CourseLevelList.push_back({level.Get<int>("Number"), level.Get("CourseReward"),
+                                              level.Get("Name"), level.Get("CourseSingleReward")});
+        }
+        ShortGameCourseList.push_back(std::move(course));
+    });
+}
+
+void QuickDay::OfferMoreSubjects() const {
+    OlderLessons& blackboard = *OlderLessons::Instance();
+    for (const ShortGameCourse& course : ShortGameCourseList) {
+        const auto subject = *engine::ValueOf<CourseType>(engine::NameOf(course.CourseName));
+        blackboard.Courses.stands.push_back({subject});
+        for (const CourseLevel& level : course.CourseLevelList)
+            blackboard.CourseList.push_back(
+                {subject, level.Level, level.Name, level.CourseSingleReward, level.CourseReward});
+    }
+}
+
 void QuickDay::Begin() {
     asked.clear();
+    OfferMoreSubjects();
     // Who is special in a class depends on the year, so any of the three may be it.
     int& year = Today::Instance()->Timer.AbsuluteYear;
     year = GetWorld().Get<engine::Random>().Range(1, 4);
@@ -88,22 +114,22 @@ void QuickDay::Begin() {
     OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
 }
 
-void QuickDay::ClassBeggin(ShortGameClassCatogery subject, int lessons) {
+void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo) {
     CurrentShortGameClassCatogery = subject;
-    lessonsOfDay = lessons;
+    lessonsOfDay = courseNo + 2;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));
     UIPanelManager::Instantce->LongTimeActivity(
         {},
-        [lessons] {
+        [courseNo] {
             UIPanelManager& director = *UIPanelManager::Instantce;
             director.DestroyAllPanel();
-            OpenScreen<ShortGameClassPanel>(director.Object()).ShowClassPanel(lessons);
+            OpenScreen<ShortGameClassPanel>(director.Object()).ShowClassPanel(courseNo);
         },
         {});
 }
 
-void QuickDay::ClassOver() {
+void QuickDay::ShortGameCLassOver() {
     // There is no tomorrow to prepare for.
     OlderLessons::Instance()->CLassOver([](TeachPanel& classroom) {
         classroom.Object().GetBelow<OpenBekeanPanelBtn>(true)->Object().SetActive(false);

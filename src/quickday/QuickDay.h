@@ -16,6 +16,7 @@ class QuickDay : public MonoSingleton<QuickDay> {
 public:
     std::vector<ShortGameClassEvent> shortGameClassEventList;
     std::vector<ClassSelectionInfo> classSelectionInfoList;
+    std::vector<ShortGameCourse> ShortGameCourseList;
     ShortGameClassCatogery CurrentShortGameClassCatogery{};
     CurrentDayHomeWork currentDayHomeWork{};
     // The class of this day
@@ -32,10 +33,11 @@ public:
     void FirstStep() override;
     // Opens the choice of subject and lessons.
     void Begin();
-    // The teacher has chosen: the class comes in.
-    void ClassBeggin(ShortGameClassCatogery subject, int lessons);
+    // The teacher has chosen: the class comes in. The first and the last lesson are always held, and so many
+    // between them.
+    void InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo);
     // The lessons are over; the afternoon is still to come.
-    void ClassOver();
+    void ShortGameCLassOver();
     // The children have gone home.
     void End();
     int KnowledgeOfHomework() const { return currentDayHomeWork == CurrentDayHomeWork::很多作业 ? 14 : 6; }
@@ -49,6 +51,9 @@ public:
 private:
     void LoadShortGameClassEvent();
     void LoadClassSelectionInfo();
+    void LoadShortGameCourse();
+    // The old blackboard knows only half of the subjects.
+    void OfferMoreSubjects() const;
 
     // The questions that were asked today
     std::vector<std::string> asked;

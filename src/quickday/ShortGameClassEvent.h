@@ -8,6 +8,19 @@
 // The subjects of a quick day, named as those of the old blackboard.
 ENUMERATION(ShortGameClassCatogery, 语文课, 数学课, 英语课, 物理课, 化学课, 思想道德)
 
+// Subjects that are taught on quick days alone, and what comes of each of their stages: "知识获取量：1"
+struct CourseLevel {
+    int Level = 1;
+    std::string CourseReward;
+    // What the stage is about, and what a lesson brings
+    std::string Name;
+    std::string CourseSingleReward;
+};
+struct ShortGameCourse {
+    ShortGameClassCatogery CourseName{};
+    std::vector<CourseLevel> CourseLevelList;
+};
+
 // What a question is about this time, with both answers.
 struct ContentElement {
     std::string Content;

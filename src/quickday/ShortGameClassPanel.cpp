@@ -80,13 +80,16 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
     const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
     std::vector<BoardChoice> choices;
-    for (const Options& answer : answers) choices.push_back({question.NameOf(answer)});
+    for (const Options& answer : answers)
+        choices.push_back({question.NameOf(answer),
+                           answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
     co_await Ask(question.Question(), std::move(choices));
     const Options& answer = answers[Chosen];
+    co_await Write(question.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
-    co_await WriteAndWait(question.ResponseTo(answer));
+    co_await WaitForTap();
     classPanel->SpecialEventEnd();
 }
 
@@ -110,12 +113,13 @@ Routine SpecialEventBox::LittleHownWork() {
 
 Routine SpecialEventBox::ManyHownWork() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    co_await Write("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
     classPanel->room->获得心情(-3);
-    co_await WriteAndWait("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
+    co_await WaitForTap();
 }
 
-void ShortGameClassPanel::ShowClassPanel(int lessons) {
-    todayCourseNo = lessons;
+void ShortGameClassPanel::ShowClassPanel(int courseNo) {
+    todayCourseNo = courseNo;
     atmosphere->OnChange = {this, [this](int change) {
                                 const std::string mood(engine::NameOf(atmosphere->CurrentAtmosphere));
                                 UIPanelManager::Instantce->ShowGlobalMessage(
@@ -130,67 +134,86 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
     for (const auto& seat : room->NoEmptySit) seat->clickEvent = {this, &ShortGameClassPanel::CallOn};
     co_await room->DoShowStudentSit();
     co_await ShowBoard();
-    ClassContinue();
+    classBeggin();
 }
 
 Routine ShortGameClassPanel::ShowBoard() {
     SoundManager::Instance()->PlayAppearSound();
-    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
+    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
-Routine ShortGameClassPanel::DoReviewBeggin() {
+Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
                                       "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    clasSelection->Object().SetActive(false);
+    classProcess->Object().SetActive(true);
+    processDisplay->SetTeachProcessDisplay(selectCourseType);
     co_await ShowBoard();
 }
 
-void ShortGameClassPanel::ClassContinue() {
-    classProcess->Object().SetActive(false);
+void ShortGameClassPanel::classBeggin() {
     clasSelection->Object().SetActive(true);
-    ++currentCourseNo;
+    const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
+    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
+                                           "，你该用什么策略去安排这堂课呢？"));
+}
+
+void ShortGameClassPanel::ClassContinue() {
+    Start(DoClassContinue());
+}
+
+Routine ShortGameClassPanel::MoveToClassProcess() {
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveOutFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::ReturnToClassSelection() {
+    clasSelection->SetEmpty();
+    Start(clasSelection->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从上, 0.3f, 300));
+    co_await classProcess->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300);
+}
+
+Routine ShortGameClassPanel::DoClassContinue() {
+    co_await ReturnToClassSelection();
     if (currentCourseNo > todayCourseNo) {
         Start(clasSelection->SetHomeWork("今天的课程全部结束了，要布置多少作业呢？"));
-    } else if (currentCourseNo == 1) {
-        const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
-        Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
-                                               "，你该用什么策略去安排这堂课呢？"));
     } else {
         Start(clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
                                                    ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
                                                    : "第二堂课开始了，该用什么策略去安排这堂课呢？"));
     }
+    ++currentCourseNo;
 }
 
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
-    Start(Teach(strategy));
+    Start(DoSelectClssInfo(strategy));
 }
 
-Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
+Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
     const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
-    lesson = TimedLesson(rate, TicksOfALesson);
+    classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
     ShowWorthOfAStep(rate);
-    clasSelection->Object().SetActive(false);
     ShowLines();
     processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
-    co_await classProcess->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300);
-    while (lesson.processStat != ClassProcessStat::Stop) {
+    co_await MoveToClassProcess();
+    while (classProcessScript.processStat != ClassProcessStat::Stop) {
         isHurried = false;
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
-        if (lesson.processStat == ClassProcessStat::Pause) continue;
+        if (classProcessScript.processStat == ClassProcessStat::Pause) continue;
         co_await PassTime();
-        if (lesson.processStat != ClassProcessStat::Pause) continue;
+        if (classProcessScript.processStat != ClassProcessStat::Pause) continue;
         if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
             Start(specialEventBox->SetSpecialEventBox(*question));
         } else {
-            lesson.SpecialEventEnd();
+            classProcessScript.SpecialEventEnd();
         }
     }
     co_await Seconds(1);
@@ -200,22 +223,23 @@ Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
 // A second; or as many as it takes until something happens, for who can't wait.
 Routine ShortGameClassPanel::PassTime() {
     for (bool hasHappened = false; !hasHappened;) {
-        const std::vector<TimedLesson::SmallEvent> events = lesson.Tick();
-        for (const TimedLesson::SmallEvent& event : events) Happen(event);
-        displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
-        hasHappened = !isHurried || !events.empty() || lesson.processStat != ClassProcessStat::Running;
+        const std::vector<ClassProcessScript::SmallEvent> events = classProcessScript.Tick();
+        for (const ClassProcessScript::SmallEvent& event : events) Happen(event);
+        displayBar->MoveBarStyle2(classProcessScript.currentProcess, TicksOfALesson);
+        hasHappened =
+            !isHurried || !events.empty() || classProcessScript.processStat != ClassProcessStat::Running;
         if (!hasHappened) co_await Seconds(HurriedTick);
     }
 }
 
 void ShortGameClassPanel::Hurry() {
-    isHurried = lesson.processStat == ClassProcessStat::Running;
+    isHurried = classProcessScript.processStat == ClassProcessStat::Running;
 }
 
-void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
+void ShortGameClassPanel::Happen(const ClassProcessScript::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
-    SoundManager::Instance()->PlaySound("粉笔", 0.3f);
+    SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
     ShowLines();
 }
 
@@ -231,7 +255,8 @@ void ShortGameClassPanel::ShowCalls() {
 }
 
 void ShortGameClassPanel::CallOn(StudentSit& seat) {
-    if (lesson.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson) return;
+    if (classProcessScript.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson)
+        return;
     if (std::ranges::find(called, &seat, &Ref<StudentSit>::Get) != called.end())
         return UIPanelManager::Instantce->ShowGlobalMessage(seat.studentInfo->StudentName +
                                                             "刚说过，让别人也说一句。");
@@ -281,12 +306,13 @@ void ShortGameClassPanel::SpecialEventEnd() {
 
 Routine ShortGameClassPanel::DoSpecialEventEnd() {
     co_await specialEventBox->animator->FadeOutAndSetFalse(0.3f);
-    lesson.SpecialEventEnd();
+    classProcessScript.SpecialEventEnd();
 }
 
 void ShortGameClassPanel::ShowLines() {
     for (std::size_t i = 0; i < SimpleEventDisplayText.size(); ++i)
-        SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
+        SimpleEventDisplayText[i]->SetText(
+            i < classProcessScript.simpleClassStr.size() ? classProcessScript.simpleClassStr[i] : "");
 }
 
 void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
@@ -299,5 +325,5 @@ void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
 void ShortGameClassPanel::ClassOver() {
     classRemainder->Object().SetActive(false);
     atmosphere->Object().SetActive(false);
-    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ClassOver(); }));
+    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
 }

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "older/BoardTalk.h"
-#include "quickday/TimedLesson.h"
+#include "older/Course.h"
+#include "quickday/ClassProcessScript.h"
 
 #include <vector>
 
@@ -64,7 +65,7 @@ public:
     Ref<PellText> callsText;
     Ref<ClassOverPanel> classOverPanel;
 
-    void ShowClassPanel(int lessons);
+    void ShowClassPanel(int courseNo);
     void SelectClassInfo(const ClassSelectionInfo& strategy);
     void DoEffect(const std::string& effects);
     // The class feels better, or worse.
@@ -79,26 +80,32 @@ public:
              displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText,
              classOverPanel, Hurry)
 
-    // For whoever builds on it: a day of revision begins, without a choice.
-    void ReviewBeggin() { Start(DoReviewBeggin()); }
+    // For whoever builds on it: a day of revision or of tests begins, without a choice.
+    void ReviewBeggin(SelectCourseType selectCourseType) { Start(DoReviewBeggin(selectCourseType)); }
 
 private:
     Routine DoShowStudentSit();
-    Routine DoReviewBeggin();
+    Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
-    Routine Teach(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
     Routine PassTime();
+    void classBeggin();
+    Routine DoClassContinue();
+    // The choice makes room for the lesson, and comes back after it.
+    Routine MoveToClassProcess();
+    Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
-    void Happen(const TimedLesson::SmallEvent& event);
+    void Happen(const ClassProcessScript::SmallEvent& event);
     void Give(ClassSimpleEventType kind, int amount);
     void ShowLines();
     void ShowWorthOfAStep(const ClassEventRate& rate);
     void ShowCalls();
 
-    TimedLesson lesson;
+    ClassProcessScript classProcessScript;
     std::vector<Ref<StudentSit>> called;
     bool isHurried = false;
-    int todayCourseNo = 2;
+    // How many lessons lie between the first and the last one, and how many were offered since the first
+    int todayCourseNo = 0;
     int currentCourseNo = 0;
 };

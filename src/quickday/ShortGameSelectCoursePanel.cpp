@@ -1,11 +1,13 @@
 #include "quickday/ShortGameSelectCoursePanel.h"
 
 #include "day/GameManager.h"
+#include "older/OlderLessons.h"
 #include "older/SingleSelectCourseDisplay.h"
 #include "quickday/QuickDay.h"
 #include "speech/DialogeManeger.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(ClassTimeOption)
@@ -19,6 +21,10 @@ void ShortGameSelectCoursePanel::ShowThis() {
         option->Object().Get<PellButton>()->RemoveAndAddOnClickEvent(
             {this, [this, option] { SelectTime(*option); }});
     }
+    const int rest = OlderLessons::Instance()->Courses.RestProcess;
+    Tips->Object().SetActive(rest > 0);
+    Tips->SetText("教学进度溢出：" + std::to_string(rest));
+    Times->Object().SetActive(false);
     Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }
 
@@ -27,6 +33,7 @@ void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& 
     if (CurrentSelection) CurrentSelection->Circle->SetActive(false);
     CurrentSelection = &display;
     display.Circle->SetActive(true);
+    if (!Times->Object().IsActive()) Times->FadeIn();
 }
 
 void ShortGameSelectCoursePanel::SelectTime(ClassTimeOption& option) {
@@ -41,7 +48,7 @@ void ShortGameSelectCoursePanel::Comfirm() {
     if (!CurrentSelectionOption) return SayMyself("还没选择要上多少节课呢。");
     SoundManager::Instance()->PlayComfirmSound();
     const auto subject = engine::ValueOf<ShortGameClassCatogery>(engine::NameOf(CurrentSelection->subject));
-    QuickDay::Instance()->ClassBeggin(*subject, CurrentSelectionOption->CourseNo);
+    QuickDay::Instance()->InitShortGameClassPanel(*subject, CurrentSelectionOption->CourseNo);
 }
 
 void ShortGameSelectCoursePanel::Leave() {

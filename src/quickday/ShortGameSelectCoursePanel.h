@@ -4,26 +4,31 @@
 
 #include <vector>
 
+class PellText;
 class SingleSelectCourseDisplay;
 class UIAnimation;
 
-// So many lessons.
+// So many lessons between the first and the last one.
 class ClassTimeOption : public Component {
 public:
-    int CourseNo = 2;
+    int CourseNo = 0;
     Ref<SceneObject> Circle;
 
     DESCRIBE(ClassTimeOption, void, CourseNo, Circle)
 };
 
-// What the quick day will be: one subject, two or three lessons.
+// What the quick day will be: one subject of six, two or three lessons.
 class ShortGameSelectCoursePanel : public Component {
 public:
     std::vector<Ref<SingleSelectCourseDisplay>> singleSelectCourseDisplayList;
     Ref<SingleSelectCourseDisplay> CurrentSelection;
     std::vector<Ref<ClassTimeOption>> classTimeSelection;
     Ref<ClassTimeOption> CurrentSelectionOption;
+    // Comes when a subject is chosen.
+    Ref<UIAnimation> Times;
     Ref<UIAnimation> Bg;
+    // What an earlier course has left over for this one
+    Ref<PellText> Tips;
 
     void ShowThis();
     void SelectCourseDisplay(SingleSelectCourseDisplay& display);
@@ -31,6 +36,6 @@ public:
     void Comfirm();
     void Leave();
 
-    DESCRIBE(ShortGameSelectCoursePanel, void, singleSelectCourseDisplayList, classTimeSelection, Bg, Comfirm,
-             Leave)
+    DESCRIBE(ShortGameSelectCoursePanel, void, singleSelectCourseDisplayList, classTimeSelection, Times, Bg,
+             Tips, Comfirm, Leave)
 };

@@ -2,7 +2,9 @@
 
 #include "engine/Callback.h"
 #include "engine/Describe.h"
+#include "engine/Geometry.h"
 
+#include <map>
 #include <memory>
 #include <string>
 
@@ -47,10 +49,10 @@ public:
     // The end comes once.
     virtual void Show(const std::string& video, engine::Callback<const End&> end) = 0;
 
-    // A strip at the bottom, and a page over everything
-    virtual void LoadBanner(const std::string& banner) = 0;
+    // A strip at the bottom, so large, and a page over everything, with what this network wants to know of it
+    virtual void LoadBanner(const std::string& banner, engine::Vec2 size) = 0;
     virtual void ShowBanner(bool isShown) = 0;
-    virtual void LoadPage(const std::string& page) = 0;
+    virtual void LoadPage(const std::string& page, const std::map<std::string, std::string>& extras) = 0;
     virtual bool IsPageReady() const = 0;
     virtual void ShowPage() = 0;
 

@@ -5,6 +5,7 @@
 
 namespace {
 
+constexpr Vec2 BannerSize{400, 90};
 constexpr const char* Permissions[] = {
     "android.permission.READ_EXTERNAL_STORAGE", "android.permission.WRITE_EXTERNAL_STORAGE",
     "android.permission.ACCESS_COARSE_LOCATION", "android.permission.READ_PHONE_STATE"};
@@ -22,7 +23,7 @@ void ADManager::OnVideoPlayFinishNew(bool success) {
 }
 
 void ADManager::loadBannerAd() {
-    if (Network()) Network()->LoadBanner(bannerId);
+    if (Network()) Network()->LoadBanner(bannerId, BannerSize);
 }
 
 void ADManager::ShowBanner() {
@@ -37,7 +38,7 @@ void ADManager::ReshowBanner() {
 }
 
 void ADManager::LoadInterstitialAd() {
-    if (Network()) Network()->LoadPage(showImangeId);
+    if (Network()) Network()->LoadPage(showImangeId, {{"UseRewardedVideoAsInterstitial", "0"}});
 }
 
 void ADManager::ShowInterstitialAd() {

@@ -40,9 +40,10 @@ void PlayedAdvertising::Show(const std::string&, Callback<const End&> end) {
     }
 }
 
-void PlayedAdvertising::LoadBanner(const std::string&) {
+void PlayedAdvertising::LoadBanner(const std::string&, Vec2 size) {
     if (banner) return;
     banner = &OpenScreen<AdvertBanner>(Layer()).Object();
+    banner->SetSizeDelta(size);
     banner->SetActive(false);
 }
 

@@ -21,9 +21,9 @@ public:
     bool IsReady(const std::string&) const override { return kind != PlayedAdvert::Missing; }
     void Show(const std::string& video, Callback<const End&> end) override;
 
-    void LoadBanner(const std::string& banner) override;
+    void LoadBanner(const std::string& banner, Vec2 size) override;
     void ShowBanner(bool isShown) override;
-    void LoadPage(const std::string&) override { hasPage = true; }
+    void LoadPage(const std::string&, const std::map<std::string, std::string>&) override { hasPage = true; }
     bool IsPageReady() const override { return hasPage; }
     void ShowPage() override;
 

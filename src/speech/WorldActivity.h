@@ -19,6 +19,8 @@ struct WorldSingleOption {
     int MoneyConsum = 0;
     // What else must be so, in words.
     std::string OptionNeed = {};
+    // What comes of it, in a few words: "工钱90".
+    std::string Gain = {};
 };
 
 // A talk at an icon of the village: one of the lines, and what can be done then.

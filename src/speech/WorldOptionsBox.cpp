@@ -16,6 +16,7 @@ void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, i
     for (const auto& price : {row->ActionConsumText, row->MoneyConsumText})
         price->GetBelow<engine::Text>(true)->text.insert(0, "-");
     OptionNeedText->text = worldOption.OptionNeed;
+    GainText->text = row->reason->text.empty() ? worldOption.Gain : "";
 }
 
 void WorldOptionDisplay::OnPointerClick() {

@@ -10,6 +10,8 @@ class WorldOptionDisplay : public Component {
 public:
     Ref<SingleCernterOption> row;
     Ref<engine::Text> OptionNeedText;
+    // What it brings, unless it cannot be paid.
+    Ref<engine::Text> GainText;
     WorldSingleOption thisWorldOption;
     // A tap counts now.
     bool BtnIsReady = false;
@@ -20,7 +22,7 @@ public:
     // Pays, and does it. What cannot be paid leaves the others to choose from.
     void OnPointerClick();
 
-    DESCRIBE(WorldOptionDisplay, void, row, OptionNeedText, OnPointerClick)
+    DESCRIBE(WorldOptionDisplay, void, row, OptionNeedText, GainText, OnPointerClick)
 };
 
 // What one can do with somebody or something in the village, after the talk.

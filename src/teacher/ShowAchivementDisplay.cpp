@@ -20,7 +20,7 @@ Routine ShowAchivementDisplay::ShowAll() {
     while (!waiting.empty()) {
         const Achivement achivement = std::move(waiting.front());
         waiting.pop_front();
-        SoundManager::Instance()->PlayMessageSound();
+        SoundManager::Instance()->PlayComfirmSound();
         AchivementName->text = achivement.AchivementName;
         AchivementEffect->text = achivement.AchivementRewardStr;
         AchivementImg->sprite = AchivementManager::Emblem(achivement);

@@ -56,8 +56,12 @@ void SoundManager::Leave(ScreenMusic& music) {
     std::erase(screens, Ref<ScreenMusic>(&music));
 }
 
+std::string SoundManager::Wanted() const {
+    return screens.empty() ? "" : screens.back()->Piece();
+}
+
 void SoundManager::EachStep() {
-    const std::string wanted = screens.empty() ? "" : screens.back()->Piece();
+    const std::string wanted = Wanted();
     stepsWanted = wanted == piece ? 0 : stepsWanted + 1;
     if (stepsWanted < Patience || musicRoutine.IsRunning()) return;
     piece = wanted;
@@ -88,6 +92,11 @@ void SoundManager::ChangeMusicVolume(float volume) {
 void SoundManager::StopMusic() {
     musicRoutine.Stop();
     StopWhereItIs();
+}
+
+void SoundManager::FadeOutMusic() {
+    piece = Wanted();
+    StartMusicRoutine(MusicFadeOutAndDestroy());
 }
 
 void SoundManager::StopWhereItIs() {

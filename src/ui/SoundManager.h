@@ -56,6 +56,8 @@ public:
     void MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time);
     void ChangeMusicVolume(float volume);
     void StopMusic();
+    // The same little by little; what is on screen now does not bring it back.
+    void FadeOutMusic();
     void PlayMusicByName(const std::string& name);
     Routine MusicFadeIn(float volume);
     // Waits for as long as a fade takes, and then begins at once.
@@ -80,6 +82,8 @@ protected:
 private:
     // 1 for on, 0 for off; written as on when it was never set.
     int ReadSwitch();
+    // What the screens want to hear now
+    std::string Wanted() const;
     void StartMusicRoutine(Routine routine);
     void StopWhereItIs();
 

@@ -28,6 +28,7 @@ std::string ReadWord(const XmlElement& row) {
 WorldSingleOption ReadOption(const XmlElement& row) {
     WorldSingleOption option{row.Get("OptionTitle"), row.Text(), row.Get<int>("ActionConsum"),
                              row.Get<int>("MoneyConsum")};
+    if (row.Has("Gain")) option.Gain = row.Get("Gain");
     if (option.OptionDecritp != Nothing && !Activity::Find(option.OptionDecritp))
         throw XmlError("leads to \"" + option.OptionDecritp + "\", which nobody can do");
     return option;

@@ -53,6 +53,13 @@ Filled ForeignQuality(const StudentInfoNew& pupil, int sign) {
     return OneOf(names);
 }
 
+// What the child has told in class.
+Filled Story(const StudentInfoNew& pupil, bool isOwn) {
+    std::string name = StudentAndCourseManager::Instance()->NameOfAStory(pupil, isOwn);
+    if (name.empty()) return std::nullopt;
+    return name;
+}
+
 const ExamResult* LastExam(const StudentInfoNew& pupil) {
     for (const ExamResult& result : SchoolRecords::Instance()->examResults) {
         if (result.student && result.student->StudentName == pupil.StudentName) return &result;
@@ -91,6 +98,8 @@ const std::map<std::string, std::function<Filled(const StudentInfoNew&)>>& Answe
         {"[随机其它成绩]", OtherGrade},
         {"[好品质]", [](Pupil p) { return FirstQuality(p, 1); }},
         {"[随机其它好品质]", [](Pupil p) { return ForeignQuality(p, 1); }},
+        {"[讲过的事]", [](Pupil p) { return Story(p, true); }},
+        {"[没讲过的事]", [](Pupil p) { return Story(p, false); }},
         {"[错误缺点]", [](Pupil p) { return ForeignQuality(p, -1); }},
         {"[正确缺点]", [](Pupil p) { return FirstQuality(p, -1).value_or(NoFault); }},
     };

@@ -34,7 +34,7 @@ void PrintTools(int classes) {
     {
         support::GamePlayer game;
         for (const auto& tool : CardGameManager::Instance()->AllCommanders)
-            tools.emplace_back(tool->CommanderCardName, tool->Value());
+            tools.emplace_back(tool->CommanderCardName, tool->Value);
     }
     const double without = LessonWith({}, 4 * classes);
     std::vector<std::tuple<double, std::string, int>> gains;

@@ -24,7 +24,7 @@ public:
         if (game.gameStat == GameStat::SelectCard) {
             StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess = 0;
             game.table.AttackTimeRest = 3;
-            if (!game.table.IsFull()) {
+            if (!game.table.CheckCardSlotIsFull()) {
                 game.UseCard(game.table.hand.front());
             } else if (play.CanTap("出牌")) {
                 play.Tap("出牌");

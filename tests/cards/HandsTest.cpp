@@ -134,7 +134,7 @@ TEST(Table, KeepsTheCardsInOrder) {
     for (const int index : {2, 1, 4}) EXPECT_TRUE(table.Lay(dealt[index]));
     EXPECT_FALSE(table.Lay(dealt[1])) << "a second tap on a card that lies there already";
     EXPECT_EQ(numbers(table.laid), (std::vector{12, 9, 5}));
-    EXPECT_EQ(table.FreeSlots(), 2);
+    EXPECT_EQ(table.GetEmptyCardSlotNum(), 2);
     EXPECT_TRUE(table.TakeBack(dealt[2]));
     EXPECT_FALSE(table.TakeBack(dealt[2]));
     EXPECT_EQ(numbers(table.hand), (std::vector{13, 9, 9, 1}));

@@ -199,7 +199,7 @@ TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
         ASSERT_TRUE(tool);
         EXPECT_NE(shop.CommanderCardName, lastOffer);
         EXPECT_EQ(tool->commmanderCardStat, CommmanderCardStat::Unlock);
-        EXPECT_EQ(shop.ManagerCost, 5 + 2 * tool->Value());
+        EXPECT_EQ(shop.ManagerCost, 5 + 2 * static_cast<int>(tool->CommanderRarity));
         crystalPrices.insert(shop.CurrentDaychangesformCost);
         ++rarities[tool->CommanderRarity];
     }

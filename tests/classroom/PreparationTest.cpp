@@ -103,7 +103,7 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     play.Wait(2);
     EXPECT_TRUE(play.Sees(tool) && play.Sees("目前生效的教学方针有1个") && !play.Sees("获取！"))
         << play.Texts();
-    play.Tap("换一批");
+    play.Tap("刷新");
     play.Wait(1);
     EXPECT_TRUE(play.Sees(tool) && play.Sees(game.beikeData.CommanderCardName));
 

@@ -157,6 +157,18 @@ TEST_F(TableOnScreen, ACardIsPulledOntoTheBoard) {
     EXPECT_EQ(game.table.laid, DealtCards{hand.front()});
 }
 
+TEST_F(TableOnScreen, AQuickPlayIsCountedAtOnce) {
+    for (const bool isQuick : {false, true}) {
+        if (isQuick) play.Tap("#QuickPlay");
+        game.UseCard(game.table.hand.front());
+        play.Tap("出牌");
+        play.Wait(0.4f);
+        EXPECT_EQ(game.table.laid.empty(), isQuick);
+        play.WaitFor([&] { return game.gameStat == GameStat::SelectCard; }, 20, "no next play");
+        play.Wait(2);
+    }
+}
+
 TEST_F(TableOnScreen, TheBellRingsBeforeTheNextHand) {
     game.UseCard(game.table.hand.front());
     play.Tap("出牌");

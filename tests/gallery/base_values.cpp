@@ -4,6 +4,7 @@
 #include "base/expand/Json.h"
 #include "base/expand/Numbers.h"
 #include "base/expand/Values.h"
+#include "base/MyTool.h"
 #include "base/TimeStampToDataTime.h"
 #include "engine/Image.h"
 #include "gallery/Shown.h"
@@ -67,6 +68,17 @@ const gallery::Room numbers(
         {"Expand::GetRandomByWeight", Of([] { return Expand::GetRandomByWeight(Names, Weights, true); })},
         {"Expand::GetRandomArray", Of([] { return Expand::GetRandomArray(Names, true, "没有"); })},
         {"Expand::GetOneByFloat", Of([] { return Expand::GetOneByFloat(Names, 0.5f); })},
+        {"MyTool::RandomOutFromList", Of([] { return MyTool::RandomOutFromList(1, 100).front(); })},
+        {"MyTool::Shuffle", Of([] {
+             std::vector<std::string> names = Names;
+             MyTool::Shuffle(names);
+             return names.front();
+         })},
+        {"MyTool::Swap", Of([] {
+             std::vector<std::string> names = Names;
+             MyTool::Swap(names, 0, 2);
+             return names.front();
+         })},
     });
 
 const gallery::Room json("换算",

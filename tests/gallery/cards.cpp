@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "cards/CardGameManager.h"
 #include "cards/tools/CommanderCardGenerator.h"
+#include "cards/tools/ToolParts.h"
 #include "gallery/Room.h"
 #include "pupils/NV_Course.h"
 
@@ -54,11 +55,19 @@ const gallery::Room cards(
         {"CardGameManager::ClearTemGameEvent",
          [](gallery::Stage&) {
              int heard = 0;
-             CardGame().BattleEndEvents.Add(
+             CardGame().UseItemEvets.Add(
                  {"一时", 1, [&heard] { ++heard; }, CardBuffExistType::CurrentBattle});
+             CardGame().UseItemEvets.Invoke();
              CardGame().ClearTemGameEvent();
-             CardGame().BattleEndEvents.Invoke();
+             CardGame().UseItemEvets.Invoke();
              return "听见" + std::to_string(heard) + "次";
+         }},
+        {"GetCombinations",
+         [](gallery::Stage&) {
+             std::string pairs;
+             for (const auto& pair : GetCombinations(std::vector{6, 9, 10}, 2))
+                 pairs += std::to_string(pair[0]) + "和" + std::to_string(pair[1]) + " ";
+             return pairs;
          }},
         {"CardGameManager::AddOneRoundData",
          [](gallery::Stage&) {
@@ -72,6 +81,63 @@ const gallery::Room cards(
              const bool first = CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉");
              return std::to_string(first) +
                     std::to_string(CommanderCardGenerator::CheckOneRoundDataPoolDontContains("图钉"));
+         }},
+        {"CommanderCardGenerator::GetCommanderCardCount",
+         [](gallery::Stage&) {
+             return std::to_string(CommanderCardGenerator::GetCommanderCardCount("哑铃"));
+         }},
+        {"CommanderCardGenerator::MutiplyBaseAttack",
+         [](gallery::Stage&) {
+             return "分数+" + CommanderCardGenerator::MutiplyBaseAttack(0.5f) + " 倍数+" +
+                    CommanderCardGenerator::MutiplyBaseMutiply(1.4f);
+         }},
+        {"CommanderCard::Builder",
+         [](gallery::Stage&) {
+             const auto stick =
+                 CommanderCard::Builder()
+                     .SetCommonInfo("教鞭", "点到的一张卡牌（分数+8）", Rarity::Rare,
+                                    CommanderCardEffectType::Active)
+                     .SetSelectTargetRule(1, [](const auto& cards) { return cards.size() == 1; })
+                     .SetSelectTargetActiveEffect(tools::Score(8).act)
+                     .SetNoneTargetActiveEffect([](auto&) { return false; })
+                     .Build();
+             DealtCards cards{std::make_shared<DealtCard>(std::make_shared<GameCard>(Strengthened()))};
+             const int before = cards[0]->Score();
+             if (!stick->NoneTargetActiveEffect(*stick) && stick->SelectTargetRule(cards))
+                 stick->SelectTargetActiveEffect(*stick, *cards[0]);
+             return std::to_string(before) + " → " + std::to_string(cards[0]->Score());
+         }},
+        {"CommanderCard::Builder::SetOnGainEvent",
+         [](gallery::Stage&) {
+             std::string heard;
+             const auto bell = CommanderCard::Builder()
+                                   .SetCommonInfo("手铃", "叮。", Rarity::Epic)
+                                   .SetLock()
+                                   .SetCourtEffectDelegate([] { return "叮"; })
+                                   .SetPassiveEffect_OnActive(tools::Score(1).act)
+                                   .SetPassiveEffect_BeforeAttac(tools::Score(1).act)
+                                   .SetPassiveEffect_AfterAttac(tools::Score(1).act)
+                                   .SetOnClassBegginEvent([&heard] { heard += "上课"; })
+                                   .SetOnGainEvent(
+                                       CommanderEffectSaverType::NeedLoad, [&heard] { heard += "拿起"; },
+                                       [&heard] { heard += "放下"; })
+                                   .Build();
+             bell->OnGainEvent();
+             bell->OnClassBeggingEvent();
+             bell->OnLoseEvent();
+             return heard;
+         }},
+        {"Artifact::Builder::SetEvent",
+         [](gallery::Stage&) {
+             int windows = 0;
+             const auto policy = Artifact::Builder()
+                                     .SetCommonInfo("开窗上课", "教室里有风。", 2)
+                                     .SetEvent(
+                                         CommanderEffectSaverType::NeedLoad, [&windows] { windows = 6; },
+                                         [&windows] { windows = 0; })
+                                     .Build();
+             policy->OnGainEvent();
+             return policy->ArtifactName + std::to_string(windows);
          }},
         {"CommanderCardGenerator::CountRoster",
          [](gallery::Stage&) {

@@ -18,6 +18,24 @@ std::string CopyCard(Stage& stage) {
     return gallery::Shown(CardGameManager::CopyOneCardDisplay(card.Object()).CanvasPosition());
 }
 
+// One more card for the teacher, and another one less
+std::string FlyCards(Stage& stage) {
+    CardGameManager& game = *CardGameManager::Instance();
+    const auto show = [&](const std::shared_ptr<GameCard>& card, Vec2 place) -> SceneObject& {
+        auto& view = stage.Make<CardDisplay>("Card");
+        view.SetCardDisplay(std::make_shared<DealtCard>(card));
+        view.Object().SetWorldPosition(place);
+        return view.Object();
+    };
+    const std::size_t before = game.MyCards.size();
+    const auto gained = game.GetCardInAllCards();
+    game.GainOneCardToMyCards(gained, show(gained, CardGameManager::GetOtherCardGenerationPos()));
+    const std::size_t more = game.MyCards.size();
+    game.RemoveOneCardFromMyCards(gained, show(gained, {}));
+    return gallery::Shown(before) + " → " + gallery::Shown(more) + " → " +
+           gallery::Shown(game.MyCards.size());
+}
+
 // Two cards of the hand are laid, and go into the deck.
 std::string ReturnCards(Stage& stage) {
     CardGameManager& game = *CardGameManager::Instance();
@@ -38,6 +56,7 @@ std::string ReturnCards(Stage& stage) {
 }
 
 const gallery::Room hand("手牌", {{"CardGameManager::CopyOneCardDisplay", &CopyCard},
+                                  {"CardGameManager::GainOneCardToMyCards", &FlyCards},
                                   {"PlayCardsArea::ReturnToMyCards", &ReturnCards}});
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "classroom/CardDisplay.h"
 #include "classroom/CardEffectDisplay.h"
 #include "classroom/CommanderZone.h"
+#include "classroom/CourseInfo.h"
 #include "classroom/EnemyZone.h"
 #include "classroom/FuxiProcessDisplay.h"
 #include "classroom/NewStudentSitDisplay.h"
@@ -17,6 +18,7 @@
 #include "gallery/Room.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -69,6 +71,14 @@ CommanderZone& ShowTools(const Stage& stage) {
     return zone;
 }
 
+std::string WithOneTool(const Stage& stage, void (CommanderZone::*shake)(const std::string& name) const) {
+    const auto tool = CardGame().GetToolsToHave().front();
+    CardGame().AddCommander(tool);
+    (ShowTools(stage).*shake)(tool->CommanderCardName);
+    CardGame().RemoveCommander(tool);
+    return tool->CommanderCardName;
+}
+
 CardEffectDisplay& ShowLabel(const Stage& stage) {
     SceneObject& label = stage.Read("<object style=\"cardGain\" size=\"160 40\"><Image "
                                     "color=\"plum\"/><CardEffectDisplay words=\"Text\"/>"
@@ -77,6 +87,16 @@ CardEffectDisplay& ShowLabel(const Stage& stage) {
 }
 std::string Words(const CardEffectDisplay& label) {
     return label.words->GetText();
+}
+
+EnemyZone& ShowDifficulty(const Stage& stage) {
+    auto& zone = stage.Make<EnemyZone>("Difficulty");
+    zone.EnmeyName->SetText("带余数的除法");
+    zone.CurrentTurn->SetText("第2堂课");
+    zone.EntryText->SetText("每堂课多出一道题");
+    zone.HealthBar->MoveBar(320, 400);
+    zone.SetEnemy(4, 3);
+    return zone;
 }
 
 std::string ShowReward(const Stage& stage, RewardType type) {
@@ -143,14 +163,20 @@ const gallery::Room table(
              label.SetCardAttackTimeEffectDisplay({"同花", 14, 5, 1});
              return Words(label);
          }},
-        {"EnemyZone::ShowAttackEffect",
+        {"EnemyZone::UnderAttack",
          [](Stage& stage) {
-             stage.Make<EnemyZone>("Difficulty").ShowAttackEffect({1, 1});
-             return "";
+             EnemyZone& zone = ShowDifficulty(stage);
+             zone.UnderAttack(80, {1, 1});
+             return "还能出牌" + std::to_string(zone.AttackTimeRest) + "次";
          }},
         {"EnemyZone::EnmeyDie",
          [](Stage& stage) {
-             stage.Make<EnemyZone>("Difficulty").EnmeyDie();
+             ShowDifficulty(stage).EnmeyDie();
+             return "";
+         }},
+        {"CourseInfo::ShowOutClassInfo",
+         [](Stage& stage) {
+             stage.Make<CourseInfo>("CourseInfo").ShowOutClassInfo();
              return "";
          }},
         {"RewardArea::ShowRewardArea",
@@ -222,6 +248,17 @@ const gallery::Room table(
                  ->commanderCard()
                  ->CommanderCardName;
          }},
+        {"CommanderZone::GetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             float place = -zone.gap;
+             std::string names;
+             for (CommanderDisplay* tool : zone.GetCommanderDisplay(3)) {
+                 tool->way->Jump({.place = {std::exchange(place, place + zone.gap), 0}});
+                 names += tool->commanderCard()->CommanderCardName + " ";
+             }
+             return names;
+         }},
         {"CommanderZone::AddCardImmediately",
          [](Stage& stage) {
              CommanderZone& zone = ShowTools(stage);
@@ -247,6 +284,56 @@ const gallery::Room table(
         {"CommanderZone::GetCommanderOriginCardByName",
          [](Stage& stage) {
              return ShowTools(stage).GetCommanderOriginCardByName("漏斗") ? "在这一排" : "不在这一排";
+         }},
+        {"CommanderZone::AddCardDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             const auto tool = CardGame().GetToolsToHave().front();
+             zone.AddCardDisplay(tool);
+             zone.EachStep();
+             const std::string row = std::to_string(zone.GetAllCommanderCard().size()) + "个教学工具";
+             CardGame().RemoveCommander(tool);
+             return row;
+         }},
+        {"CommanderZone::SetCommanderDisplay",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.SetCommanderDisplay(
+                 {CardGame().AllCommanders.begin(), CardGame().AllCommanders.begin() + 4});
+             zone.EachStep();
+             return std::to_string(zone.GetAllCommanderDisplay().size()) + "个教学工具";
+         }},
+        {"CommanderZone::ClearAllSlots",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.ClearAllSlots();
+             zone.EachStep();
+             const std::size_t none = zone.GetAllCommanderDisplay().size();
+             zone.SetMyCommanders();
+             return std::to_string(none) + "个教学工具";
+         }},
+        {"CommanderZone::CommanderCardEffectQuickShake",
+         [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectQuickShake); }},
+        {"CommanderZone::CommanderCardEffectBigShake",
+         [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectBigShake); }},
+        {"CommanderZone::DrawLineBetweenCardAndCommander",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.DrawLineBetweenCardAndCommander("哑铃", stage.Pane);
+             return "";
+         }},
+        {"CommanderDisplay::LoadCommanderCard",
+         [](Stage& stage) {
+             CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("哑铃");
+             view.ChangeCommmander(CardGame().GetCommanderCardByNameInAllCommander("葫芦"));
+             view.GainCountImmediatly(3);
+             view.GainCount(2);
+             const CommanderDisplaySaver saved(view);
+             view.ClearCount();
+             view.LoadCommanderCard(saved);
+             const std::string record = engine::WriteJson(engine::ToJson(saved));
+             view.ClearCount();
+             return record;
          }},
         {"star::NagetiveThis",
          [](Stage& stage) {

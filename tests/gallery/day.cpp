@@ -27,6 +27,13 @@ Routine ShowAfternoon(Ref<BlackCover> cover) {
     co_await cover->uIAnimation->FadeOut(0.5f);
 }
 
+// One after the other
+Routine ShowTwoWaits() {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    co_await director.DoLongTimeActivity({}, {}, {});
+    co_await director.DoTravel({}, {}, {});
+}
+
 const gallery::Room day(
     "一天",
     {
@@ -68,6 +75,10 @@ const gallery::Room day(
          }},
         {"GameManager::ShowMessage",
          [](Stage&) { return GameManager::ShowMessage("今天也要好好上课。"), ""; }},
+        {"Today::IsClassMorningEnd",
+         [](Stage&) { return Today::Instance()->IsClassMorningEnd ? "可以去村里走走" : "课还没上"; }},
+        {"UIPanelManager::DoLongTimeActivity",
+         [](Stage&) { return UIPanelManager::Instantce->Start(ShowTwoWaits()), ""; }},
         {"UIPanelManager::ShowDayInformPanel",
          [](Stage&) {
              UIPanelManager& director = *UIPanelManager::Instantce;

@@ -37,6 +37,31 @@ const gallery::Room goods{"物品",
                                    Inventory::TakeGoodsToInventory(basket, 2, pantry);
                                    return Amounts(basket, *pantry.front());
                                }},
+                              {"Item",
+                               [](gallery::Stage&) {
+                                   InventoryManager& cupboard = *InventoryManager::Instance();
+                                   const auto mug = std::make_shared<Item>();
+                                   mug->GoodName = "搪瓷缸";
+                                   mug->Descript = "只能放着，也挺好看。";
+                                   cupboard.GoodList.push_back(mug);
+                                   return cupboard.GetGoodDescript(Inventory{.GoodName = mug->GoodName});
+                               }},
+                              {"InventoryManager::二狗",
+                               [](gallery::Stage& stage) {
+                                   std::vector<std::shared_ptr<const Good>> goods;
+                                   for (const std::string& name : InventoryManager::Instance()->二狗)
+                                       goods.push_back(InventoryManager::Instance()->GetGood(name));
+                                   auto& shop = stage.Make<InventoryDisplay>("InventoryDisplay");
+                                   shop.Object().SetLocalScale(0.8f);
+                                   shop.SetInventoryDisplay("二狗", goods, {}, "购买");
+                                   return "";
+                               }},
+                              {"InventoryManager::ShowSellStore",
+                               [](gallery::Stage&) {
+                                   InventoryManager& cupboard = *InventoryManager::Instance();
+                                   cupboard.ShowSellStore(cupboard.MyInventoryList, SellGoodType::高价值出售);
+                                   return std::string(engine::NameOf(cupboard.CurrentSellGoodType));
+                               }},
                               {"InventoryDisplay::SetInventoryDisplay",
                                [](gallery::Stage& stage) {
                                    OpenCupboard(stage);

@@ -5,6 +5,7 @@
 #include "classroom/TripleGameCommander.h"
 #include "gallery/Room.h"
 #include "older/cardroom/MyCard.h"
+#include "older/cardroom/NewNewStudentSit.h"
 #include "older/ClassDressing.h"
 #include "older/lessons/ClassEventDisplayBoard.h"
 #include "older/NewAtmosphereDisplay.h"
@@ -135,6 +136,21 @@ const gallery::Room seats(
              seat.ChangeStudentStat(StatName::瞌睡);
              return DoingOf(*seat.statCommander);
          }},
+        {"NewNewStudentSit::SitStudent",
+         [](gallery::Stage& stage) {
+             auto& seat = stage.Make<NewNewStudentSit>("NewNewStudentSit");
+             seat.SitStudentImmidiatly(AnyPupil());
+             return DoingOf(*seat.statCommander);
+         }},
+        {"NewNewStudentSit::DisciplineAutoChange",
+         [](gallery::Stage& stage) {
+             auto& seat = stage.Make<NewNewStudentSit>("NewNewStudentSit");
+             seat.SitStudentImmidiatly(AnyPupil());
+             // A lesson that nobody can bear
+             seat.DisciplineAutoChange(8, static_cast<int>(ClassAtmosphereStat::煎熬));
+             seat.Start(seat.StudentTurn());
+             return DoingOf(*seat.statCommander);
+         }},
         {"StudentSit::GainKownlege",
          [](gallery::Stage& stage) {
              return engine::GeneralText(SeatOfOld(stage).GainKownlege(2.5f, CourseType::英语课));
@@ -181,7 +197,8 @@ const gallery::Room boards(
          }},
         {"ClassAtmosphere::DeterminCurrentClassAtmosphere",
          [](gallery::Stage&) {
-             return "15℃ " + std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
+             return "15℃ 当前课堂氛围:" +
+                    std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
          }},
         {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
          [](gallery::Stage& stage) {
@@ -214,7 +231,7 @@ const gallery::Room boards(
          }},
         {"ShortGameClassPanel::ReviewBeggin",
          [](gallery::Stage& stage) {
-             stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin();
+             stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin(SelectCourseType::复习);
              return "";
          }},
         {"SpecialEventBox::ShowHownworkChoice",

@@ -1,5 +1,6 @@
 #include "gallery/Room.h"
 #include "older/ClassArrangment.h"
+#include "older/CourseActionConsumText.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/OlderLessons.h"
 
@@ -29,6 +30,12 @@ const gallery::Room older(
              for (const StudentType& type : OlderLessons::Instance()->studentGenerator.studentTypeList)
                  words += type.studentTypeName + "：" + type.EffectText + "；";
              return words;
+         }},
+        {"OlderLessons::GetCourse",
+         [](gallery::Stage&) {
+             const OlderLessons& lessons = *OlderLessons::Instance();
+             return lessons.GetCourse(1)->CourseName + " " +
+                    lessons.GetCourse("方程式", CourseType::数学课)->GetCourseRewardSTR();
          }},
         {"ClassProcess::GetStudentRandomEvent",
          [](gallery::Stage&) {
@@ -74,7 +81,15 @@ const gallery::Room older(
          [](gallery::Stage&) {
              const StudentInfo child = SomeChild();
              return std::to_string(child.Get初始纪律()) + "，" + std::to_string(child.Get总纪律改变量()) +
-                    "，" + std::to_string(child.Get氛围衰减());
+                    "，" + std::to_string(child.Get氛围衰减()) + "，" + std::to_string(child.Get积极衰减()) +
+                    "，" + std::to_string(child.Get知识改变量(KnowlegeType::记忆力));
+         }},
+        {"CourseActionConsumText::courseNum",
+         [](gallery::Stage& stage) {
+             stage.Read(
+                 "<object style=\"pill\" size=\"140 56\"><CourseActionConsumText courseNum=\"六节课\"/>"
+                 "<object style=\"caption\" anchor=\"fill\"/></object>");
+             return std::to_string(CourseActionConsumText::CostOf(CourseNum::六节课));
          }},
     });
 

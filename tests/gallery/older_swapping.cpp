@@ -1,6 +1,8 @@
+#include "calendar/Today.h"
 #include "gallery/Shown.h"
 #include "older/swapping/EliminateData.h"
-#include "older/swapping/TripleGameElement.h"
+#include "older/swapping/LessonWorth.h"
+#include "older/swapping/TripleElementDisplay.h"
 
 namespace {
 
@@ -16,7 +18,30 @@ int CountHeard() {
     return heard;
 }
 
-const gallery::Room swapping("换位课",
-                             {{"TripleElementElimateEvents::RemoveEvent", gallery::Of(&CountHeard)}});
+// A bulb of the board, and what bulbs and clocks are worth today
+struct Bulb {
+    LessonWorth worth{.rules = Today::Instance()->gameConst};
+    TripleElementDisplay& display;
+
+    explicit Bulb(gallery::Stage& stage) : display(stage.Make<TripleElementDisplay>("BoardPiece")) {
+        const double value = worth.GetElementBaseReward(TripleGameElementType::Bulb);
+        display.InitTripleGameElementDisplay(
+            std::make_shared<TripleGameElement>(TripleGameElementType::Bulb, value), value);
+    }
+};
+
+const gallery::Room
+    swapping("换位课", {{"TripleElementElimateEvents::RemoveEvent", gallery::Of(&CountHeard)},
+                        {"TripleElementDisplay::ChangeElement",
+                         [](gallery::Stage& stage) {
+                             const Bulb bulb(stage);
+                             bulb.display.ChangeElement(TripleGameElementType::Clock, bulb.worth);
+                             return "";
+                         }},
+                        {"TripleElementDisplay::ChangeElementWithAni", [](gallery::Stage& stage) {
+                             const Bulb bulb(stage);
+                             bulb.display.ChangeElementWithAni(TripleGameElementType::Clock, bulb.worth);
+                             return "";
+                         }}});
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "classroom/ChattingWithStudentPanel.h"
 #include "classroom/StudentPortrait.h"
+#include "classroom/TripleElementValueBuff.h"
 #include "classroom/TripleGameElementType.h"
 #include "engine/NumberText.h"
 #include "gallery/Room.h"
@@ -179,7 +180,11 @@ const gallery::Room values(
              return GeneralText(IllnessManager::Instance()->IllnessInfoList.front().GetHevalyEffect());
          }},
         {"Illness::Illness",
-         [](Stage&) { return Illness(1, IllnessName::咳嗽, -20, -12).GetIllnessEffectDiscript(); }},
+         [](Stage&) { return Illness(1, IllnessName::咳嗽, -20, -12).GetCurrentIllnessEffect(); }},
+        {"TripleElementValueBuff::GetBasicStudentBuff",
+         [](Stage&) {
+             return TripleElementValueBuff::GetBasicStudentBuff(ClassBasicBuff::课堂加速)->BuffEffectDiscript;
+         }},
     });
 
 const gallery::Room

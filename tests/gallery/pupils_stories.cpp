@@ -1,6 +1,10 @@
+#include "engine/Record.h"
 #include "gallery/Room.h"
+#include "pupils/events/CardEvents.h"
 #include "pupils/events/EvenLineGraph.h"
+#include "pupils/events/SingleStudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 
 namespace {
 
@@ -32,9 +36,29 @@ EvenLineGraph TwoScenes() {
     return graph;
 }
 
+std::string Scene(const std::shared_ptr<StudentEvent>& event) {
+    return event ? event->Content.substr(0, event->Content.find('\n')) : "没有";
+}
+
+StudentAndCourseManager& Roster() {
+    return *StudentAndCourseManager::Instance();
+}
+
 const gallery::Room stories(
     "故事",
     {
+        {"StudentAndCourseManager::BeforeClassEventStoryLine",
+         [](Stage&) { return Roster().BeforeClassEventStoryLine.front()->StoryLineName; }},
+        {"StudentAndCourseManager::selectFirstDayEvent",
+         [](Stage&) {
+             return Scene(Roster().selectFirstDayEvent(*Roster().GetCurretnGenerationStudent().front()));
+         }},
+        {"StudentAndCourseManager::selectLateEvent",
+         [](Stage&) { return Scene(Roster().selectLateEvent(StudentEventRank::Bad)); }},
+        {"StudentAndCourseManager::selectHomeworkEvent",
+         [](Stage&) { return Scene(Roster().selectHomeworkEvent(StudentEventRank::Good)); }},
+        {"StudentAndCourseManager::selectIllnessEvent",
+         [](Stage&) { return Scene(Roster().selectIllnessEvent(3)); }},
         {"StoryLine::IsReadyToDisplayThisTurn",
          [](Stage&) {
              Line()->InitStoryLine();
@@ -155,6 +179,35 @@ const gallery::Room stories(
              drawing[0]->IsPrepare = true;
              drawing[0]->TestSetAllChidrenValue(drawing, true, EventPriority::Low);
              return YesOrNo(drawing[1]->IsPrepare);
+         }},
+        {"SingleStudentEventData",
+         [](Stage&) {
+             const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+             const auto& pupils = roster.GetCurretnGenerationStudent();
+             const SingleStudentEvent event{roster.MorningLateEvents.front(), pupils[0], pupils[1]};
+             return engine::WriteJson(engine::ToJson(SingleStudentEventData{
+                 event.studentEvent->EventID, event.MainRole->StudentName, event.SubRole->StudentName}));
+         }},
+        {"GameEvent",
+         [](Stage&) {
+             const GameEvent pedlar{
+                 EventCardType::商人,
+                 "货郎",
+                 true,
+                 {"他放下担子，擦了擦汗。", {}, {{"看看他的糖", {"糖是山那边的。", {}, {}}}}}};
+             return engine::WriteJson(engine::ToJson(pedlar));
+         }},
+        {"EventRate",
+         [](Stage&) {
+             const EventRateDefaultSetting usual{EventCardType::铁匠, 2};
+             const EventRate now{usual.eventCardType, 0, true};
+             return engine::WriteJson(engine::ToJson(usual)) + engine::WriteJson(engine::ToJson(now)) +
+                    engine::WriteJson(engine::ToJson(EventCard{now.eventCardType}));
+         }},
+        {"StoryCondition",
+         [](Stage&) {
+             return engine::WriteJson(
+                 engine::ToJson(StoryCondition{{{ConditionType::课堂进程, "课堂开始"}}, {}}));
          }},
         {"EventLineInfoNode::UpdateStoryTurningPoints",
          [](Stage&) {

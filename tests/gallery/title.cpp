@@ -3,6 +3,7 @@
 #include "gallery/Room.h"
 #include "services/PlayedPublisher.h"
 #include "services/Services.h"
+#include "ui/UIManager.h"
 
 using gallery::Stage;
 
@@ -31,6 +32,12 @@ const gallery::Room
                }},
               {"LoadGamePanel::callbackmethod",
                [](Stage&) { return LoadGamePanel::callbackmethod(true, "统计"), "写在日志里"; }},
+              {"ReloginPanel::Relogin",
+               [](Stage&) {
+                   auto& platform = World::Current().Get<Services>().platform;
+                   if (!platform) platform = std::make_unique<PlayedPublisher>(PlayedPlatform{});
+                   return UIManager::Instance()->ShowPanel("ReloginPanel"), "";
+               }},
               {"NewSaverPanel::ShowNewSaverPanel",
                [](Stage& stage) {
                    return stage.Make<NewSaverPanel>("NewSaverPanel").ShowNewSaverPanel(true, "第一个班"), "";

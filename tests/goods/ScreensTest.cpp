@@ -46,10 +46,10 @@ TEST_F(GoodsScreens, AStormOfTapsSellsWhatThereIs) {
     goods.ShowSellStore(goods.MyInventoryList);
     play.Until("-35.0%");
     play.Tap("白菜");
-    play.Tap("一次5个");
+    play.Tap("出售5份");
     EXPECT_EQ(Owned("白菜"), 3);
     EXPECT_NE(play.Texts().find("\n3\n"), std::string::npos) << play.Texts();
-    Hammer("一次5个", 3);
+    Hammer("出售5份", 3);
     Hammer("出售", 20);
     EXPECT_EQ(player.Money, 8 * 11);
     play.Tap("鲫鱼");

@@ -137,6 +137,18 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
     EXPECT_EQ(rule.NowPatience, 1);
 }
 
+TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {
+    Card reading = *Tables(play).Find("念课文");
+    reading.CardCondition = "运动会";
+    lesson.classAtmosphere.ClassAtmosphereValue = 60;
+    lesson.hand = {&reading};
+    const CardLesson::Play done = lesson.PlayCard(0);
+    EXPECT_EQ(lesson.ActionPoint, 85);
+    EXPECT_EQ(done.knowledge, 0);
+    EXPECT_EQ(done.mood, 0);
+    EXPECT_EQ(lesson.DropCards.back(), &reading);
+}
+
 TEST_F(CardEffects, ARestGivesMinutesUntilTheNextHand) {
     Teach("休息一会");
     EXPECT_EQ(lesson.ActionPoint, 89);

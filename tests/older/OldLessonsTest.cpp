@@ -75,7 +75,7 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
     lesson.TodayReviewInfo = {"油印试卷", 2};
     const auto pupil = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()[0];
     const SingleProcess step{{}, pupil->StudentName};
-    const Options option{.OptionEffect = "知识：2，同学心情：-3，心情：2"};
+    const Options option{.OptionEffect = "知识：2，同学心情：-3，心情：2，同学状态转变：听课"};
     const int worth = 2 * OlderLessons::Instance()->Courses.Get单次知识获取();
     const std::pair<const char*, std::string> texts[] = {
         {"没有括号", "没有括号"},
@@ -84,6 +84,7 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
         {"[问题：1]", "How are you?"},
         {"[知识]，[心情]", "知识+" + std::to_string(worth) + "，心情+2"},
         {"[同学心情]", pupil->StudentName + "同学心情-3"},
+        {"[同学状态转变]", pupil->StudentName + "上课状态变为了听课"},
         {"没有写完[同学", "没有写完"},
         // An answer that names itself comes to an end.
         {"[正确回复：1]", "！！！！"},

@@ -172,7 +172,7 @@ TEST_F(Events, WhatAScreenCannotShowIsReportedWithItsLine) {
     const struct {
         std::string name, source, report;
     } cases[] = {
-        {"雨_BeforeClassEvent", scene + free, ":1: nothing in the game shows"},
+        {"雨_LakeEvent", scene + free, ":1: nothing in the game shows"},
         {"雨_MorningLateEvent", scene + free, ":1: the day never asks for an event of this rank"},
         {"雨_HomeWorkEvent", "# 雨（坏）\n下雨了。\n" + free + free + free,
          ":1: this screen shows 1 to 2 choices"},

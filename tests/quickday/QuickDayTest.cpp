@@ -7,8 +7,8 @@
 #include "day/GameManager.h"
 #include "engine/Settings.h"
 #include "older/ClassOverPanel.h"
+#include "quickday/ClassProcessScript.h"
 #include "quickday/QuickDayResult.h"
-#include "quickday/TimedLesson.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
 
@@ -33,14 +33,15 @@ std::map<std::string, std::string> SavesIn(const std::filesystem::path& folder) 
 
 } // namespace
 
-TEST(TimedLesson, PausesForItsQuestionsAndEndsAfterAMinute) {
+TEST(ClassProcessScript, PausesForItsQuestionsAndEndsAfterAMinute) {
     support::GamePlayer play;
     const std::pair<ClassSelectionType, std::vector<int>> strategies[] = {
         {ClassSelectionType::赶进度, {15, 30, 45}},
         {ClassSelectionType::找平衡, {12, 24, 36, 48}},
         {ClassSelectionType::攻克难点, {20, 40}}};
     for (const auto& [strategy, questions] : strategies) {
-        TimedLesson lesson(ClassEventRate::Of(strategy), 60);
+        ClassProcessScript lesson;
+        lesson.ClassProcessStart(ClassEventRate::Of(strategy), 60);
         std::vector<int> paused;
         int events = 0;
         while (lesson.processStat != ClassProcessStat::Stop) {
@@ -73,16 +74,17 @@ TEST(QuickDay, IsRatedByWhatALessonTaughtAndHowTheClassGoesHome) {
 TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {
     support::GamePlayer play;
     QuickDay& day = *QuickDay::Instance();
-    for (const char* subject : {"语文课", "数学课", "英语课"}) {
-        day.CurrentShortGameClassCatogery = *engine::ValueOf<ShortGameClassCatogery>(subject);
+    for (const auto& [subject, name] : EnumerationValues(ShortGameClassCatogery{})) {
+        day.CurrentShortGameClassCatogery = subject;
+        const std::size_t questions = subject <= ShortGameClassCatogery::英语课 ? 40 : 25;
         std::set<std::string> asked;
-        for (int i = 0; i < 40; ++i) {
+        for (std::size_t i = 0; i < questions; ++i) {
             const ShortGameClassEvent* question = day.GetCurrentClassEvent();
             ASSERT_TRUE(question);
             EXPECT_NE(question->NameOf(question->options[0]), question->NameOf(question->options[1]));
             asked.insert(question->Question());
         }
-        EXPECT_EQ(asked.size(), 40u) << subject;
+        EXPECT_EQ(asked.size(), questions) << name;
     }
 }
 
@@ -97,7 +99,7 @@ TEST(QuickDay, LeavesNoTrace) {
     const auto before = SavesIn(folder);
     support::AutoPlayer somebody(play, 3);
     somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "Normal/Again"};
-    somebody.waysOn = {"打铃上课", "自由活动", "两节课", "语文", "数学", "英语"};
+    somebody.waysOn = {"打铃上课", "自由活动", "两节课", "语文", "数学", "英语", "物理", "化学", "思想道德"};
     for (int evening = 0; evening < 30; ++evening) {
         SCOPED_TRACE(evening);
         play.Tap("只上一天");

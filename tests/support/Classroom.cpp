@@ -43,8 +43,8 @@ Ref<TeachPanel> support::OpenClassroom() {
 }
 
 void support::ShowEvent(GamePlayer& play, const std::string& title) {
-    const auto onBoard =
-        FindEvent({"_InClassEvent", "GiveHomeWorkEvent", "BeforeClassSelectCourseEvent"}, title);
+    const auto onBoard = FindEvent(
+        {"_InClassEvent", "_BeforeClassEvent", "GiveHomeWorkEvent", "BeforeClassSelectCourseEvent"}, title);
     const auto ofPupil = FindEvent(
         {"_MorningLateEvent", "_HomeWorkEvent", "StudentFirstDayEvents", "IllnessEventEvents_MorningEvent"},
         title);
@@ -68,6 +68,7 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
 Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.studentAndCourseData.CurrentCourseCount = 1;
     roster.SelectCourse(roster.AllCourses.front());
     UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");

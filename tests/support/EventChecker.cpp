@@ -41,6 +41,7 @@ const std::vector<Place>& Places() {
     static const std::vector<Rank> notable{Rank::veryGood, Rank::Good, Rank::Bad, Rank::VeryBad};
     static const std::vector<Place> places{
         {"_InClassEvent", true, {Rank::Normal}},
+        {"_BeforeClassEvent", true, {Rank::Normal}},
         {"_MorningLateEvent", false, notable},
         {"_HomeWorkEvent", false, notable},
         {"StudentFirstDayEvents", false, {Rank::Normal, Rank::Bad}},

@@ -164,7 +164,7 @@ bool LongGame::Decide() {
         });
         return card != choice->courses.end() && child->Tap((*card)->Object());
     }
-    const std::string plays = "安排 " + std::to_string(PlaysToday(*passion)) + " 次";
+    const std::string plays = "出牌 " + std::to_string(PlaysToday(*passion)) + " 次";
     if (!world.Find<TeachPanel>() || !game->CanTap(plays)) return false;
     Obey("tap " + plays);
     return true;
@@ -180,7 +180,7 @@ bool LongGame::Teach() {
         return display && child->Tap(display->Object());
     };
     if (!isCareful) {
-        if (table.IsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
+        if (table.CheckCardSlotIsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
         return tap(table.hand[chance.Below(static_cast<int>(table.hand.size()))]);
     }
     const LessonPlayer::Move move = LessonPlayer().NextMove();

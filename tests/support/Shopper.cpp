@@ -78,7 +78,7 @@ bool Shopper::MakeRoom(const Row& row) {
     if (row.lesson < Now() * WorthIt) return false;
     for (const auto& tool : CommanderCards(game.MyCommanders)) {
         if (std::ranges::find(row.tools, tool) != row.tools.end()) continue;
-        game.coinManager.ChangeMoney(tool->Value());
+        game.coinManager.ChangeMoney(tool->Value);
         game.RemoveCommander(tool);
     }
     return true;

@@ -41,6 +41,16 @@ protected:
 
 } // namespace
 
+TEST_F(Music, FadesOutAndStaysAwayUntilSomethingElseIsShown) {
+    Show({"桌面"});
+    EXPECT_EQ(HeardAfter(2), "Sounds/桌面");
+    sounds.FadeOutMusic();
+    EXPECT_EQ(HeardAfter(0.5f), "Sounds/桌面");
+    EXPECT_EQ(HeardAfter(3), "");
+    Show({"田野"});
+    EXPECT_EQ(HeardAfter(2), "Sounds/田野");
+}
+
 TEST_F(Music, FollowsTheScreens) {
     const Ref<SceneObject> place = Show({"田野"});
     EXPECT_EQ(HeardAfter(2), "Sounds/田野");

@@ -259,6 +259,22 @@ TEST_F(Visits, NobodyAsksWhatCannotBeAnswered) {
     play.Until("同学的勤奋在下一学期提高1");
 }
 
+TEST_F(Visits, ParentsAskForWhatTheChildHasTold) {
+    const auto& roster = *StudentAndCourseManager::Instance();
+    StudentInfoNew& pupil = *Pupils()[0];
+    const VisitEvent question = Question("问讲过的事", "[讲过的事]", "[没讲过的事]");
+    pupil.MyStories.clear();
+    EXPECT_FALSE(ParentsTalk::Fill(question, pupil));
+    pupil.LiveThrough(roster.MorningLateEvents.front()->EventID);
+    const std::string own = roster.NameOfAStory(pupil);
+    for (int i = 0; i < 50; ++i) {
+        const auto filled = ParentsTalk::Fill(question, pupil);
+        ASSERT_TRUE(filled);
+        EXPECT_EQ(filled->ResponseList[0].OptionContent, own);
+        EXPECT_NE(filled->ResponseList[1].OptionContent, own);
+    }
+}
+
 TEST_F(Visits, WhoHasNoFaultIsNotToldOfOne) {
     VisitEvent question = Question("问缺点", "[正确缺点]", "[错误缺点]");
     question.ResponseList[0].ResponseNothing = "没有";

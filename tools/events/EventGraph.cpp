@@ -44,8 +44,8 @@ Json Conditions(const std::vector<Phrase>& phrases, Reader read) {
 }
 
 bool IsOnBoard(const std::string& graph) {
-    return graph.ends_with("_InClassEvent") || graph == "GiveHomeWorkEvent" ||
-           graph == "BeforeClassSelectCourseEvent";
+    return graph.ends_with("_InClassEvent") || graph.ends_with("_BeforeClassEvent") ||
+           graph == "GiveHomeWorkEvent" || graph == "BeforeClassSelectCourseEvent";
 }
 
 // Makes the nodes of one event, from its ends back to its scene, so that each port finds its node.

@@ -1,5 +1,6 @@
 #include "base/Expand.h"
 #include "Mistakes.h"
+#include "older/cardroom/PupilState.h"
 #include "older/ClassTarget.h"
 #include "older/Course.h"
 #include "speech/OneSentenceEventStr.h"
@@ -31,8 +32,11 @@ Names CheckEffects(const XmlElement& option, Mistakes& mistakes) {
     Names done;
     for (const std::string& item : Expand::Split(option.Get("OptionEffect"), "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        const bool isKnown = parts.size() == 2 && Effects.contains(parts[0]) &&
-                             (engine::ReadNumber<int>(parts[1]) || parts[1] == "小测验");
+        const bool isKnown =
+            parts.size() == 2 &&
+            (parts[0] == "同学状态转变"
+                 ? engine::ValueOf<StatName>(parts[1]).has_value()
+                 : Effects.contains(parts[0]) && (engine::ReadNumber<int>(parts[1]) || parts[1] == "小测验"));
         mistakes.Check(isKnown, option, "no such effect: " + item);
         done.insert(parts[0]);
     }

@@ -14,10 +14,7 @@
 namespace {
 
 std::shared_ptr<CommanderCard> MakeTool(const tools::Row& row) {
-    const auto tool = std::make_shared<CommanderCard>();
-    tool->CommanderCardName = row.name;
-    tool->CommanderCardDescription = row.text;
-    tool->CommanderRarity = row.rarity;
+    const auto tool = CommanderCard::Builder().SetCommonInfo(row.name, row.text, row.rarity).Build();
     std::string& text = tool->CommanderCardDescription;
     for (const tools::Part& part : row.parts) {
         part.attach(*tool);
@@ -48,6 +45,24 @@ bool CommanderCardGenerator::CheckOneRoundDataPoolDontContains(const std::string
     if (std::ranges::find(game.OneRoundDataPool, mark) != game.OneRoundDataPool.end()) return false;
     game.AddOneRoundData(mark);
     return true;
+}
+
+int CommanderCardGenerator::GetCommanderCardCount(const std::string& name) {
+    const auto tool = CardGameManager::Instance()->GetCommanderCardByName(name);
+    return tool ? std::max(0, tool->Count) : 0;
+}
+
+int CommanderCardGenerator::MutiplyBaseAttackValue(float units) {
+    return static_cast<int>(std::lround(units * 8));
+}
+int CommanderCardGenerator::MutiplyBaseMutiplyValue(float units) {
+    return static_cast<int>(std::lround(units * 6));
+}
+std::string CommanderCardGenerator::MutiplyBaseAttack(float units) {
+    return std::to_string(MutiplyBaseAttackValue(units));
+}
+std::string CommanderCardGenerator::MutiplyBaseMutiply(float units) {
+    return std::to_string(MutiplyBaseMutiplyValue(units));
 }
 
 void CommanderCardGenerator::CountRoster() const {

@@ -25,6 +25,14 @@ public:
 
     // The same as for today, for one play
     static bool CheckOneRoundDataPoolDontContains(const std::string& mark);
+    // What a tool of the teacher has counted; 0 for one that the teacher hasn't got.
+    static int GetCommanderCardCount(const std::string& name);
+    // What an ordinary tool adds to the score or to the multiplier of a card, so many times, and as its text
+    // tells it.
+    static int MutiplyBaseAttackValue(float units);
+    static int MutiplyBaseMutiplyValue(float units);
+    static std::string MutiplyBaseAttack(float units);
+    static std::string MutiplyBaseMutiply(float units);
     // Writes to the log how many tools there are, and which of them still lack a picture.
     void CountRoster() const;
 };

@@ -10,7 +10,7 @@ COMPONENT(ToolOffer)
 void ToolOffer::SetOffer(std::shared_ptr<CommanderCard> tool, PellFramworkEvent<ToolOffer*> event) {
     display->SetCommanderCard(tool, CommanderDisplayStat::InShop);
     display->MeetThis();
-    frame->sprite = frames[static_cast<std::size_t>(tool->Value() - 1)];
+    frame->sprite = frames[static_cast<std::size_t>(tool->CommanderRarity) - 1];
     rarity->SetText(display->RarityText->GetText(), display->RarityText->color);
     words->SetTextWithImg(CommanderDisplay::WordsOf(*tool));
     entry->SetText(CommanderCard::GetCommanderEntryStr(*tool));

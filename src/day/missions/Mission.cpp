@@ -31,10 +31,12 @@ const std::map<std::string, void (*)(int amount)> Rewards{
     {"钓鱼经验", Train<PlayerPropertyType::渔>},
     {"教学经验", Train<PlayerPropertyType::教>},
     {"种田经验", Train<PlayerPropertyType::农>},
+    {"种植经验", Train<PlayerPropertyType::农>},
     {"厨艺", Train<PlayerPropertyType::厨>},
     {"名声", [](int amount) { Player::Instance()->GainFame(amount); }},
     {"教学灵感", GiveInspiration},
     {"行动力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
+    {"体力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
 };
 
 } // namespace

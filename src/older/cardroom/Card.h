@@ -9,7 +9,6 @@ struct Card {
     std::string CardEffectText;
     // "知识：6，沉闷：3"; "特殊" does what CardActivity knows under the card's name.
     std::string CardEffect;
-    // Only "所有" lets it have an effect.
     std::string CardCondition;
     std::string CardPicture;
     // The children it is for
@@ -19,6 +18,8 @@ struct Card {
     std::vector<std::string> CardWords;
     std::vector<Remark> StudentWords;
 
+    // Without that it takes its minutes, and nobody hears of it.
+    bool HasEffect() const { return CardCondition == "所有"; }
     // What it does to a class that goes by it
     int Discipline() const;
     bool IsFor(const StudentStatCommander& child) const {

@@ -95,9 +95,11 @@ CardLesson::Play CardLesson::PlayCard(std::size_t index) {
     DropCards.push_back(play.card);
     for (const Child& child : children) child.stat->IsChangeCurrentStat = false;
     ClassHourComsum(play.card->Cost);
-    if (play.card->CardCondition == "所有") CardActivity(*this, play).PlayCard(*play.card);
+    if (play.card->HasEffect()) {
+        CardActivity(*this, play).PlayCard(*play.card);
+        play.mood = moodChange = classAtmosphere.NewDeterminCurrentClassAtmosphere();
+    }
     CardsThatHadPlayed.push_back(play.card);
-    play.mood = moodChange = classAtmosphere.NewDeterminCurrentClassAtmosphere();
     return play;
 }
 
@@ -158,10 +160,8 @@ void CardLesson::ClassHourComsum(int minutes) {
 }
 
 void CardLesson::StudenDisciplineAutoChange(int times) {
-    for (const Child& child : children) {
-        child.stat->StudentDiscipline +=
-            times * (static_cast<int>(child.student->Get总纪律改变量()) + classAtmosphere.CurrentAtmosphere);
-    }
+    for (const auto& [student, stat] : children)
+        stat->DisciplineAutoChange(*student, times, classAtmosphere.CurrentAtmosphere);
 }
 
 CardLesson::StudentsitAndWord CardLesson::SayStudentWordAtClassBeggin() const {

@@ -12,6 +12,7 @@
 #include "older/StudentSit.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
+#include "ui/AnimationTools.h"
 #include "ui/DisplayBar.h"
 #include "ui/OpenScreen.h"
 #include "ui/PellButton.h"
@@ -28,6 +29,7 @@ COMPONENT(CardClassroom)
 namespace {
 
 constexpr float Beat = 0.2f;
+constexpr float HeightOfChosen = 20;
 
 const OlderRoad allCards("卡牌课堂：十八种牌",
                          [] { World::Current().Find<CardClassroom>()->BegginWithAllCards(); });
@@ -66,7 +68,30 @@ void CarDisplay::SetCard(const Card& card, Action press) {
     CarImg->sprite =
         GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/Cards/" + card.CardPicture);
     Selected->SetActive(false);
+    lifting.Stop();
+    lifted = 0;
+    Object().SetDisplacement({});
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
+}
+
+void CarDisplay::SelectActive() {
+    Selected->SetActive(true);
+    lifting.Stop();
+    lifting = Start(Lift(HeightOfChosen));
+}
+
+void CarDisplay::SelectNactive() {
+    Selected->SetActive(false);
+    lifting.Stop();
+    if (lifted > 0) lifting = Start(Lift(0));
+}
+
+Routine CarDisplay::Lift(float height) {
+    const float from = lifted;
+    for (Progress way(Beat); way.Next(); co_await NextStep()) {
+        lifted = engine::Lerp(from, height, way.Share());
+        Object().SetDisplacement({0, lifted});
+    }
 }
 
 void CarDisplay::ShowDiscipline(const Card& card) {
@@ -157,8 +182,8 @@ void CardSystem::ClickCard(std::size_t index) {
 
 void CardSystem::SelectMyCard(std::size_t index) {
     SoundManager::Instance()->PlayComfirmSound();
-    if (CurrentSelect) MyCardList[*CurrentSelect]->Selected->SetActive(false);
-    MyCardList[index]->Selected->SetActive(true);
+    if (CurrentSelect) MyCardList[*CurrentSelect]->SelectNactive();
+    MyCardList[index]->SelectActive();
     CurrentSelect = index;
     CardTargetActive(lesson->hand[index]);
 }
@@ -183,6 +208,11 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     co_await MyCardList[index]->animator->FadeOutAndSetFalse(Beat);
     const CardLesson::Play play = lesson->PlayCard(index);
     UpdateDisplay();
+    if (!play.card->HasEffect()) {
+        CardTargetActive(nullptr);
+        IsCardOperating = false;
+        co_return;
+    }
     TeacherSays("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {

@@ -33,8 +33,17 @@ public:
     void SetCard(const Card& card, Action press);
     // With what it does to the discipline of a class that goes by it
     void ShowDiscipline(const Card& card);
+    // It is lifted out of the others, and let back.
+    void SelectActive();
+    void SelectNactive();
 
     DESCRIBE(CarDisplay, void, CardNameText, CardEffectText, CostText, CarImg, Selected, Selectable, animator)
+
+private:
+    Routine Lift(float height);
+
+    Started lifting;
+    float lifted = 0;
 };
 
 // What a child does now, over its desk, and how long it will.

@@ -154,6 +154,10 @@ bool StudentStatCommander::NewNewStudentStatChange() {
     return (!CurrentStat || CurrentStat->statType != level) && MoveTo(level);
 }
 
+void StudentStatCommander::DisciplineAutoChange(const StudentInfo& student, int times, int atmosphere) {
+    StudentDiscipline += times * (static_cast<int>(student.Get总纪律改变量()) + atmosphere);
+}
+
 bool StudentStatCommander::NewStudentStatChange(int atmosphere) {
     ++TurnCount;
     IsChangeCurrentStat = false;

@@ -89,6 +89,8 @@ public:
     // The level that the discipline leads to, and the step there. False when the child is there already.
     StatType GetNowStatType() const { return LevelOf(StudentDiscipline / PointsOfLevel); }
     bool NewNewStudentStatChange();
+    // Some minutes pass, and it behaves as it is its nature and as the class feels.
+    void DisciplineAutoChange(const StudentInfo& student, int times, int atmosphere);
     // The child does as the class feels, from −3 to 3. False while that stays the same.
     bool NewStudentStatChange(int atmosphere);
 

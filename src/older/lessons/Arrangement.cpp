@@ -14,7 +14,7 @@ using Events = std::vector<SingleClassEvent>;
 
 constexpr int StepsAfterTheFirst = 5;
 
-Events Of(const Events& events, ClassCatogery category) {
+Events GetEventListByClassCatogery(const Events& events, ClassCatogery category) {
     Events found;
     std::ranges::copy_if(events, std::back_inserter(found),
                          [&](const SingleClassEvent& event) { return event.classCatogery == category; });
@@ -23,14 +23,14 @@ Events Of(const Events& events, ClassCatogery category) {
 
 // What may happen in any lesson. The others wait for somebody who asks for them.
 Events SurprisesOf(ClassCatogery category) {
-    Events found = Of(OlderLessons::Instance()->随机事件List, category);
+    Events found = GetEventListByClassCatogery(OlderLessons::Instance()->随机事件List, category);
     std::erase_if(found, [](const SingleClassEvent& event) {
         return event.RandomEventType != RandomEventType::真随机事件;
     });
     return found;
 }
 
-Events Named(const Events& events, const std::string& name) {
+Events GetEventListByEventName(const Events& events, const std::string& name) {
     Events found;
     std::ranges::copy_if(events, std::back_inserter(found),
                          [&](const SingleClassEvent& event) { return event.EventName == name; });
@@ -50,14 +50,19 @@ std::optional<ClassProcess> Refuse(ClassCatogery category) {
     return std::nullopt;
 }
 
-std::optional<ClassProcess> About(ClassCatogery category) {
+std::optional<ClassTarget> selectClassTarget(ClassCatogery category) {
     std::vector<ClassTarget> targets;
     std::ranges::copy_if(OlderLessons::Instance()->AllClassTargetList, std::back_inserter(targets),
                          [&](const ClassTarget& target) { return target.targetType == category; });
-    if (targets.empty()) return Refuse(category);
+    return targets.empty() ? std::nullopt : std::optional(RandomTool::RandomOneFromList(targets));
+}
+
+std::optional<ClassProcess> About(ClassCatogery category) {
+    std::optional<ClassTarget> target = selectClassTarget(category);
+    if (!target) return Refuse(category);
     ClassProcess lesson;
     lesson.classCatogery = category;
-    lesson.ClassTarget = RandomTool::RandomOneFromList(targets);
+    lesson.ClassTarget = std::move(*target);
     return lesson;
 }
 
@@ -67,9 +72,10 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery catego
     const OlderLessons& tables = *OlderLessons::Instance();
     std::optional<ClassProcess> lesson = About(category);
     if (!lesson) return {};
-    const Events begin = Of(tables.课堂介绍List, category);
+    const Events begin = GetEventListByClassCatogery(tables.课堂介绍List, category);
     if (begin.empty()) return Refuse(category);
-    Events others = RandomTool::RandomOutFromList(Of(tables.课堂内容List, category), 3);
+    Events others =
+        RandomTool::RandomOutFromList(GetEventListByClassCatogery(tables.课堂内容List, category), 3);
     const Events surprises = SurprisesOf(category == ClassCatogery::复习 ? category : ClassCatogery::通用);
     std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
     Add(*lesson, begin, 1);
@@ -81,10 +87,10 @@ std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery cat
     const OlderLessons& tables = *OlderLessons::Instance();
     std::optional<ClassProcess> lesson = About(category);
     if (!lesson) return {};
-    Add(*lesson, Named(tables.开始之前List, "开始自我介绍"), 1);
-    Add(*lesson, Of(tables.课堂介绍List, category), 1);
-    Add(*lesson, Of(tables.课堂内容List, category), 3);
-    Add(*lesson, Named(tables.布置作业List, "介绍结束"), 1);
+    Add(*lesson, GetEventListByEventName(tables.开始之前List, "开始自我介绍"), 1);
+    Add(*lesson, GetEventListByClassCatogery(tables.课堂介绍List, category), 1);
+    Add(*lesson, GetEventListByClassCatogery(tables.课堂内容List, category), 3);
+    Add(*lesson, GetEventListByEventName(tables.布置作业List, "介绍结束"), 1);
     return lesson->AllProcess.size() < 6 ? Refuse(category) : lesson;
 }
 
@@ -119,6 +125,6 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayExamEvent(const ReviewInfo
     const std::pair<const char*, int> steps[] = {
         {"发卷", 1}, {"做题中", 2}, {"测试结束", 1}, {"测试成果", 1}};
     for (const auto& [name, count] : steps)
-        Add(*lesson, Named(OlderLessons::Instance()->开始之前List, name), count);
+        Add(*lesson, GetEventListByEventName(OlderLessons::Instance()->开始之前List, name), count);
     return lesson->AllProcess.size() < 5 ? Refuse(ClassCatogery::小测验) : lesson;
 }

@@ -8,6 +8,7 @@
 #include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
 #include "older/ClassRemainder.h"
+#include "older/CourseActionConsumText.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/TeachProcessDisplay.h"
@@ -38,26 +39,22 @@ const std::vector<Weather> Weathers{
     {-2, -1, "课堂开始了，今天天气似乎不太好，有点沉闷，好像随时就要下雨。搞得大家都没精打采的。"},
     {0, 0, "课堂开始了，今天天气还行，不好也不坏。"}};
 
-struct CourseNum {
+struct Amount {
+    CourseNum number;
     std::size_t events;
-    int strength;
     int mood;
     std::string title;
     std::string words;
 };
 
-const std::vector<CourseNum> CourseNums{
-    {4, 45, 0, "四堂课", "你决定今天上四堂课，课程很少，同学们并没有很大压力。"},
-    {5, 55, -2, "五堂课", "你决定今天上五堂课，课程不多不少，同学们感到了一些压力。心情-2。"},
-    {6, 75, -5, "六堂课", "你决定今天上六堂课，课程比较繁重，同学们瞬间感觉今天亚历山大。心情-5。"}};
+const std::vector<Amount> Amounts{
+    {CourseNum::四节课, 4, 0, "四堂课", "你决定今天上四堂课，课程很少，同学们并没有很大压力。"},
+    {CourseNum::六节课, 5, -2, "五堂课", "你决定今天上五堂课，课程不多不少，同学们感到了一些压力。心情-2。"},
+    {CourseNum::八节课, 6, -5, "六堂课",
+     "你决定今天上六堂课，课程比较繁重，同学们瞬间感觉今天亚历山大。心情-5。"}};
 
 std::string Mood(int change) {
     return change == 0 ? "" : "同学们心情" + Expand::valueToString(change) + "。";
-}
-
-int Cost(const CourseNum& number) {
-    return number.strength + static_cast<int>(static_cast<float>(number.strength) *
-                                              Player::Instance()->buffValue.上课体力消耗减少);
 }
 
 } // namespace
@@ -95,7 +92,7 @@ Routine ClassEventDisplayBoard::DoClass() {
     // An answer may have settled the homework already.
     if (isLast) {
         co_await DoFinalClass();
-    } else if (StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum == 0) {
+    } else if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0) {
         co_await DoArrangeHomeWork();
     }
     co_await classWindow->WaitForBtn();
@@ -147,20 +144,20 @@ Routine ClassEventDisplayBoard::DoSeletCourseNum() {
     const auto& opened = Player::Instance()->buffValue.开启功能记录;
     const bool isSixOpen = std::ranges::find(opened, "八节课") != opened.end();
     std::vector<BoardChoice> choices;
-    for (const CourseNum& number : CourseNums) {
-        if (number.events < 6 || isSixOpen)
-            choices.push_back({number.title, "体力-" + std::to_string(Cost(number))});
+    for (const Amount& amount : Amounts) {
+        const int cost = CourseActionConsumText::CostOf(amount.number);
+        if (amount.events < 6 || isSixOpen) choices.push_back({amount.title, "体力-" + std::to_string(cost)});
     }
     co_await Ask(weather.words + Mood(weather.mood) + "\n你今天打算上几堂课？", std::move(choices));
-    const CourseNum& number = CourseNums[Chosen];
-    TodayCourseNum = number.events;
+    const Amount& amount = Amounts[Chosen];
+    TodayCourseNum = amount.events;
     // Who is too tired is told so, and teaches all the same.
-    Player::Instance()->TryConsumAction(Cost(number));
-    room->获得心情(number.mood);
-    std::string words = number.words;
+    Player::Instance()->TryConsumAction(CourseActionConsumText::CostOf(amount.number));
+    room->获得心情(amount.mood);
+    std::string words = amount.words;
     if (TodayClassProcess.classCatogery != ClassCatogery::复习) {
         OlderCourses& courses = OlderLessons::Instance()->Courses;
-        const int progress = static_cast<int>(number.events) * courses.Get单次进度获取();
+        const int progress = static_cast<int>(amount.events) * courses.Get单次进度获取();
         courses.GainTeachProcess(progress);
         words += "教学进度+" + std::to_string(progress);
     }

@@ -4,6 +4,7 @@
 #include "base/RandomTool.h"
 #include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
+#include "older/cardroom/PupilState.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
@@ -78,7 +79,7 @@ std::string ClassProcess::GetConvertString(const std::string& key, const Place& 
         return StudentAndCourseManager::Instance()->GetStudentByName(place.step.StudentName)->Pronoun();
     if (const auto word = TargetWord(key, place)) return *word;
     if (const std::string word = EffectWord(key, place); !word.empty()) return word;
-    engine::log::Error("the old blackboard has no word for [" + key + "]");
+    engine::log::Error("找不到对应词条!" + key);
     return {};
 }
 
@@ -112,6 +113,7 @@ std::string ClassProcess::EffectWord(const std::string& key, const Place& place)
     if (key == "好感度") return "同学们好感度" + WithSign(*value);
     if (key == "氛围") return "课堂氛围" + WithSign(*value);
     if (key == "同学幸福感") return "同学们心情" + WithSign(*value);
+    if (key == "同学状态转变") return place.step.StudentName + "上课状态变为了" + *value;
     if (key == "其余同学心情") return "其它同学心情" + WithSign(*value);
     if (key == "同学心情" || key == "同学好感度") return place.step.StudentName + key + WithSign(*value);
     return {};
@@ -141,6 +143,8 @@ void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, Ol
         if (what == "布置少作业") homework = 1;
         if (what == "布置多作业") homework = 2;
         if (parts.size() != 2) continue;
+        const auto state = engine::ValueOf<StatName>(parts[1]);
+        if (what == "同学状态转变" && state) room.同学状态转变(*state, step.StudentName);
         const int value = engine::ReadNumber<int>(parts[1]).value_or(0);
         if (what == "知识") room.获得知识(Worth(what, parts[1]));
         if (what == "教学进度") OlderLessons::Instance()->Courses.GainTeachProcess(Worth(what, parts[1]));

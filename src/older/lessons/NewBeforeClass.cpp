@@ -185,10 +185,10 @@ void OlderSchoolDay::Beggin() {
     if (!OlderLessons::CanBegginClass(true)) return;
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     OlderLessons::Instance()->Courses.NewGameYearBeggin(pupils.front()->StudentID);
-    UIPanelManager::Instantce->LongTimeActivity({}, ShowClass, {});
+    UIPanelManager::Instantce->LongTimeActivity({}, SetClassMorningUI, {});
 }
 
-void OlderSchoolDay::ShowClass() {
+void OlderSchoolDay::SetClassMorningUI() {
     UIPanelManager& director = *UIPanelManager::Instantce;
     director.DestroyAllPanel();
     director.HideAllUI();

@@ -60,7 +60,7 @@ class OlderSchoolDay : public Component {
 public:
     void Beggin();
     // The teacher is in the classroom already.
-    static void ShowClass();
+    static void SetClassMorningUI();
 
     DESCRIBE(OlderSchoolDay, void, Beggin)
 };

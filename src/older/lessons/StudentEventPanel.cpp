@@ -80,23 +80,26 @@ Routine StudentEventPanel::SetStudentEventPanel() {
     const bool isFirstDay =
         calendar.CheckIsNewStudentDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
     // A copy: the day may end meanwhile.
-    const auto mornings = OlderLessons::Instance()->Mornings.Today();
+    mornings = OlderLessons::Instance()->Mornings.Today();
     isFirst = true;
-    for (const StudentMorningEventAndStudent& morning : mornings) {
-        if (isFirstDay) {
+    CurrentDisplayStudentCount = 0;
+    if (isFirstDay) {
+        for (const StudentMorningEventAndStudent& morning : mornings) {
             co_await ShowStudent(morning.Student);
             co_await Tell({About(morning.LateEvent.GetContent(), *morning.Student),
                            About(morning.HomeWorkEvent.GetContent(), *morning.Student)});
             co_await Wait({{&*MiddleBtn, "继续"}});
-        } else if (morning.GetWeatherBadEventtype()) {
-            co_await ShowStudent(morning.Student);
-            co_await Judge(morning);
         }
-    }
-    for (const StudentMorningEventAndStudent& morning : mornings) {
-        if (isFirstDay || !morning.IsGood()) continue;
-        co_await ShowStudent(morning.Student);
-        co_await Praise(morning);
+    } else {
+        for (; MoveToNextStudent(); ++CurrentDisplayStudentCount) {
+            co_await ShowStudent(mornings[CurrentDisplayStudentCount].Student);
+            co_await Judge(mornings[CurrentDisplayStudentCount]);
+        }
+        for (const StudentMorningEventAndStudent& morning : mornings) {
+            if (!morning.IsGood()) continue;
+            co_await ShowStudent(morning.Student);
+            co_await Praise(morning);
+        }
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (pupil->medicalRecord.healthStat == StudentHealthStat::健康) continue;
@@ -109,6 +112,13 @@ Routine StudentEventPanel::SetStudentEventPanel() {
         co_await Wait({{&*MiddleBtn, "继续"}});
     }
     if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);
+}
+
+bool StudentEventPanel::MoveToNextStudent() {
+    while (CurrentDisplayStudentCount < mornings.size() &&
+           !mornings[CurrentDisplayStudentCount].GetWeatherBadEventtype())
+        ++CurrentDisplayStudentCount;
+    return CurrentDisplayStudentCount < mornings.size();
 }
 
 Routine StudentEventPanel::ShowStudent(std::shared_ptr<StudentInfoNew> student) {

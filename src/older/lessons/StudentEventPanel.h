@@ -25,6 +25,8 @@ public:
 
     // Ends when everybody was spoken to.
     Routine SetStudentEventPanel();
+    // On to the next child that did something wrong; false when there is none.
+    bool MoveToNextStudent();
 
     DESCRIBE(StudentEventPanel, void, uianimation, switchUI, studentDisplay, NagtiveStudentDisplay, Contents,
              LeftBtn, RightBtn, MiddleBtn)
@@ -46,6 +48,8 @@ private:
     Routine Answered(std::shared_ptr<StudentInfoNew> student);
     void ResetAllDisplay();
 
+    std::vector<StudentMorningEventAndStudent> mornings;
+    std::size_t CurrentDisplayStudentCount = 0;
     std::string Pressed;
     bool isFirst = true;
 };

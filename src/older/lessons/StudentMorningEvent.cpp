@@ -79,7 +79,7 @@ std::string StudentMorningEventAndStudent::GetHomwWorkSymbolStr() const {
 }
 
 int StudentMorningEventAndStudent::HomeworkKnowledge() const {
-    const int amount = StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum;
+    const int amount = StudentAndCourseManager::Instance()->TodayHomeworkNum();
     const int base = 2 * amount * OlderLessons::Instance()->Courses.Get单次知识获取();
     if (HomeWorkEvent.GoodTypeOrBadType == EventType::好) return base * 3 / 2;
     return HomeWorkEvent.GoodTypeOrBadType == EventType::坏 ? base / 2 : base;
@@ -101,7 +101,8 @@ void StudentMorningEvents::LoadStudentMorningEvent() {
     if (!table) return;
     table->ForEach("StudentMorningEvent", [this](const XmlElement& group) {
         group.ForEach("Event", [&](const XmlElement& row) {
-            StudentMorningEvent event{group.Get("Name"), row.Get("Name"), row.Get<EventType>("Type"), {}};
+            StudentMorningEvent event{
+                group.Get("Name"), row.Get("Name"), row.Get("Effect"), row.Get<EventType>("Type"), {}};
             for (const XmlElement& content : row.All("Content")) event.Contents.push_back(content.Text());
             StudentMorningEventList.push_back(std::move(event));
         });

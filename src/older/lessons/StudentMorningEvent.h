@@ -12,6 +12,8 @@ class StudentInfoNew;
 struct StudentMorningEvent {
     std::string EventKind;
     std::string EventName;
+    // A note of the table for who writes it
+    std::string EventEffect;
     EventType GoodTypeOrBadType = EventType::一般;
     // One of them is told, with "[同学]" for the child's name. Bad homework says after "；" what is wrong
     // with it.
@@ -19,7 +21,7 @@ struct StudentMorningEvent {
 
     std::string GetContent() const;
 
-    DESCRIBE(StudentMorningEvent, void, EventKind, EventName, GoodTypeOrBadType, Contents)
+    DESCRIBE(StudentMorningEvent, void, EventKind, EventName, EventEffect, GoodTypeOrBadType, Contents)
 };
 
 // A child's morning, and the evening before it.

@@ -110,10 +110,10 @@ void SwappingBoard::NextStep() {
     const auto& seats = teachPanel->AvalibleStudentSitDisplays;
     double disturbed = 0;
     for (const Ref<NewStudentSitDisplay>& seat : seats) disturbed += Disturbance(*seat);
-    for (const Ref<NewStudentSitDisplay>& seat : seats) {
-        seat->ChangeNoticeValue(Disturbance(*seat) - disturbed - AttentionOfStep);
-        seat->NextStep();
-    }
+    for (const Ref<NewStudentSitDisplay>& seat : seats)
+        seat->ChangeNoticeValue(Disturbance(*seat) - disturbed);
+    teachPanel->AllStudentLoseNotice(AttentionOfStep);
+    teachPanel->AllStudentNextstep();
     if (board.IsOver()) bell = GetWorld().Now();
 }
 

@@ -3,6 +3,7 @@
 #include "base/ResourceManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
+#include "older/swapping/LessonWorth.h"
 #include "ui/AnimationTools.h"
 #include "ui/Glide.h"
 #include "ui/text/PellText.h"
@@ -44,6 +45,19 @@ void TripleElementDisplay::UpdateText(double worth) {
     if (!isValuable) return;
     radioLigth->BegginContinuousAni(UpdateAnimationType::旋转);
     radioLigth->Object().Get<engine::Image>()->color.a = static_cast<float>(worth / 10);
+}
+
+double TripleElementDisplay::Become(TripleGameElementType type, const LessonWorth& worth) {
+    ThisElement->ChangeElement(type, worth.GetElementBaseReward(type));
+    return worth.GetFinalRewardValue(*ThisElement);
+}
+
+void TripleElementDisplay::ChangeElement(TripleGameElementType type, const LessonWorth& worth) {
+    ChangeDisplay(Become(type, worth));
+}
+
+void TripleElementDisplay::ChangeElementWithAni(TripleGameElementType type, const LessonWorth& worth) {
+    ChangeDisplayAni(Become(type, worth));
 }
 
 Routine TripleElementDisplay::DoChangeDisplayAni(double worth) {

@@ -7,6 +7,7 @@ namespace engine {
 class Image;
 }
 class Glide;
+struct LessonWorth;
 class PellText;
 class UIAnimation;
 
@@ -48,8 +49,15 @@ public:
     // Down to its home, faster and faster
     Routine Fall(float seconds);
 
+    // For whoever builds on it: another kind lies there, at once or after a turn.
+    void ChangeElement(TripleGameElementType type, const LessonWorth& worth);
+    void ChangeElementWithAni(TripleGameElementType type, const LessonWorth& worth);
+
     DESCRIBE(TripleElementDisplay, void, img, upimg, face, RewardText, radioLigth, SelectCircle, way)
 
 private:
+    // What it is worth from now on
+    double Become(TripleGameElementType type, const LessonWorth& worth);
+
     Started shiver;
 };

@@ -6,6 +6,7 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/UIPanelManager.h"
+#include "engine/Settings.h"
 #include "exams/EnddingSystem.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "older/OlderLessons.h"
@@ -13,6 +14,7 @@
 #include "older/world/GameSaver.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
+#include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
@@ -95,6 +97,8 @@ void OlderSchool::GameInit() {
 void OlderSchool::LoadGame() {
     SaverFile& file = SaverManager::Instance()->CurrentGameSaveFile;
     if (file.IsEmpty()) return OldGameBeggin();
+    const std::string text = GetWorld().Get<engine::Settings>().GetText(FileName);
+    engine::log::Warning("fileStreamLength=" + std::to_string(text.size()) + "位");
     bool isReadable = true;
     try {
         FromOlderForm(file.valuePairs);
@@ -103,7 +107,12 @@ void OlderSchool::LoadGame() {
                              std::string(error.what()));
         isReadable = false;
     }
-    if (isReadable && GameManager::Instance()->CanContinue()) return GameManager::Instance()->ContinueGame();
+    if (isReadable && GameManager::Instance()->CanContinue()) {
+        GameManager::Instance()->ContinueGame();
+        // Who had one before there was an achievement for it
+        if (Player::Instance()->HasBicycle()) AchivementManager::Instance()->DoAchivement("有车一族");
+        return;
+    }
     UIPanelManager::Instantce->ShowGlobalMessage("这份存档读不出来了。它会原样留着，你可以重新开始。");
     OldGameBeggin();
 }
@@ -171,7 +180,7 @@ void OlderSchool::GenerateStudent() {
 
 void OlderSchool::BegginSchoolDay() {
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
-    OlderSchoolDay::ShowClass();
+    OlderSchoolDay::SetClassMorningUI();
 }
 
 std::vector<OneSentenceEventStr> OlderSchool::DayEnd() {

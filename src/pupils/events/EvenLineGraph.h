@@ -15,6 +15,9 @@ class EvenLineGraph {
 public:
     std::string EventLineName;
     std::vector<StoryTurningPoint> storyTurningPoints;
+    // For the writers: when the events are to be taken up, and when to be dropped. The story does not ask.
+    std::vector<Condition> conditionsNeed;
+    std::vector<Condition> conditionsAbandon;
     engine::Json nodes = engine::Json::array();
 
     // A node that makes no sense is logged and left out.
@@ -37,7 +40,7 @@ public:
     static std::vector<std::shared_ptr<StoryLine>> LinesByName(std::string_view name);
     static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
 
-    DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, nodes)
+    DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, conditionsNeed, conditionsAbandon, nodes)
 
 private:
     static std::unique_ptr<EventLineElementNode> ReadNode(const engine::Json& json);

@@ -64,9 +64,11 @@ void EventLineInfoNode::UpdateStoryTurningPoints(EvenLineGraph& graph) {
     std::erase(MainInfoName, ' ');
     if (MainInfoName.empty()) return;
     const auto text = ResourceManager::Instance()->GetTextByName(MainInfoName + "_EventMainInfo");
-    if (text)
-        graph.storyTurningPoints =
-            engine::FromJson<EvenLineGraph>(engine::ParseJson(*text)).storyTurningPoints;
+    if (!text) return;
+    auto shared = engine::FromJson<EvenLineGraph>(engine::ParseJson(*text));
+    graph.storyTurningPoints = std::move(shared.storyTurningPoints);
+    graph.conditionsNeed = std::move(shared.conditionsNeed);
+    graph.conditionsAbandon = std::move(shared.conditionsAbandon);
 }
 
 EventLineElementNode::Drawing EvenLineGraph::Draw() const {

@@ -133,7 +133,7 @@ public:
              CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate)
 };
 
-// Turning points that several graphs share stand in one of them. The others name it here.
+// Turning points and conditions that several graphs share stand in one of them. The others name it here.
 class EventLineInfoNode : public EventLineElementNode {
 public:
     EventLineInfoNode() : EventLineElementNode(EventLineNodeType::InfoNode) {}

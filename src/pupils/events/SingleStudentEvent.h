@@ -12,6 +12,8 @@ class StudentInfoNew;
 struct SingleStudentEvent {
     std::shared_ptr<StudentEvent> studentEvent;
     std::shared_ptr<StudentInfoNew> MainRole;
+    // For whoever builds on it: another child that plays a part in it
+    std::shared_ptr<StudentInfoNew> SubRole = nullptr;
 };
 
 // The same in a saved game.
@@ -20,4 +22,13 @@ struct SingleStudentEventSaver {
     std::string MainRoleName;
 
     DESCRIBE(SingleStudentEventSaver, void, studentEventID, MainRoleName)
+};
+
+// For whoever builds on it: an event with both of its children, by their names.
+struct SingleStudentEventData {
+    std::string MainEventID;
+    std::string MainRole;
+    std::string SubRole;
+
+    DESCRIBE(SingleStudentEventData, void, MainEventID, MainRole, SubRole)
 };

@@ -26,7 +26,8 @@ std::string Columns(const XmlElement& row, const char* name) {
 Letter ReadLetter(const XmlElement& row, const Letter& heading);
 
 Reply ReadReply(const XmlElement& row, const Letter& heading) {
-    Reply reply{Columns(row, "ContentAhead"), {}};
+    Reply reply{Columns(row, "ContentAhead"), {}, ""};
+    if (!row.Children("ContentBehind").empty()) reply.ContentBehind = Columns(row, "ContentBehind");
     for (const XmlElement& option : row.Children("Option")) {
         reply.ReplyOptions.push_back({option.Get("OptionName"), Columns(option, "Content"),
                                       ReadLetter(Child(option, "Letter"), heading)});

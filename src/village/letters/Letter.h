@@ -65,8 +65,10 @@ struct ReplyOption {
 struct Reply {
     std::string ContentAhead;
     std::vector<ReplyOption> ReplyOptions;
+    // What the writer of the table would add below. It is kept, and not on the sheet.
+    std::string ContentBehind;
 
-    DESCRIBE(Reply, void, ContentAhead, ReplyOptions)
+    DESCRIBE(Reply, void, ContentAhead, ReplyOptions, ContentBehind)
 };
 
 // A letter of the table, and when it may come.

@@ -30,6 +30,8 @@ public:
     std::optional<Letter> OutsideLetter;
     std::vector<LetterProcessRecord> letterProcessRecordList;
     std::vector<std::string> RandomLetterThatHadSend;
+    // For whoever builds on it: a letter for this day alone, saved with the others. Nobody writes one yet.
+    std::optional<Letter> TodayLetter;
 
     bool HasLetterOuside() const { return OutsideLetter.has_value(); }
 
@@ -55,7 +57,7 @@ public:
     static std::string NewsOfExams(const std::vector<ExamResult>& results);
 
     DESCRIBE(LetterCommander, void, HasLetterOuside, OutsideLetter, letterProcessRecordList,
-             RandomLetterThatHadSend)
+             RandomLetterThatHadSend, TodayLetter)
 
 private:
     // There are several letters with the same news, named "news·…". Each comes before one comes again.

@@ -145,8 +145,12 @@ std::string Climb::NextEvent(const ClimbEventOption& option) const {
         if (!ofThisStage) return "";
         way = ofThisStage.get();
     }
+    return GetClimbBranch(way->climbEventBranches);
+}
+
+std::string Climb::GetClimbBranch(const std::vector<ClimbEventBranch>& branches) const {
     Names all, fresh;
-    for (const ClimbEventBranch& branch : way->climbEventBranches) {
+    for (const ClimbEventBranch& branch : branches) {
         const bool isOver =
             std::ranges::find(EventThatHadHappen, branch.PossibleBranch) != EventThatHadHappen.end();
         for (int i = 0; i < branch.RateValue; ++i) {
@@ -230,9 +234,9 @@ Climb::Gain Climb::DoClimbMountainEffect(const std::string& effect) {
         } else if (const int value = engine::ReadNumber<int>(parts[1]).value_or(0); parts[0] == "体力") {
             Player::Instance()->ActionPointRecover(value);
             words = "登山体力回复" + std::to_string(value);
-        } else if (parts[0] == "爬山经验") {
+        } else if (parts[0] == "登山经验") {
             Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, value, false);
-            words = "爬山经验+" + std::to_string(value);
+            words = "登山经验+" + std::to_string(value);
         }
         // Two goods are announced once.
         if (!gain.words.ends_with(words)) gain.words += (gain.words.empty() ? "" : ",") + words;

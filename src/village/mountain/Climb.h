@@ -63,6 +63,8 @@ public:
 private:
     static constexpr int LeastStrength = 12;
 
+    // One of them, and nothing twice that does not happen twice
+    std::string GetClimbBranch(const std::vector<ClimbEventBranch>& branches) const;
     int GoodsBand() const;
     bool DeterminClimbMountainStat();
     void Collect(const std::string& good, int amount, Gain& gain);

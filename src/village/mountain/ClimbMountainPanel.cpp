@@ -75,6 +75,12 @@ void ClimbMountainPanel::updateDisplay() {
     HearStage(climb.currentClimbStat);
 }
 
+void ClimbMountainPanel::ClearDisplay() {
+    AltitudeText->SetText("");
+    GoDownMountainNeedActionPointText->SetText("");
+    AltitudeBar->MoveBar(0, 1);
+}
+
 void ClimbMountainPanel::HearStage(ClimbMountainStat stage) {
     for (std::size_t i = 0; i < StageSounds.size(); ++i)
         StageSounds[i]->SetActive(i + 1 == static_cast<std::size_t>(stage));
@@ -238,9 +244,7 @@ void ClimbMountainPanel::GoDownMountain() {
 Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
     GoDownMountainBtn->SetActive(false);
     co_await Walk(*GoDownMountainText);
-    AltitudeText->SetText("");
-    GoDownMountainNeedActionPointText->SetText("");
-    AltitudeBar->MoveBar(0, 1);
+    ClearDisplay();
     ShowImage("山底登山");
     HearStage(ClimbMountainStat::山底);
     isDown = true;

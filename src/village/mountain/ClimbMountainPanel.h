@@ -95,6 +95,8 @@ private:
     void ClearAllClimbUI();
     void DisplayGood(const std::shared_ptr<Inventory>& stack);
     void updateDisplay();
+    // Down at the foot there is no height to tell.
+    void ClearDisplay();
     // What was going on is over: now the player decides.
     void Rest();
     void checkRestActionPoint();

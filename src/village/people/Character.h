@@ -60,7 +60,9 @@ struct Character {
     const std::string& GetCharacterName() const { return characterName; }
     int GetRelationship() const { return Relationship; }
     CharacterSex GetCharacterSex() const { return characterSex; }
+    // How often the villager writes without being asked. Nobody does yet.
+    float SendMessageRate = 0;
 
     DESCRIBE(Character, void, IsFavorite, CharacterFetters, CharacterMainPlace, characterName, Relationship,
-             characterSex, CurrentCharacterStat)
+             characterSex, CurrentCharacterStat, SendMessageRate)
 };

@@ -51,6 +51,10 @@ void RepairDisplay::SetRepairDisplay() {
 void RepairDisplay::SetThis(const RepairInfo& info) {
     for (int i = 0; i < info.CurrentLevel && i < std::ssize(Stars); ++i)
         Stars[static_cast<std::size_t>(i)]->sprite = ActiveStar;
+    SetCurrentLevelMoneyConsum(info);
+}
+
+void RepairDisplay::SetCurrentLevelMoneyConsum(const RepairInfo& info) {
     const std::string price = "-" + std::to_string(info.Price());
     const bool isPossible = Player::Instance()->Money >= info.Price();
     MoneyConsumText->text = info.IsFinished() ? "已修好"

@@ -26,6 +26,9 @@ public:
 
     DESCRIBE(RepairDisplay, void, CurrentRepairType, Stars, ActiveStar, MoneyConsumText, RepairButton,
              RepairThis)
+
+private:
+    void SetCurrentLevelMoneyConsum(const RepairInfo& info);
 };
 
 // What can be done up about the school.

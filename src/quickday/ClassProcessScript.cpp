@@ -1,4 +1,4 @@
-#include "quickday/TimedLesson.h"
+#include "quickday/ClassProcessScript.h"
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
@@ -19,21 +19,22 @@ std::string ShortGameClassEvent::ResponseTo(const Options& option) const {
 }
 
 ClassEventRate ClassEventRate::Of(ClassSelectionType strategy) {
+    constexpr float Luck = static_cast<float>(ShortGameClassInfo{}.教学爆击率) / 100;
     switch (strategy) {
     case ClassSelectionType::赶进度:
-        return {3, 5, 1, 1, 3, 0.05f};
+        return {3, 5, 1, 1, 3, Luck};
     case ClassSelectionType::讲重点:
-        return {5, 3, 1, 1, 3, 0.05f};
+        return {5, 3, 1, 1, 3, Luck};
     case ClassSelectionType::找平衡:
-        return {4, 4, 1, 1, 4, 0.05f};
+        return {4, 4, 1, 1, 4, Luck};
     case ClassSelectionType::活跃气氛:
-        return {4, 3, 2, 1, 3, 0.05f};
+        return {4, 3, 2, 1, 3, Luck};
     case ClassSelectionType::增进感情:
-        return {4, 3, 1, 2, 3, 0.05f};
+        return {4, 3, 1, 2, 3, Luck};
     case ClassSelectionType::攻克难点:
         break;
     }
-    return {4, 4, 1, 1, 2, 0.1f};
+    return {4, 4, 1, 1, 2, 2 * Luck};
 }
 
 ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) const {
@@ -49,11 +50,16 @@ ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) c
     return RandomTool::RandomOneFromList(bag);
 }
 
-TimedLesson::TimedLesson(const ClassEventRate& rate, int ticks)
-    : maxProcess(ticks), processStat(ClassProcessStat::Running), currentEventRate(rate),
-      specailEventMark(ticks / (rate.ClassSpecailEventNum + 1)) {}
+void ClassProcessScript::ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess) {
+    currentProcess = 0;
+    maxProcess = MaxProcess;
+    processStat = ClassProcessStat::Running;
+    simpleClassStr.clear();
+    currentEventRate = classEventRate;
+    specailEventMark = MaxProcess / (classEventRate.ClassSpecailEventNum + 1);
+}
 
-std::vector<TimedLesson::SmallEvent> TimedLesson::Tick() {
+std::vector<ClassProcessScript::SmallEvent> ClassProcessScript::Tick() {
     if (processStat != ClassProcessStat::Running) return {};
     ++currentProcess;
     if (currentProcess >= maxProcess) {
@@ -67,11 +73,11 @@ std::vector<TimedLesson::SmallEvent> TimedLesson::Tick() {
     return happened;
 }
 
-void TimedLesson::SpecialEventEnd() {
+void ClassProcessScript::SpecialEventEnd() {
     if (processStat == ClassProcessStat::Pause) processStat = ClassProcessStat::Running;
 }
 
-TimedLesson::SmallEvent TimedLesson::ClassSimpleEventOccur() {
+ClassProcessScript::SmallEvent ClassProcessScript::ClassSimpleEventOccur() {
     constexpr ShortGameClassInfo info;
     const struct {
         int amount;

@@ -21,16 +21,18 @@ struct ClassEventRate {
     ClassSimpleEventType GetRandomClassSimpleEvent(bool& IsDouble) const;
 };
 
-// What a small event gives.
+// What a small event gives, and how often in a hundred it could give twice as much. The chance is always
+// taken two times.
 struct ShortGameClassInfo {
     int 知识获取量 = 3;
     int 教学进度获取量 = 3;
+    int 教学爆击率 = 5;
     int 心情获取量 = 1;
     int 好感度获取量 = 2;
 };
 
 // A lesson of one minute, tick by tick, without a screen.
-class TimedLesson {
+class ClassProcessScript {
 public:
     // What a tick has brought
     struct SmallEvent {
@@ -45,9 +47,7 @@ public:
     // What was told so far, the newest first
     std::deque<std::string> simpleClassStr;
 
-    TimedLesson() = default;
-    TimedLesson(const ClassEventRate& rate, int ticks);
-
+    void ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess);
     // A second passes. A question pauses the lesson until it is answered.
     std::vector<SmallEvent> Tick();
     void SpecialEventEnd();
