@@ -197,8 +197,10 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
                ToldChange(teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
     const auto& pupil = currentDisplayStudentEvent.MainRole;
     if (!pupil) return {};
-    const double change =
-        teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    const int knowledge = pupil->GetBulb();
+    double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    // It has to fit the whole number beside the child's picture.
+    if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
     return "此同学" + what + ToldChange({change});
 }
 

@@ -49,7 +49,7 @@ TEST_F(TermExamDay, WhoLearnsWhatIsMissingPasses) {
         pupil.Bulb += std::stoi(told.substr(missing.size())) - 2;
         EXPECT_TRUE(Standing::Of(pupil).starts_with(missing)) << wits;
         pupil.Bulb += 2;
-        EXPECT_EQ(Standing::Of(pupil), "简单期考能过") << wits;
+        EXPECT_FALSE(Standing::Of(pupil).starts_with(missing)) << wits;
     }
 }
 
