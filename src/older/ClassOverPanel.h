@@ -14,6 +14,7 @@ class PellText;
 class SingleStudentClassResult;
 class SingleStudentResultDisplay;
 class Stars;
+class StudentSit;
 class UIAnimation;
 struct ClassOverInfo;
 struct TestStudentValue;
@@ -65,8 +66,9 @@ public:
 
     static ClassOverAchivment JudgeClassOverAchivment(double knowledge);
 
+    Routine SetClassOverPanel(Ref<OldClassroom> room, Action afterwards);
     // A quick day teaches the teacher nothing new.
-    Routine SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards);
+    Routine SetShortGameClassOverPanel(Ref<OldClassroom> room, Action afterwards);
     Routine SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards);
     Routine SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards);
 
@@ -78,6 +80,9 @@ private:
     Routine ShowTitle();
     template<class Result>
     Routine ShowCards(std::vector<Result> results);
+    Routine ShowSeats(std::vector<Ref<StudentSit>> seats);
+    ClassOverAchivment ShowGrade(double knowledge);
+    Routine GoOnAfterTap(Action afterwards);
     Routine WaitForTap();
     void CheckCourse(Action afterwards);
 };

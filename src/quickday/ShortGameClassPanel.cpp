@@ -65,14 +65,22 @@ Routine ClasSelection::SetClassSelection(std::string content) {
 
 Routine ClasSelection::SetHomeWork(std::string content) {
     co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
-    const bool isMuch = Chosen == 1;
-    QuickDay::Instance()->currentDayHomeWork =
-        isMuch ? CurrentDayHomeWork::很多作业 : CurrentDayHomeWork::一般多作业;
-    co_await Write(isMuch ? "你布置很多作业，同学们欲哭无泪。"
-                          : "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
-    classPanel->room->获得心情(isMuch ? -3 : -1);
-    co_await WaitForTap();
+    co_await (Chosen == 1 ? henduozuoye() : yixiezuoye());
     classPanel->ClassOver();
+}
+
+Routine ClasSelection::yixiezuoye() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::一般多作业;
+    co_await Write("你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
+    classPanel->room->获得心情(-1);
+    co_await WaitForTap();
+}
+
+Routine ClasSelection::henduozuoye() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    co_await Write("你布置很多作业，同学们欲哭无泪。");
+    classPanel->room->获得心情(-3);
+    co_await WaitForTap();
 }
 
 Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
@@ -84,13 +92,16 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
         choices.push_back({question.NameOf(answer),
                            answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
     co_await Ask(question.Question(), std::move(choices));
-    const Options& answer = answers[Chosen];
+    co_await DoClickOpion(std::move(question), answers[Chosen]);
+    classPanel->SpecialEventEnd();
+}
+
+Routine SpecialEventBox::DoClickOpion(ShortGameClassEvent question, Options answer) {
     co_await Write(question.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
     co_await WaitForTap();
-    classPanel->SpecialEventEnd();
 }
 
 void SpecialEventBox::ShowHownworkChoice() {
@@ -146,9 +157,7 @@ Routine ShortGameClassPanel::ShowBoard() {
 Routine ShortGameClassPanel::DoReviewBeggin() {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
-    const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
-                                      "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    classRemainder->SetClassRemainder();
     co_await ShowBoard();
 }
 
@@ -187,56 +196,61 @@ Routine ShortGameClassPanel::DoClassContinue() {
 }
 
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
-    Start(Teach(strategy));
+    Start(DoSelectClssInfo(strategy));
 }
 
-Routine ShortGameClassPanel::Teach(ClassSelectionInfo strategy) {
+Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
     const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
-    lesson = TimedLesson(rate, TicksOfALesson);
+    classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
-    ShowWorthOfAStep(rate);
-    ShowLines();
+    classRemainder->SetShortGameClassRemainder(ClassProcessScript::classInfo.教学进度获取量,
+                                               ClassProcessScript::classInfo.知识获取量, 2 * rate.doubleRate);
+    SimpleEventStrDisplay();
     processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await MoveToClassProcess();
-    while (lesson.processStat != ClassProcessStat::Stop) {
+    while (classProcessScript.processStat != ClassProcessStat::Stop) {
         isHurried = false;
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
-        if (lesson.processStat == ClassProcessStat::Pause) continue;
+        if (classProcessScript.processStat == ClassProcessStat::Pause) continue;
         co_await PassTime();
-        if (lesson.processStat != ClassProcessStat::Pause) continue;
-        if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
-            Start(specialEventBox->SetSpecialEventBox(*question));
-        } else {
-            lesson.SpecialEventEnd();
-        }
+        if (classProcessScript.processStat == ClassProcessStat::Pause) specailEvent();
     }
     co_await Seconds(1);
     ClassContinue();
 }
 
+void ShortGameClassPanel::specailEvent() {
+    if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
+        Start(specialEventBox->SetSpecialEventBox(*question));
+    } else {
+        classProcessScript.SpecialEventEnd();
+    }
+}
+
 // A second; or as many as it takes until something happens, for who can't wait.
 Routine ShortGameClassPanel::PassTime() {
     for (bool hasHappened = false; !hasHappened;) {
-        const std::vector<TimedLesson::SmallEvent> events = lesson.Tick();
-        for (const TimedLesson::SmallEvent& event : events) Happen(event);
-        displayBar->MoveBarStyle2(lesson.currentProcess, TicksOfALesson);
-        hasHappened = !isHurried || !events.empty() || lesson.processStat != ClassProcessStat::Running;
+        const std::vector<ClassProcessScript::SmallEvent> events = classProcessScript.Tick();
+        for (const ClassProcessScript::SmallEvent& event : events) Happen(event);
+        displayBar->MoveBarStyle2(classProcessScript.currentProcess, TicksOfALesson);
+        hasHappened =
+            !isHurried || !events.empty() || classProcessScript.processStat != ClassProcessStat::Running;
         if (!hasHappened) co_await Seconds(HurriedTick);
     }
 }
 
 void ShortGameClassPanel::Hurry() {
-    isHurried = lesson.processStat == ClassProcessStat::Running;
+    isHurried = classProcessScript.processStat == ClassProcessStat::Running;
 }
 
-void ShortGameClassPanel::Happen(const TimedLesson::SmallEvent& event) {
+void ShortGameClassPanel::Happen(const ClassProcessScript::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
     SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
-    ShowLines();
+    SimpleEventStrDisplay();
 }
 
 void ShortGameClassPanel::Warm(int degrees) {
@@ -251,7 +265,8 @@ void ShortGameClassPanel::ShowCalls() {
 }
 
 void ShortGameClassPanel::CallOn(StudentSit& seat) {
-    if (lesson.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson) return;
+    if (classProcessScript.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson)
+        return;
     if (std::ranges::find(called, &seat, &Ref<StudentSit>::Get) != called.end())
         return UIPanelManager::Instantce->ShowGlobalMessage(seat.studentInfo->StudentName +
                                                             "刚说过，让别人也说一句。");
@@ -301,23 +316,18 @@ void ShortGameClassPanel::SpecialEventEnd() {
 
 Routine ShortGameClassPanel::DoSpecialEventEnd() {
     co_await specialEventBox->animator->FadeOutAndSetFalse(0.3f);
-    lesson.SpecialEventEnd();
+    classProcessScript.SpecialEventEnd();
 }
 
-void ShortGameClassPanel::ShowLines() {
+void ShortGameClassPanel::SimpleEventStrDisplay() {
     for (std::size_t i = 0; i < SimpleEventDisplayText.size(); ++i)
-        SimpleEventDisplayText[i]->SetText(i < lesson.simpleClassStr.size() ? lesson.simpleClassStr[i] : "");
-}
-
-void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
-    constexpr ShortGameClassInfo info;
-    classRemainder->SetClassRemainder("教学进度获取：" + std::to_string(info.教学进度获取量),
-                                      "知识获取量：" + std::to_string(info.知识获取量),
-                                      "教学暴击率：" + Expand::ToPercentStr(2 * rate.doubleRate));
+        SimpleEventDisplayText[i]->SetText(
+            i < classProcessScript.simpleClassStr.size() ? classProcessScript.simpleClassStr[i] : "");
 }
 
 void ShortGameClassPanel::ClassOver() {
     classRemainder->Object().SetActive(false);
     atmosphere->Object().SetActive(false);
-    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
+    Start(
+        classOverPanel->SetShortGameClassOverPanel(room, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "older/BoardTalk.h"
-#include "quickday/TimedLesson.h"
+#include "quickday/ClassProcessScript.h"
 
 #include <vector>
 
@@ -24,6 +24,10 @@ public:
     Routine SetHomeWork(std::string content);
 
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
+
+private:
+    Routine yixiezuoye();
+    Routine henduozuoye();
 };
 
 // A question of the class. Its two answers come in any order.
@@ -40,6 +44,7 @@ public:
     void ShowHownworkChoice();
 
 private:
+    Routine DoClickOpion(ShortGameClassEvent question, Options answer);
     Routine DoShowHowmworkChouce();
     Routine LittleHownWork();
     Routine ManyHownWork();
@@ -86,7 +91,7 @@ private:
     Routine DoShowStudentSit();
     Routine DoReviewBeggin();
     Routine ShowBoard();
-    Routine Teach(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
@@ -95,13 +100,14 @@ private:
     Routine ReturnToClassSelection();
     Routine DoSpecialEventEnd();
     void ClassContinue();
-    void Happen(const TimedLesson::SmallEvent& event);
+    void Happen(const ClassProcessScript::SmallEvent& event);
+    // The class has a question.
+    void specailEvent();
     void Give(ClassSimpleEventType kind, int amount);
-    void ShowLines();
-    void ShowWorthOfAStep(const ClassEventRate& rate);
+    void SimpleEventStrDisplay();
     void ShowCalls();
 
-    TimedLesson lesson;
+    ClassProcessScript classProcessScript;
     std::vector<Ref<StudentSit>> called;
     bool isHurried = false;
     // How many lessons lie between the first and the last one, and how many were offered since the first

@@ -7,8 +7,8 @@
 #include "day/GameManager.h"
 #include "engine/Settings.h"
 #include "older/ClassOverPanel.h"
+#include "quickday/ClassProcessScript.h"
 #include "quickday/QuickDayResult.h"
-#include "quickday/TimedLesson.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
 
@@ -33,14 +33,15 @@ std::map<std::string, std::string> SavesIn(const std::filesystem::path& folder) 
 
 } // namespace
 
-TEST(TimedLesson, PausesForItsQuestionsAndEndsAfterAMinute) {
+TEST(ClassProcessScript, PausesForItsQuestionsAndEndsAfterAMinute) {
     support::GamePlayer play;
     const std::pair<ClassSelectionType, std::vector<int>> strategies[] = {
         {ClassSelectionType::赶进度, {15, 30, 45}},
         {ClassSelectionType::找平衡, {12, 24, 36, 48}},
         {ClassSelectionType::攻克难点, {20, 40}}};
     for (const auto& [strategy, questions] : strategies) {
-        TimedLesson lesson(ClassEventRate::Of(strategy), 60);
+        ClassProcessScript lesson;
+        lesson.ClassProcessStart(ClassEventRate::Of(strategy), 60);
         std::vector<int> paused;
         int events = 0;
         while (lesson.processStat != ClassProcessStat::Stop) {

@@ -40,10 +40,14 @@ public:
 
 private:
     Routine DoMorning();
+    // What the day is for, and on to it
+    Routine MorningSay();
     Routine BegginClass();
+    Routine FirstDaySelectCourseDone();
     Routine ArrangeClass();
-    Routine TeachCurrentCourse();
+    void ClassBeggin();
     Routine BegginReview();
+    Routine ReveiwSay();
     Routine ArrangeReview();
     Routine BegginExam();
     Routine SayThatSubjectIsNeeded();

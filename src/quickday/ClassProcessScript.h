@@ -32,8 +32,10 @@ struct ShortGameClassInfo {
 };
 
 // A lesson of one minute, tick by tick, without a screen.
-class TimedLesson {
+class ClassProcessScript {
 public:
+    static constexpr ShortGameClassInfo classInfo{};
+
     // What a tick has brought
     struct SmallEvent {
         ClassSimpleEventType kind{};
@@ -47,9 +49,7 @@ public:
     // What was told so far, the newest first
     std::deque<std::string> simpleClassStr;
 
-    TimedLesson() = default;
-    TimedLesson(const ClassEventRate& rate, int ticks);
-
+    void ClassProcessStart(const ClassEventRate& rate, int ticks);
     // A second passes. A question pauses the lesson until it is answered.
     std::vector<SmallEvent> Tick();
     void SpecialEventEnd();
