@@ -4,7 +4,6 @@
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/Stars.h"
 #include "engine/Image.h"
-#include "engine/Pointer.h"
 #include "older/LessonResults.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
@@ -155,12 +154,6 @@ Routine ClassOverPanel::ShowCards(std::vector<Result> results) {
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
-}
-
-Routine ClassOverPanel::WaitForTap() {
-    co_await ClickContinue->FadeIn(0.1f);
-    while (!GetWorld().Get<engine::Pointer>().WentDown()) co_await NextStep();
-    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
 }
 
 void ClassOverPanel::CheckCourse(Action afterwards) {

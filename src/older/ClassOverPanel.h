@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Names.h"
+#include "exams/TapToContinue.h"
 #include "older/Course.h"
 
 #include <string>
@@ -54,7 +54,7 @@ public:
 
 // The end of a lesson of old: what each child has learnt, a grade for the class, and what the teacher learnt.
 // A revision and a test have a card for each child instead.
-class ClassOverPanel : public Component {
+class ClassOverPanel : public TapToContinue {
 public:
     Ref<CourseUpgrade> courseUpgrade;
     std::vector<Ref<SingleStudentClassResult>> singleStudentResultDisplaysList;
@@ -62,7 +62,6 @@ public:
     Ref<PellText> ClassOverAchivementText;
     Ref<PellText> TeachExpGain;
     Ref<UIAnimation> Bg;
-    Ref<UIAnimation> ClickContinue;
 
     static ClassOverAchivment JudgeClassOverAchivment(double knowledge);
 
@@ -72,8 +71,8 @@ public:
     Routine SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards);
     Routine SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards);
 
-    DESCRIBE(ClassOverPanel, void, courseUpgrade, singleStudentResultDisplaysList, reviewResultDisplaysList,
-             ClassOverAchivementText, TeachExpGain, Bg, ClickContinue)
+    DESCRIBE(ClassOverPanel, TapToContinue, courseUpgrade, singleStudentResultDisplaysList,
+             reviewResultDisplaysList, ClassOverAchivementText, TeachExpGain, Bg)
 
 private:
     // An empty window comes in.
@@ -83,6 +82,5 @@ private:
     Routine ShowSeats(std::vector<Ref<StudentSit>> seats);
     ClassOverAchivment ShowGrade(double knowledge);
     Routine GoOnAfterTap(Action afterwards);
-    Routine WaitForTap();
     void CheckCourse(Action afterwards);
 };

@@ -58,7 +58,10 @@ Routine ClasSelection::SetClassSelection(std::string content) {
                            each.classContent});
     }
     co_await Ask(std::move(content), std::move(choices));
-    const ClassSelectionInfo& strategy = strategies[Chosen];
+    co_await DoSelectOption(strategies[Chosen]);
+}
+
+Routine ClasSelection::DoSelectOption(ClassSelectionInfo strategy) {
     co_await WriteAndWait(strategy.infoDiscript);
     classPanel->SelectClassInfo(strategy);
 }

@@ -26,6 +26,7 @@ public:
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
 
 private:
+    Routine DoSelectOption(ClassSelectionInfo strategy);
     Routine yixiezuoye();
     Routine henduozuoye();
 };

@@ -124,10 +124,14 @@ void CardLesson::EndTurn() {
 }
 
 void CardLesson::NewDoEndTurn() {
-    for (const Card* card : hand) cardDest.DropCardsAdd(card);
-    hand.clear();
+    DropAllCards();
     DrawCard(3);
     TemBuff = TemActionPoint = 0;
+}
+
+void CardLesson::DropAllCards() {
+    for (const Card* card : hand) cardDest.DropCardsAdd(card);
+    hand.clear();
 }
 
 void CardLesson::搜肠刮肚() {

@@ -82,6 +82,7 @@ public:
     void NewDoEndTurn();
 
 private:
+    void DropAllCards();
     void StudenDisciplineAutoChange(int times);
     bool FollowsTheMood(StudentStatCommander& child) const;
     const std::vector<const Card*>& ListOf(CheckCardType type) const;

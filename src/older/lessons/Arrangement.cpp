@@ -118,6 +118,14 @@ std::optional<SingleClassEvent> ClassProcess::GetStudentRandomEvent(int kind) {
     return events.empty() ? std::nullopt : std::optional(RandomTool::RandomOneFromList(events));
 }
 
+const SingleClassEvent* ClassProcess::GetClassEvent(const std::string& EventName,
+                                                    const std::vector<SingleClassEvent>& events) {
+    const auto found = std::ranges::find(events, EventName, &SingleClassEvent::EventName);
+    if (found != events.end()) return &*found;
+    engine::log::Error("找不到对象！" + EventName);
+    return nullptr;
+}
+
 void ClassProcess::ShortenTo(std::size_t steps) {
     if (steps < 2 || AllProcess.size() <= steps) return;
     const auto tooMany = static_cast<std::ptrdiff_t>(AllProcess.size() - steps);

@@ -65,18 +65,8 @@ void ClassEventDisplayBoard::SetClassEventDisplay(ClassProcess process) {
 }
 
 Routine ClassEventDisplayBoard::DoClass() {
-    const bool isTest = IsOf(ClassCatogery::小测验);
-    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     ShowTitle("课堂准备");
-    if (isTest || IsOf(ClassCatogery::复习)) {
-        processDisplay->SetTeachProcessDisplay(isTest ? SelectCourseType::小测验 : SelectCourseType::复习);
-    } else {
-        processDisplay->SetTeachProcessDisplay();
-    }
-    SetEmpty();
-    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
-    classRemainder->SetClassRemainder();
-    co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
+    co_await (IsOf(ClassCatogery::小测验) ? DoLittleTest() : DoSeletCourseNum());
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
     if (popcorn && popcorn->Amout >= PopcornForAll) co_await GivePopcornEvent();
     TodayClassProcess.ShortenTo(TodayCourseNum);

@@ -68,6 +68,11 @@ public:
     // What an answer may bring, told by halves: "知识++，心情-"
     static std::string GetOptionEffectStr(const Options& option);
 
+    // For whoever builds on it: the first event of that name; nothing, with a line in the log, when there is
+    // none.
+    static const SingleClassEvent* GetClassEvent(const std::string& EventName,
+                                                 const std::vector<SingleClassEvent>& events);
+
 private:
     struct Place {
         const Options* option;

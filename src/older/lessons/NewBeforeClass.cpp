@@ -6,7 +6,7 @@
 #include "day/UIPanelManager.h"
 #include "older/ClassArrangment.h"
 #include "older/lessons/ArrangeReviewPanel.h"
-#include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/InClassPanel.h"
 #include "older/lessons/NewSelectCoursePanel.h"
 #include "older/lessons/Reminder.h"
 #include "older/lessons/SelectCoursePanel.h"
@@ -95,8 +95,7 @@ Routine NewBeforeClass::ArrangeClass() {
 }
 
 void NewBeforeClass::ClassBeggin() {
-    if (auto lesson = ClassProcess::DoArrangeTodayClass())
-        displayBoard->SetClassEventDisplay(std::move(*lesson));
+    if (auto lesson = ClassProcess::DoArrangeTodayClass()) inClassPanel->ShowStudentSit(std::move(*lesson));
 }
 
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
@@ -148,7 +147,7 @@ Routine NewBeforeClass::ArrangeReview() {
         newSelectCoursePanel->HideReviewOption();
         co_await arrangeReviewPanel->ShowArrangeReviewPanel();
     }
-    displayBoard->SetClassEventDisplay(std::move(*arrangeReviewPanel->lesson));
+    co_await inClassPanel->ReviewBeggin(std::move(*arrangeReviewPanel->lesson));
 }
 
 Routine NewBeforeClass::BegginExam() {

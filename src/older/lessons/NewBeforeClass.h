@@ -4,7 +4,7 @@
 
 class ArrangeReviewPanel;
 class ClassArrangment;
-class ClassEventDisplayBoard;
+class InClassPanel;
 class NewSelectCoursePanel;
 class OldClassroom;
 class Reminder;
@@ -25,7 +25,7 @@ public:
     // A revision: behind the cover, or on the blackboard
     Ref<NewSelectCoursePanel> newSelectCoursePanel;
     Ref<ArrangeReviewPanel> arrangeReviewPanel;
-    Ref<ClassEventDisplayBoard> displayBoard;
+    Ref<InClassPanel> inClassPanel;
     Ref<TeachProcessDisplay> teachProcessDisplay;
     // How far the exam is, beside the button
     Ref<Reminder> ExamREminder;
@@ -35,7 +35,7 @@ public:
     void Beggin();
 
     DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, classArrangment,
-             newSelectCoursePanel, arrangeReviewPanel, displayBoard, teachProcessDisplay, ExamREminder,
+             newSelectCoursePanel, arrangeReviewPanel, inClassPanel, teachProcessDisplay, ExamREminder,
              BegginBtn, Beggin)
 
 private:

@@ -63,7 +63,7 @@ void StudentEventPanel::reSetStudentEventInfoList() {
 Routine StudentEventPanel::ShowStudentEventOnebyOne() {
     isFirst = true;
     for (const auto& [eventType, student, smes] : StudentEventInfoList) {
-        co_await ShowStudent(student);
+        co_await ShowNextStudent(student);
         co_await (eventType == StudentEventType::生病 ? AskAfter(student)
                   : IsTheFirstDay                     ? Greet(smes)
                   : smes.IsGood()                     ? Commend(smes)
@@ -79,7 +79,7 @@ bool StudentEventPanel::MoveToNextStudent() {
     return CurrentDisplayStudentCount < mornings.size();
 }
 
-Routine StudentEventPanel::ShowStudent(Pupil student) {
+Routine StudentEventPanel::ShowNextStudent(Pupil student) {
     ResetAllDisplay();
     if (std::exchange(isFirst, false)) {
         studentDisplay->SetThis(student);

@@ -50,7 +50,7 @@ private:
 
     void reSetStudentEventInfoList();
     Routine ShowStudentEventOnebyOne();
-    Routine ShowStudent(Pupil student);
+    Routine ShowNextStudent(Pupil student);
     Routine Tell(std::vector<std::string> lines);
     // Goes on with `Pressed` when one of them was pressed.
     Routine Wait(std::vector<Offer> offers);
