@@ -29,6 +29,7 @@ void CardGameManager::Init() {
     SaverManager::Instance()->WillRead<CardGameSaver>(SaverKey);
     GameConst::HandTypeBuffs = ValueWithBuffs;
 
+    ForgetGame();
     GenerataAllCards();
     loadCardTypeValues();
     allArtifacts = ArtifactGenerator().Artifacts;
@@ -37,8 +38,22 @@ void CardGameManager::Init() {
     AllCommanders = generator.commanderCards;
     JoinBuiltInEvents();
     InitMyCards();
-    coinManager = {};
     beikeData.InitThis();
+}
+
+// Also the tools and policies that heard of its lessons.
+void CardGameManager::ForgetGame() {
+    for (GameEvents* moment : {&DropCardsEvents, &BegginAttacEvents, &AttackAllEndEvents, &BattleBegginEvents,
+                               &BattleEndEvents, &UseItemEvets})
+        *moment = {};
+    for (AnythingEvents* news :
+         {&OnCourseFinish, &OnCookingEvents, &OnGainFish, &OnRemoveCommanders, &OnClassOverEvents})
+        *news = {};
+    table = {};
+    playCardArrangeType = PlayCardArrangeType::顺序;
+    CurrentCardType.reset();
+    for (DealtCards* cards : {&CardsIsToAttack, &cardsHadAttack, &CardsJustDropped}) cards->clear();
+    GoOnWith({.gameStat = GameStat::SelectCard});
 }
 
 void CardGameManager::loadCardTypeValues() {
@@ -153,8 +168,10 @@ std::vector<SaverEntry> CardGameManager::Save() {
 
 void CardGameManager::LoadSaver() {
     if (!SaverManager::Instance()->CurrentGameHasSaver(SaverKey)) return;
-    const CardGameSaver record =
-        *SaverManager::Instance()->GetCurrentGameSaver<CardGameSaver>(SaverKey, MakeRecord());
+    GoOnWith(*SaverManager::Instance()->GetCurrentGameSaver<CardGameSaver>(SaverKey, MakeRecord()));
+}
+
+void CardGameManager::GoOnWith(const CardGameSaver& record) {
     MyBasicCards = record.MyBasicCards;
     MyCards = record.MyCards;
     DropCards = record.DropCards;

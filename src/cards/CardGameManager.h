@@ -226,7 +226,9 @@ private:
     void InitMyCards();
     GameCards CopiesOfAllCards() const;
     void JoinBuiltInEvents();
+    void ForgetGame();
     CardGameSaver MakeRecord() const;
+    void GoOnWith(const CardGameSaver& record);
 
     DealtCards Draw(int count);
     std::shared_ptr<DealtCard> DealCard();

@@ -1,5 +1,6 @@
 #include "cards/DealtCard.h"
 
+#include "engine/Bounded.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -8,19 +9,14 @@
 namespace {
 
 // Tools add values that have grown without bounds, and a whole number is added whatever the value is.
-int Whole(float value) {
-    constexpr float limit = 2147483520.0f; // the largest float that is an int
-    return static_cast<int>(std::clamp(value, -limit, limit));
-}
-
 void Apply(AttackValueStruct& side, float value, CaculateSymbols symbol) {
     switch (symbol) {
     case CaculateSymbols::MutipleyAddition:
-        return side.ChangeBaseValueMutiply(Whole(value));
+        return side.ChangeBaseValueMutiply(engine::Bounded(value));
     case CaculateSymbols::MutipleyMutiply:
         return side.BaseValueMutiplyMutiply(value);
     case CaculateSymbols::Addition:
-        return side.ChangeBaseValue(Whole(value));
+        return side.ChangeBaseValue(engine::Bounded(value));
     case CaculateSymbols::Equal:
         return side.SetFinalValue(value);
     case CaculateSymbols::FinalMutiply:
@@ -68,7 +64,7 @@ DealtCard::DealtCard(std::shared_ptr<GameCard> card)
 }
 
 int DealtCard::Score() const {
-    return Whole(attack.finalBaseValue);
+    return engine::Bounded(attack.finalBaseValue);
 }
 
 bool DealtCard::AddBuff(const CardBuff::Pointer& buff) {

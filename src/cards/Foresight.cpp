@@ -17,8 +17,12 @@ std::shared_ptr<DealtCard> CopyOf(const DealtCard& dealt) {
 } // namespace
 
 double CardGameManager::GetSurePoints() {
-    const CardTable tableNow = table;
-    const DealtCards playing = CardsIsToAttack, played = cardsHadAttack;
+    AtEnd restore([this, table = table, playing = CardsIsToAttack, played = cardsHadAttack] {
+        isForeseeing = false;
+        this->table = table;
+        CardsIsToAttack = playing;
+        cardsHadAttack = played;
+    });
     for (auto& card : table.laid) card = CopyOf(*card);
     CardsIsToAttack = table.laid;
     cardsHadAttack.clear();
@@ -32,10 +36,5 @@ double CardGameManager::GetSurePoints() {
         if (!step) break;
         if (step->moment == PlayStep::Moment::CardSettles) points += step->points;
     }
-
-    isForeseeing = false;
-    table = tableNow;
-    CardsIsToAttack = playing;
-    cardsHadAttack = played;
     return points;
 }

@@ -8,18 +8,11 @@
 
 #include <algorithm>
 #include <cstdint>
-#include <limits>
 
 namespace {
 
 void Refuse(const char* why) {
     UIManager::Instance()->ShowWarning(why);
-}
-
-// A curious hand may have written any number into a saved game.
-int WithinInt(std::int64_t value) {
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<std::int64_t>(value, Limits::min(), Limits::max()));
 }
 
 // What a tool's gift does for each card before it settles.
@@ -72,12 +65,12 @@ int CardGameManager::GetCardTypeBUffsEffect(CardType type, EffectType effectType
     for (const CardTypeBuff& buff : cardTypeBuffs) {
         if (buff.cardType == type && buff.effectType == effectType) sum += buff.value;
     }
-    return WithinInt(sum);
+    return engine::Bounded(sum);
 }
 
 void CardGameManager::GetCardTypeBUffsEffect(CardType type, int& value) const {
     const std::int64_t factor = GetCardTypeBUffsEffect(type, EffectType::Mutiply, 1);
-    value = GetCardTypeBUffsEffect(type, EffectType::Add, WithinInt(factor * value));
+    value = GetCardTypeBUffsEffect(type, EffectType::Add, engine::Bounded(factor * value));
 }
 
 void CardGameManager::LevelUpCardType(CardType type, int levelUp) {
@@ -237,7 +230,9 @@ void CardGameManager::PutLaidCardsOnPile() {
 
 void CardGameManager::ReturnTableToDeck() {
     for (DealtCards* row : {&table.hand, &table.laid}) {
-        for (const auto& card : *row) MyCards.push_back(card->OriginCard());
+        for (const auto& card : *row) {
+            if (!table.isIntroductionMode) MyCards.push_back(card->OriginCard());
+        }
         row->clear();
     }
 }

@@ -20,7 +20,7 @@ void FlyAway(SceneObject& view, Vec2 corner) {
     view.SetParent(*UIManager::Instance()->getGameSceneCanvas(), true);
     auto& tweens = view.GetWorld().Get<engine::Tweens>();
     tweens.Scale(view, 0.2f, Time);
-    tweens.MoveOnCanvas(view, corner * engine::SceneUnit, Time, [&view] { view.Destroy(); });
+    tweens.MoveOnCanvas(view, corner * engine::SceneUnit, Time, {&view, [&view] { view.Destroy(); }});
 }
 
 } // namespace

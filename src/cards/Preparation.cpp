@@ -84,7 +84,8 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
     const Service& service = ServiceOf(action);
     if (!IsOffered(action)) return std::nullopt;
     if (!Reward::IsPossible(service.reward.rewardPanelType)) {
-        Refuse("教学牌太少了！");
+        Refuse(action == BeikeAction::Fusion ? "要有两张没融合过的教学牌才行！"
+                                             : "教学牌太少了，得留着上课！");
         return std::nullopt;
     }
     if (!CardGame().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;

@@ -9,6 +9,7 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
 
@@ -73,10 +74,12 @@ private:
 };
 
 // Always in the same order, however they were shuffled
-GameCards InOrder(GameCards cards) {
-    std::ranges::stable_sort(cards, {},
-                             [](const auto& card) { return engine::WriteJson(engine::ToJson(*card)); });
-    return cards;
+GameCards InOrder(const GameCards& cards) {
+    std::multimap<std::string, std::shared_ptr<GameCard>> byText;
+    for (const auto& card : cards) byText.emplace(engine::WriteJson(engine::ToJson(*card)), card);
+    GameCards ordered;
+    for (const auto& [text, card] : byText) ordered.push_back(card);
+    return ordered;
 }
 
 // In a lesson the deck may have run out; then the pile becomes the deck, as when cards are drawn.

@@ -26,6 +26,12 @@
 
 COMPONENT(BeforecCassEventPanel)
 
+namespace {
+
+const std::string Symptoms = "[疾病描述]";
+
+} // namespace
+
 void BeforecCassEventPanel::ShowBeforePanel() {
     EventPanel->Object().SetActive(true);
     ClearTexts();
@@ -191,8 +197,10 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
                ToldChange(teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
     const auto& pupil = currentDisplayStudentEvent.MainRole;
     if (!pupil) return {};
-    const double change =
-        teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    const int knowledge = pupil->GetBulb();
+    double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    // It has to fit the whole number beside the child's picture.
+    if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
     return "此同学" + what + ToldChange({change});
 }
 
@@ -230,10 +238,10 @@ std::string BeforecCassEventPanel::strConvert(std::string text) const {
     text = Expand::Replace(text, "[主角名]", pupil->StudentName);
     text = Expand::Replace(text, "[主角代词]", pupil->Pronoun());
     const auto& illness = pupil->medicalRecord.CurrentIllness;
-    if (const auto* info =
-            illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr)
-        text = Expand::Replace(text, "[疾病描述]", info->IllnessDiscription);
-    return text;
+    const auto* info = illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr;
+    if (!info || text.find(Symptoms) == std::string::npos) return text;
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    return Expand::Replace(text, Symptoms, told.TellOneOf(Expand::Split(info->IllnessDiscription, "；")));
 }
 
 void BeforecCassEventPanel::ShowNextEvent() {

@@ -148,7 +148,8 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
 
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
     PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
-    TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "话题无效" : "话题有效");
+    TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "<color=softInk>话题无效</color>"
+                                                              : "<color=green>话题有效</color>");
     co_await TellEffect(content.ChattingEffect);
     portrait->SetStudentPotrait(currentChattingStudent);
     RevealTopic(type);

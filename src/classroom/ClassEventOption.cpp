@@ -12,10 +12,9 @@ COMPONENT(ClassEventOption)
 
 void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
     thisOption = std::move(option);
-    OptionDescript->SetText(thisOption->OptionName);
     const std::string hint = HomeworkHint(*thisOption);
-    Brings->Object().SetActive(!hint.empty());
-    Brings->SetText(hint);
+    OptionDescript->SetText(thisOption->OptionName +
+                            (hint.empty() ? "" : "\n<size=22><color=darkLeaf>" + hint + "</color></size>"));
     const int cost = thisOption->ActionConsum;
     ActionPointConsum->SetActive(cost > 0);
     ActionPointConsum->GetBelow<PellText>(true)->SetText("-" + std::to_string(cost));

@@ -16,8 +16,6 @@ public:
     // The ring around the choice that the pointer is on.
     Ref<UIAnimation> SelectableCircle;
     Ref<PellText> OptionDescript;
-    // What comes of it, where one should know before
-    Ref<PellText> Brings;
     // The cost in strength, with its text below it.
     Ref<SceneObject> ActionPointConsum;
     Ref<TeachingEventBox> eventBox;
@@ -29,6 +27,6 @@ public:
     void MouseExit();
     void DoOption();
 
-    DESCRIBE(ClassEventOption, void, uianimator, SelectableCircle, OptionDescript, Brings, ActionPointConsum,
+    DESCRIBE(ClassEventOption, void, uianimator, SelectableCircle, OptionDescript, ActionPointConsum,
              eventBox, MouseUpThis, MouseExit, DoOption)
 };

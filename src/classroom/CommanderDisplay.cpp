@@ -58,6 +58,9 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
 
 void CommanderDisplay::ShowFace() {
     Name->SetText(IsUnknown() ? "???" : originCommanderCard()->CommanderCardName);
+    const float light = LockIcon->IsActiveSelf() ? 0.4f : IsUnknown() ? 0.6f : 1;
+    // Shade on paper is warm.
+    paper->color = light == 1 ? Color{1, 1, 1, 1} : Color{light * 1.12f, light, light * 0.84f, 1};
     Portrait->sprite = IsUnknown() ? HideSprite : originCommanderCard()->GetCommanderImg();
 }
 

@@ -32,6 +32,8 @@ struct CommanderDisplaySaver {
 // A teaching tool on screen, with a note that tells what it does.
 class CommanderDisplay : public OpensAtTap {
 public:
+    // Darker in the handbook while nobody knows the tool
+    Ref<engine::Image> paper;
     Ref<engine::Image> Portrait;
     SpritePointer HideSprite;
     Ref<PellText> Name;
@@ -94,9 +96,9 @@ public:
     void ClearCount() { commanderCard()->Count = 0; }
     void QuickShake() { Shake(0.2f, 0); }
 
-    DESCRIBE(CommanderDisplay, OpensAtTap, Portrait, HideSprite, Name, RarityLabel, RarityText, rarityColors,
-             entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription, PriceText, fDButton,
-             ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
+    DESCRIBE(CommanderDisplay, OpensAtTap, paper, Portrait, HideSprite, Name, RarityLabel, RarityText,
+             rarityColors, entryMark, entryMarks, CountLabel, LockIcon, Description, EntryDiscription,
+             PriceText, fDButton, ToLeft, ToRight, animator, MoveToLeft, MoveToRight, OnComfirm)
 
 protected:
     bool showDiscript() override;

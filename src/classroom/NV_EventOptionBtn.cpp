@@ -18,8 +18,8 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const Stude
     std::vector<int> needs = RandomTool::PossibleIntValues(test[1]);
     // Whoever writes "4~6" means the 6 as well, and so does the wheel.
     if (test[1].find('~') != std::string::npos) needs.push_back(needs.back() + 1);
-    PropertyDetactRequire->SetText(RoulettePanel::ChanceInWords(needs, pupil) + "  <size=20>Roll>" + test[1] +
-                                   "</size>");
+    PropertyDetactRequire->SetText("转盘" + RoulettePanel::ChanceInWords(needs, pupil) + "  <size=20>Roll>" +
+                                   test[1] + "</size>");
 }
 
 void NV_EventOptionBtn::SetCaption(const std::string& caption) {

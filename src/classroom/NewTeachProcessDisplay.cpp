@@ -56,7 +56,7 @@ void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
         text->Object().SetSizeDelta({text->GetTextWidth(), text->Object().SizeDelta().y});
     stars->InitStars(course->CourseLevel, 3);
     Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
-    Promise->SetTextWithImg("学完可得：" + course->GetEffectStr());
+    Promise->SetTextWithImg("学完奖励：" + course->GetEffectStr());
     ShowProgress();
     CaculateKnowlegeFlagAtBegginning();
 }

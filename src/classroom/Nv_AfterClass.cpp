@@ -6,13 +6,17 @@
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/SelectStudentComfirmBoard.h"
 #include "classroom/TeachPanel.h"
+#include "classroom/Tutoring.h"
 #include "day/UIPanelManager.h"
+#include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
@@ -40,6 +44,16 @@ bool IsSecondDay() {
 }
 
 } // namespace
+
+void Nv_AfterClass::Created() {
+    TalkPrice->SetText("体力-" + std::to_string(AfterSchool::TalkCost));
+    LessonPrice->SetText("每人体力-" + std::to_string(AfterSchool::LessonCost) + "，作业本-1");
+    const std::vector<OutsideActivity>& games = AfterSchool::Instance()->OutsideActivityList;
+    if (games.empty()) return;
+    const auto [least, most] = std::ranges::minmax(games, {}, &OutsideActivity::ActionConsum);
+    GamePrice->SetText("体力-" + std::to_string(least.ActionConsum) + "到-" +
+                       std::to_string(most.ActionConsum) + "，活动器材");
+}
 
 bool Nv_AfterClass::HasGoodsToFind() const {
     return isOlder ? IsFirstDay() : IsSecondDay();
@@ -153,6 +167,10 @@ void Nv_AfterClass::SelectLessonsTarget() {
         Board().SetSelectStudentComfirmBoard(
             "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。", cost,
             "最多选择3名学生");
+        const Tutoring usual =
+            Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
+        Board().ShowGain("[BulbImg]每人知识约+" + engine::FixedText(usual.knowledge, 0) + "，心情约" +
+                         std::to_string(usual.mood));
     }
     Board().ShowGoodConsumBox(books);
 }

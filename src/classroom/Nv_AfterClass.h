@@ -6,6 +6,7 @@
 
 class NewStudentSitDisplay;
 class PellButton;
+class PellText;
 class SelectStudentComfirmBoard;
 class TeachPanel;
 class UIAnimation;
@@ -19,6 +20,10 @@ public:
     Ref<SceneObject> TalkBtn;
     Ref<SceneObject> LessonsBtn;
     Ref<SceneObject> OutsideActivityBtn;
+    // What they cost
+    Ref<PellText> TalkPrice;
+    Ref<PellText> LessonPrice;
+    Ref<PellText> GamePrice;
     // Carries the board that explains the choice of pupils.
     Ref<UIAnimation> SelectStudentComfirm;
     Ref<TeachPanel> teachPanel;
@@ -31,6 +36,7 @@ public:
     // The longest chosen first
     std::vector<Ref<NewStudentSitDisplay>> CurrentSelectStudent;
 
+    void Created() override;
     // After the lesson, which is saved here, and after continuing from that save
     void InitThis();
     void ShowLoadGame();
@@ -43,9 +49,9 @@ public:
     void ComfirmStudentActiviy();
     void Cancel();
 
-    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, SelectStudentComfirm,
-             teachPanel, ActivityButtons, SelectChattingTarget, SelectLessonsTarget, SelectOutsideActivity,
-             FreeActivity, ComfirmStudentActiviy, Cancel)
+    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, TalkPrice, LessonPrice,
+             GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons, SelectChattingTarget,
+             SelectLessonsTarget, SelectOutsideActivity, FreeActivity, ComfirmStudentActiviy, Cancel)
 
 private:
     // What each day begins the afternoon with

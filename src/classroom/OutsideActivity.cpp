@@ -7,6 +7,8 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
+#include <cmath>
+
 namespace {
 
 // The texts before and after the first mark.
@@ -27,6 +29,15 @@ const std::vector<std::string>& OutsideActivity::ResultsOf(int rank) const {
     if (rank == 0) return NormalResults;
     if (rank > 0) return GoodResults;
     return rank == -1 ? BadResults : VeryBadResults;
+}
+
+int OutsideActivity::UsualMood() const {
+    double sum = 0;
+    for (const std::string& line : NormalResults) {
+        const auto [key, value] = Split(Split(line, "；").second, "：");
+        if (key == "心情") sum += engine::ReadReal(value).value_or(0);
+    }
+    return NormalResults.empty() ? 0 : static_cast<int>(std::lround(sum / std::ssize(NormalResults)));
 }
 
 OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {

@@ -21,6 +21,8 @@ struct OutsideActivity {
     std::vector<std::string> BadResults;
     std::vector<std::string> VeryBadResults;
 
+    // What it does to the mood of most.
+    int UsualMood() const;
     // One pupil plays. How it goes depends on how well the child behaves today.
     OneSentenceEventStr DoThisActivity(StudentInfoNew& student) const;
 

@@ -1,5 +1,6 @@
 #include "classroom/OutsideActivityPanel.h"
 
+#include "base/Expand.h"
 #include "classroom/AfterSchool.h"
 #include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
@@ -17,6 +18,7 @@ void SingelOutsideActivityDisplay::ShowActivity(const OutsideActivity& activity)
     ActivityName->SetText(activity.ActivityName);
     ActionConsum->SetText("-" + std::to_string(activity.ActionConsum));
     MaterialConsum->SetText("-" + std::to_string(activity.MatetialConsum));
+    Mood->SetText(Expand::valueToString(activity.UsualMood()));
 }
 
 void SingelOutsideActivityDisplay::ClickThis() {

@@ -19,6 +19,7 @@ public:
     Ref<PellText> ActivityName;
     Ref<PellText> ActionConsum;
     Ref<PellText> MaterialConsum;
+    Ref<PellText> Mood;
 
     void ShowActivity(const OutsideActivity& activity);
     void SelectActive() { SelectCircle->SetActive(true); }
@@ -26,7 +27,7 @@ public:
     void ClickThis();
 
     DESCRIBE(SingelOutsideActivityDisplay, void, activityType, SelectCircle, OutsideActivityPanel,
-             ActivityName, ActionConsum, MaterialConsum, ClickThis)
+             ActivityName, ActionConsum, MaterialConsum, Mood, ClickThis)
 };
 
 // Asks what the whole class shall play after school.

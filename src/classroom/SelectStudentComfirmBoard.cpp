@@ -14,9 +14,14 @@ void SelectStudentComfirmBoard::SetSelectStudentComfirmBoard(const std::string& 
     Btns->Object().SetActive(false);
     Title->SetText(title);
     Explant->SetText(description);
+    Gain->ClearText();
     TipsText->SetText(tips);
     ShowTotalActionConsum->SetText(actionCost);
     TipsBoard->MoveIn(MoveInDerection::从右, [buttons = Btns] { buttons->FadeIn(); });
+}
+
+void SelectStudentComfirmBoard::ShowGain(const std::string& words) {
+    Gain->SetTextWithImg(words);
 }
 
 void SelectStudentComfirmBoard::Hide(Action afterwards) {

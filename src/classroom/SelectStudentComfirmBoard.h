@@ -16,6 +16,8 @@ public:
     Ref<PellText> Title;
     Ref<PellText> Explant;
     Ref<PellText> ShowTotalActionConsum;
+    // What usually comes of it
+    Ref<PellText> Gain;
     Ref<PellText> TipsText;
     // The goods that are used up, and how many
     Ref<SceneObject> GoodConsumBox;
@@ -26,10 +28,11 @@ public:
 
     void SetSelectStudentComfirmBoard(const std::string& title, const std::string& description,
                                       const std::string& actionCost, const std::string& tips);
+    void ShowGain(const std::string& words);
     void Hide(Action afterwards);
     void ShowGoodConsumBox(std::shared_ptr<Inventory> good);
     void SetGoodConsumNum(int count);
 
-    DESCRIBE(SelectStudentComfirmBoard, void, Title, Explant, ShowTotalActionConsum, TipsText, GoodConsumBox,
-             showGood, CurrentSeletStudentNum, TipsBoard, Btns)
+    DESCRIBE(SelectStudentComfirmBoard, void, Title, Explant, ShowTotalActionConsum, Gain, TipsText,
+             GoodConsumBox, showGood, CurrentSeletStudentNum, TipsBoard, Btns)
 };

@@ -36,11 +36,10 @@ Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
     Object().SetActive(true);
     SetAllDisable();
     if (picture) picture->SetActive(true);
-    if (withTip && TipsText.size() > 1) {
-        const int others = static_cast<int>(TipsText.size()) - 1;
-        const int further = 1 + GetWorld().Get<engine::Decoration>().Range(0, others);
-        tip = (tip + static_cast<std::size_t>(further)) % TipsText.size();
-        TipsText[tip]->Object().SetActive(true);
+    if (withTip && !TipsText.empty()) {
+        const auto count = static_cast<int>(TipsText.size());
+        tip = tip ? (*tip + 1) % count : GetWorld().Get<engine::Decoration>().Range(0, count);
+        TipsText[static_cast<std::size_t>(*tip)]->Object().SetActive(true);
     }
     co_await uIAnimation->FadeIn(time);
 }

@@ -3,6 +3,7 @@
 #include "base/Names.h"
 #include "speech/OneSentenceEventStr.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -66,8 +67,8 @@ public:
 private:
     Routine TellOneByOne(std::vector<OneSentenceEventStr> lines);
     std::string game;
-    // The one that was shown last does not come again at once.
-    std::size_t tip = 0;
+    // The one that was shown last. It comes again when all others had their turn.
+    std::optional<int> tip;
 
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
     // Six cards are large, more make room for each other.

@@ -143,6 +143,13 @@ void GameManager::GiveYearlyGift(Action afterwards) {
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
+std::string GameManager::WhatTheYearIsAbout() const {
+    // One exam has shown what a paper can do to a child.
+    const char* stakes =
+        Timer.Year == 2 ? "；卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
+    return Standing::OfTheClass() + stakes;
+}
+
 std::string GameManager::SelectDayBegginWords() const {
     using Sayings::Say;
     switch (Timer.GetCurrentDayTimeProcess()) {
@@ -152,7 +159,7 @@ std::string GameManager::SelectDayBegginWords() const {
         return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
         return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年") + "；" +
-               Standing::OfTheClass();
+               WhatTheYearIsAbout();
     case TimeProcess::临近考试:
         return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
                     "还有几天就期末了，时间过得也太快了。", "准备到考试日了，这次试卷出简单一些吧。"},

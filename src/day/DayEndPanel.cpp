@@ -2,6 +2,7 @@
 
 #include "day/GameManager.h"
 #include "engine/CanvasGroup.h"
+#include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -25,6 +26,7 @@ constexpr std::array Reasons{
 void DayEndPanel::ShowThis() {
     const auto day = static_cast<std::size_t>(GameManager::Instance()->Timer.AbsoluteDay);
     words->SetText(Reasons[(day + Reasons.size() - 1) % Reasons.size()]);
+    strength->SetText("体力还剩" + std::to_string(Player::Instance()->ActionPoint) + "，睡一觉又是满的。");
     Start(DoShowThis());
 }
 

@@ -16,12 +16,14 @@ public:
     Ref<engine::CanvasGroup> buttons;
     // What speaks for going home, another reason each evening.
     Ref<PellText> words;
+    // What strength would be left unused
+    Ref<PellText> strength;
 
     void ShowThis();
     void Yes();
     void Cancel() { Object().Destroy(); }
 
-    DESCRIBE(DayEndPanel, void, animator, buttons, words, Yes, Cancel)
+    DESCRIBE(DayEndPanel, void, animator, buttons, words, strength, Yes, Cancel)
 
 private:
     Routine DoShowThis();

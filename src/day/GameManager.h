@@ -78,6 +78,8 @@ public:
     int BookNight();
     // The teacher's thoughts in the morning.
     std::string SelectDayBegginWords() const;
+    // On the first morning of a school year: where the class stands, and what is at stake
+    std::string WhatTheYearIsAbout() const;
 
     void ResetAdsInfo();
     void SetActionAdsBtn();

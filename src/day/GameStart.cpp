@@ -180,7 +180,8 @@ void GameManager::ContinueGame() {
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            ShowMorning(LastNightsDream(Timer.AbsoluteDay),
+            const bool isNewYear = Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
+            ShowMorning(LastNightsDream(Timer.AbsoluteDay) + (isNewYear ? "；" + WhatTheYearIsAbout() : ""),
                         [today = Timer.AbsoluteDay] { NoteFirstDream(today); });
         }
     }

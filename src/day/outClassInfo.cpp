@@ -41,6 +41,9 @@ void outClassInfo::EachStep() {
     // In the holidays there is nothing to reach, and after them the line is another one.
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !calendar.CheckIsVacationDay();
     bultNeedGo->SetActive(hasPassLine);
+    Outlook->Object().Parent()->SetActive(!hasPassLine);
+    Outlook->SetText(calendar.CheckIsVacationDay() ? "正好去家访、上山、修学校"
+                                                   : "点一点，看全班能上哪所学校");
     if (hasPassLine) ShowWay(KnowledgeOfTheClass(), TermExam(calendar.Year, TermExam::Easy).PassLine());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }

@@ -15,12 +15,14 @@ public:
     Ref<DisplayBar> way;
     // The group around the pass line; the entrance exam has none.
     Ref<SceneObject> bultNeedGo;
+    // In its place: what the holidays are for, or where the last year leads.
+    Ref<PellText> Outlook;
     Ref<PellText> actionPointText;
 
     void Enabled() override { EachStep(); }
     void EachStep() override;
 
-    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, bultNeedGo, actionPointText)
+    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, bultNeedGo, Outlook, actionPointText)
 
 private:
     void ShowWay(int knowledge, int passLine);

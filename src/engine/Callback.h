@@ -10,11 +10,9 @@
 
 namespace engine {
 
-// Logs what left a callback. The game goes on.
-void LogEscaped(const Referable* whose);
-
 // Something to call later. May be empty, may hold several listeners, can be copied.
-// Listeners that were added with an owner die with it. They may come and go while the callback is raised.
+// Listeners that were added with an owner die with it, and one that is gone already adds none. They may come
+// and go while the callback is raised.
 template<class... Args>
 class Callback {
 public:
@@ -52,6 +50,7 @@ public:
 
     template<std::invocable<Args...> Function>
     void Add(const Referable* owner, Function&& function) {
+        if (owner->IsGone()) return;
         Listeners().push_back(
             std::make_shared<Listener>(owner->GetHandle(), std::forward<Function>(function)));
     }
@@ -63,8 +62,8 @@ public:
 
     // Takes away everything this owner added.
     void Remove(const Referable* owner) {
-        if (list)
-            std::erase_if(*list, [&](const auto& listener) { return listener->owner == owner->GetHandle(); });
+        if (!list || owner->IsGone()) return;
+        std::erase_if(*list, [&](const auto& listener) { return listener->owner == owner->GetHandle(); });
     }
 
     void Clear() { list.reset(); }

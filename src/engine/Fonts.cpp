@@ -30,7 +30,7 @@ FontPointer Open(bool bold) {
     return font;
 }
 
-// Leaves only the part of a letter's picture that has ink. Returns where that part begins.
+// The part of a letter's picture that has ink.
 SDL_Rect InkOf(const SDL_Surface& surface) {
     int left = surface.w, right = 0, top = surface.h, bottom = 0;
     for (int y = 0; y < surface.h; ++y) {

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <cmath>
 #include <concepts>
 #include <cstdint>
+#include <limits>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -38,7 +40,8 @@ std::optional<double> ReadReal(std::string_view text);
 template<class Number>
 std::optional<Number> ReadNumber(std::string_view text) {
     if constexpr (std::floating_point<Number>) {
-        if (const auto real = ReadReal(text)) return static_cast<Number>(*real);
+        const auto real = ReadReal(text);
+        if (real && std::abs(*real) <= std::numeric_limits<Number>::max()) return static_cast<Number>(*real);
     } else {
         const auto integer = ReadInteger(text);
         if (integer && std::in_range<Number>(*integer)) return static_cast<Number>(*integer);

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <concepts>
 #include <cstdint>
+#include <limits>
 #include <memory>
 #include <stdexcept>
 #include <string>
@@ -205,7 +206,9 @@ void Read(const Json& json, T& value, const Place& place, Reading reading) {
         if (!std::in_range<T>(number)) ThrowExpected("a smaller number", json, place);
         value = static_cast<T>(number);
     } else if constexpr (std::floating_point<T>) {
-        value = static_cast<T>(RealOf(json, place, reading));
+        const double real = RealOf(json, place, reading);
+        if (std::abs(real) > std::numeric_limits<T>::max()) ThrowExpected("a smaller number", json, place);
+        value = static_cast<T>(real);
     } else if constexpr (std::same_as<T, std::string>) {
         value = TextOf(json, place, reading);
     } else if constexpr (std::same_as<T, Json>) {

@@ -44,6 +44,9 @@ private:
     int tiedRoutines = 0;
 };
 
+// Logs the exception that has just left a callback or a routine of somebody. The game goes on.
+void LogEscaped(const Referable* whose);
+
 class DeadReference : public std::logic_error {
 public:
     DeadReference() : std::logic_error("a reference to something destroyed was used") {}

@@ -47,9 +47,11 @@ Started Routines::Start(Component& owner, Routine routine) {
 }
 
 void Routines::Begin(Component& owner, const RoutinePointer& state) {
-    if (owner.IsGone() || !owner.Object().IsActive() || world.IsClosing()) {
-        if (!world.IsClosing())
-            log::Warning("a routine cannot start on an inactive object: " + owner.Object().Path());
+    const bool isOrphan = state->isMember && !state->member;
+    if (owner.IsGone() || !owner.Object().IsActive() || isOrphan || world.IsClosing()) {
+        const char* const why = isOrphan ? "a routine of something destroyed cannot start: "
+                                         : "a routine cannot start on an inactive object: ";
+        if (!world.IsClosing()) log::Warning(why + owner.Object().Path());
         Discard(state);
         return;
     }
@@ -86,7 +88,8 @@ void Routines::Resume(const RoutinePointer& state) {
     }
 }
 
-void Routines::End(const RoutinePointer& state, RoutineStage stage) {
+// What the frame holds when it goes may forget the routine: so this keeps it.
+void Routines::End(RoutinePointer state, RoutineStage stage) {
     state->stage = stage;
     live.erase(std::find(live.begin(), live.end(), state));
     if (Component* owner = state->owner.Get()) {

@@ -28,6 +28,7 @@ struct RoutineState {
     std::exception_ptr failure;
     Ref<Component> owner;
     // The object whose member the routine is, if it is one.
+    bool isMember = false;
     Ref<Referable> member;
     std::uint64_t order = 0;
     std::vector<std::shared_ptr<RoutineState>> waiters;
@@ -106,7 +107,10 @@ public:
         // For a routine that is a member of an object: it ends with that object.
         template<class First, class... Rest>
         explicit promise_type(First& first, Rest&...) {
-            if constexpr (std::derived_from<First, Referable>) state->member = &first;
+            if constexpr (std::derived_from<First, Referable>) {
+                state->isMember = true;
+                state->member = &first;
+            }
         }
 
         Routine get_return_object() {
@@ -139,7 +143,7 @@ private:
 };
 
 // Runs at the end of its scope, also when the routine it stands in is stopped. Whatever it refers to may be
-// gone by then; that is no fault.
+// gone by then; that is no fault, and any other fault is logged.
 template<std::invocable Function>
 class [[nodiscard]] AtEnd {
 public:
@@ -150,6 +154,8 @@ public:
         try {
             function();
         } catch (const DeadReference&) {
+        } catch (...) {
+            LogEscaped(nullptr);
         }
     }
 

@@ -45,7 +45,7 @@ private:
     // Ends one that never began.
     static void Discard(const detail::RoutinePointer& state);
     void Resume(const detail::RoutinePointer& state);
-    void End(const detail::RoutinePointer& state, RoutineStage stage);
+    void End(detail::RoutinePointer state, RoutineStage stage);
     void ResumeAt(std::uint64_t step, const detail::RoutinePointer& state);
     std::uint64_t NextPhase() const;
     template<class Condition>

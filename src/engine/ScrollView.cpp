@@ -9,6 +9,8 @@ namespace {
 
 constexpr float NotchDistance = 110;
 constexpr float Glide = 0.92f;
+// A pointer that has not moved for so many steps rests: when it lets go, nothing runs on.
+constexpr std::uint64_t Rest = 5;
 
 } // namespace
 
@@ -74,12 +76,14 @@ void ScrollView::PointerDragged(Vec2 position) {
     const float now = sideways ? position.x : position.y;
     const float distance = sideways ? lastPointer - now : now - lastPointer;
     lastPointer = now;
+    lastDrag = GetWorld().Now();
     speed = distance;
     MoveBy(distance);
 }
 
 void ScrollView::PointerReleased(Vec2) {
     held = false;
+    if (GetWorld().Now() - lastDrag > Rest) speed = 0;
 }
 
 bool ScrollView::PointerScrolled(float notches) {

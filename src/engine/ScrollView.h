@@ -5,6 +5,8 @@
 #include "engine/Pointer.h"
 #include "engine/SceneObject.h"
 
+#include <cstdint>
+
 namespace engine {
 
 // A window onto a longer or wider content, moved by dragging and with the wheel. A flick runs on a little.
@@ -33,6 +35,7 @@ private:
     float offset = 0;
     float speed = 0;
     float lastPointer = 0;
+    std::uint64_t lastDrag = 0;
     bool held = false;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/Settings.h"
 
+#include "engine/Bounded.h"
 #include "engine/Log.h"
 
 #include <SDL_filesystem.h>
@@ -54,7 +55,8 @@ bool Settings::HasKey(const std::string& key) const {
 
 int Settings::GetInteger(const std::string& key, int otherwise) const {
     const auto found = numbers.find(key);
-    return found != numbers.end() && found->is_number_integer() ? found->get<int>() : otherwise;
+    if (found == numbers.end() || !found->is_number_integer()) return otherwise;
+    return Bounded(found->get<std::int64_t>());
 }
 
 double Settings::GetReal(const std::string& key, double otherwise) const {

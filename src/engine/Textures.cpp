@@ -190,7 +190,7 @@ bool Textures::IsBackground(const Sprite& sprite) {
 }
 
 void Textures::Expect(const SpritePointer& sprite, bool next) {
-    if (!pictures[sprite].front().loaded) reader.Expect(sprite, next);
+    if (std::ranges::none_of(pictures[sprite], &Picture::loaded)) reader.Expect(sprite, next);
 }
 
 void Textures::Load(Picture& picture, const SpritePointer& sprite, int halvings) {

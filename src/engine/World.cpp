@@ -137,7 +137,11 @@ void World::EnsureLayout() {
             SceneObject* object = each.Get();
             if (!object) continue;
             object->layoutQueued = false;
-            if (object->layOut) object->layOut(*object);
+            try {
+                if (object->layOut) object->layOut(*object);
+            } catch (...) {
+                LogEscaped(object);
+            }
         }
     }
     layingOut = false;

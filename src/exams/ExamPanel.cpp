@@ -8,6 +8,7 @@
 #include "engine/Random.h"
 #include "engine/Template.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "exams/StudentExamResultPanel.h"
 #include "exams/TermExam.h"
 #include "pupils/events/Sayings.h"
@@ -51,7 +52,8 @@ std::string WhatTheClassKnows() {
         knowledge.push_back(static_cast<int>(pupil->Get考试知识()));
     if (knowledge.empty()) return "";
     const auto [least, most] = std::ranges::minmax(knowledge);
-    return "孩子们现在的知识：最少" + std::to_string(least) + "，最多" + std::to_string(most);
+    return "孩子们现在的知识：最少" + std::to_string(least) + "，最多" + std::to_string(most) +
+           "。不及格的，心情-10，心态-2。";
 }
 
 TermExam Paper(int difficulty) {
@@ -79,10 +81,11 @@ Routine ExamPanel::ChooseDifficulty() {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
     ClassKnowledge->SetText(WhatTheClassKnows());
     OptionArea->interactable = false;
-    for (std::size_t i = 0; i < Options.size() && i < std::size(papers); ++i) {
+    for (std::size_t i = 0; i < std::min(Options.size(), Chances.size()) && i < std::size(papers); ++i) {
         const auto& [name, level] = papers[i];
         Options[i]->SetText(name + std::string("（知识") + std::to_string(Paper(level).PassLine()) +
                             "为及格线）");
+        Chances[i]->SetText("现在" + Standing::ReadyFor(level) + "。" + Paper(level).Reward());
         co_await Options[i]->Object().GetOrAdd<UIAnimation>().FadeIn(0.1f);
     }
     OptionArea->interactable = true;

@@ -38,6 +38,8 @@ public:
     Ref<PellText> ClassKnowledge;
     // The hardest first
     std::vector<Ref<PellButton>> Options;
+    // Below each of them: who would pass today, and what it brings
+    std::vector<Ref<PellText>> Chances;
     // Asleep until all of them are there.
     Ref<engine::CanvasGroup> OptionArea;
     Ref<UIAnimation> ComfimrBtn;
@@ -56,7 +58,7 @@ public:
 
     DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, Class, MovingWordPrefabs,
              Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, ClassKnowledge, Options,
-             OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
+             Chances, OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
 
 private:
     Routine ChooseDifficulty();

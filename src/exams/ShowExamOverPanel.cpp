@@ -5,6 +5,7 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
+#include "exams/TermExam.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/AchivementManager.h"
@@ -22,12 +23,6 @@ namespace {
 void ShowChange(const Ref<engine::Text>& line, const std::string& name, int value) {
     line->text = name + Expand::valueToString(value);
     line->Object().SetActive(value != 0);
-}
-
-PupilFace FaceAfter(ExamRank rank) {
-    return rank >= ExamRank::中等   ? PupilFace::Glad
-           : rank == ExamRank::及格 ? PupilFace::Calm
-                                    : PupilFace::Sad;
 }
 
 } // namespace

@@ -7,10 +7,15 @@
 #include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
+#include <cmath>
+#include <optional>
+#include <ranges>
 
 namespace {
 
 constexpr int LastYear = 3;
+// More than any school asks for
+constexpr int MostAbility = 200'000;
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
@@ -34,6 +39,37 @@ std::ptrdiff_t CountPupils(Test test) {
     return std::ranges::count_if(Pupils(), [&](const auto& pupil) { return test(*pupil); });
 }
 
+struct Step {
+    const StudentInfoNew* pupil;
+    int knowledge;
+    School school;
+};
+
+// What a child has to learn for a better school than today's; none for whoever can go anywhere.
+std::optional<Step> NextStep(const StudentInfoNew& pupil) {
+    const School now = SchoolToday(pupil);
+    if (now == School::世界级知名中学) return {};
+    const int ability = pupil.GetFinalExamAbility();
+    const auto abilities = std::views::iota(0, MostAbility);
+    const int needed = *std::ranges::partition_point(
+        abilities, [now](int each) { return SchoolForGrade(EntranceExamGrade(each)) <= now; });
+    // Clever children make more of what they know.
+    const double wits = std::max(0.1, pupil.GetWisdon() * 0.1 + 1);
+    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / wits)),
+                SchoolForGrade(EntranceExamGrade(needed))};
+}
+
+std::string WhoIsNearest() {
+    std::optional<Step> nearest;
+    for (const auto& pupil : Pupils()) {
+        const std::optional<Step> step = NextStep(*pupil);
+        if (step && (!nearest || step->knowledge < nearest->knowledge)) nearest = step;
+    }
+    if (!nearest) return "";
+    return nearest->pupil->StudentName + "再学" + std::to_string(nearest->knowledge) + "知识，就够" +
+           engine::NameOf(nearest->school) + "了。";
+}
+
 std::string BeforeTheSchools() {
     constexpr struct {
         School last;
@@ -53,7 +89,12 @@ std::string BeforeTheSchools() {
         least = static_cast<int>(way.last);
         if (count > 0) groups += "，" + Count(count) + way.words;
     }
-    return "要是今天就中考" + groups + "。";
+    return "要是今天就中考" + groups + "。" + WhoIsNearest();
+}
+
+std::ptrdiff_t CountReady(int difficulty) {
+    const auto line = static_cast<float>(TermExam(Year(), difficulty).PassLine());
+    return CountPupils([line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > line; });
 }
 
 std::string BeforeThePapers() {
@@ -63,8 +104,7 @@ std::string BeforeThePapers() {
         const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
         const int line = TermExam(Year(), difficulty).PassLine();
         papers += name + "要" + std::to_string(line) + (difficulty < TermExam::Hard ? "，" : "知识。");
-        const auto count = CountPupils(
-            [line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > static_cast<float>(line); });
+        const auto count = CountReady(difficulty);
         if (count > 0) ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" + name;
     }
     return papers + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
@@ -84,12 +124,18 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
     if (passes(TermExam::Hard)) return "超难的卷子也能过";
     if (passes(TermExam::Normal)) return "有难度的卷子能过";
     if (passes(TermExam::Easy)) return "简单的卷子能过";
-    const int missing = TermExam(Year(), TermExam::Easy).PassLine() - static_cast<int>(knowledge);
-    return "离期考及格还差" + std::to_string(missing);
+    const float missing = static_cast<float>(TermExam(Year(), TermExam::Easy).PassLine()) - knowledge;
+    const float share = std::max(0.1f, pupil.GetExamShare());
+    return "离期考及格还差" + std::to_string(static_cast<int>(missing / share) + 1);
 }
 
 std::string Standing::OfTheClass() {
     return Year() >= LastYear ? BeforeTheSchools() : BeforeThePapers();
+}
+
+std::string Standing::ReadyFor(int difficulty) {
+    const auto count = CountReady(difficulty);
+    return count == 0 ? "还没有人能及格" : Count(count) + (count == 6 ? "都能及格" : "能及格");
 }
 
 std::string Standing::ListOfTheClass() {

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowExamOverPanel.h"
@@ -74,15 +75,23 @@ Routine StudentExamResultPanel::Reveal() {
     Write(Content3, LastingEffect(result));
     StampText->text = "成绩：" + rank;
     sounds->PlaySound("盖章", 0.5f);
+    ShowFace(result);
     co_await Stamp->ScaleToNormal(1.8f, 0.3f, 0.2f);
     for (const Ref<UIAnimation>& line : {Content1, Content2, Content3}) {
         sounds->PlayTapSound();
         co_await line->FadeIn(0.2f);
     }
     StudentDisplays[0]->Gainhappiness(result.Reward);
+    ShowFace(result);
     Change(*result.student, StudentProperty::Diligent, result.FameReward);
     Change(*result.student, StudentProperty::MoodEfficent, result.moodChange);
     co_await NextBtn->FadeIn(0.2f);
+}
+
+// Its mood may still be good; just now it thinks of the grade.
+void StudentExamResultPanel::ShowFace(const ExamResult& result) {
+    StudentDisplays[0]->StudentPic->sprite =
+        StudentPictures::GetStudentPortrait(*result.student, FaceAfter(result.examRank));
 }
 
 void StudentExamResultPanel::ShowNextStudent() {

@@ -36,6 +36,7 @@ public:
 private:
     static const std::vector<ExamResult>& Results();
     void Clear();
+    void ShowFace(const ExamResult& result);
     Routine Open();
     Routine Reveal();
     Routine TurnToNext();

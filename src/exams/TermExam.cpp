@@ -24,6 +24,11 @@ TermExam::TermExam(int year, int difficulty) : difficulty(difficulty) {
     bandWidth = (static_cast<int>(lines.top * factor) - passLine) / 4;
 }
 
+std::string TermExam::Reward() const {
+    const std::string best = "优秀的勤奋+" + std::to_string(difficulty);
+    return difficulty == Easy ? best : "及格的勤奋+" + std::to_string(difficulty - 1) + "，" + best;
+}
+
 ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const {
     const float above = knowledge - static_cast<float>(passLine);
     if (above <= 0) return {std::move(pupil), ExamRank::不及格, -10, 0, -2};
@@ -37,6 +42,12 @@ ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge
     default:
         return {std::move(pupil), ExamRank::优秀, 5, difficulty, 0};
     }
+}
+
+PupilFace FaceAfter(ExamRank rank) {
+    return rank >= ExamRank::中等   ? PupilFace::Glad
+           : rank == ExamRank::及格 ? PupilFace::Calm
+                                    : PupilFace::Sad;
 }
 
 std::vector<std::string> SentencesAbout(ExamRank rank) {

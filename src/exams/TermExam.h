@@ -1,6 +1,7 @@
 #pragma once
 
 #include "exams/ExamResult.h"
+#include "pupils/StudentPictures.h"
 
 #include <string>
 #include <vector>
@@ -15,6 +16,8 @@ public:
 
     // Who knows no more than this fails.
     int PassLine() const { return passLine; }
+    // "及格的勤奋+1，优秀的勤奋+2"
+    std::string Reward() const;
     // Whoever knows as much as this has the best grade for sure.
     int TopLine() const { return passLine + 4 * bandWidth; }
     ExamResult Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const;
@@ -26,5 +29,7 @@ private:
     int bandWidth;
 };
 
+// How a child looks when it has seen its grade.
+PupilFace FaceAfter(ExamRank rank);
 // What can be told of a child with that grade.
 std::vector<std::string> SentencesAbout(ExamRank rank);

@@ -76,7 +76,7 @@ void ClassBtn::SetClassBtn(const Course& course, Action press) {
                       std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
     }
     Reward->SetText(stand.IsLocked() || stand.isFinished ? ""
-                                                         : "学完可得 " + course.GetCourseFinishRewardSTR());
+                                                         : "学完奖励 " + course.GetCourseFinishRewardSTR());
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
 }
 

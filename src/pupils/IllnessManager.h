@@ -26,6 +26,7 @@ struct IllnessInfo {
     std::string EventWorseDiscript;
     std::string EventLighterDiscript;
     std::string EventCureDiscript;
+    // What it is like, in several ways: "头疼，连鸡叫都嫌响。；头疼，走路不敢踩重了。"
     std::string IllnessDiscription;
 
     // For whoever builds on it: what else can be told; no row of the table has it.

@@ -95,8 +95,11 @@ void Raise(StudentInfoNew& pupil, double value) {
 }
 
 void Speed(StudentInfoNew& pupil, StudentProperty property, const std::string& name, double value) {
-    pupil.AddBuff(
-        NV_StudentBuff::Builder().QuickCustomBuild(name, property, StudentBuffValueType::Add, value).Build());
+    // For good: only without any day it would be gone the next morning.
+    pupil.AddBuff(NV_StudentBuff::Builder()
+                      .QuickCustomBuild(name, property, StudentBuffValueType::Add, value)
+                      .SetExitType(ExistType::Infinite, 1)
+                      .Build());
 }
 void SpeedBulb(StudentInfoNew& pupil, double value) {
     Speed(pupil, StudentProperty::BultEfficent, "灯泡效率提高", value);

@@ -165,8 +165,7 @@ int StudentInfoNew::GetOriginFavorite() const {
 }
 
 float StudentInfoNew::Get考试知识() const {
-    const float wits = static_cast<float>(GetWisdon()) * 0.1f + 1;
-    return std::max(0.0f, static_cast<float>(GetBulb()) * wits);
+    return std::max(0.0f, static_cast<float>(GetBulb()) * GetExamShare());
 }
 int StudentInfoNew::GetFinalExamAbility() const {
     return std::max(0, WholePart(GetBulb() * (GetWisdon() * 0.1f + 1)));

@@ -103,6 +103,8 @@ public:
     int ChangeStudentFavorite(int Value) override;
     std::string GetStudentFavoriteKnowlegeBuffStr() const override { return "纪律改变！"; }
     float Get考试知识() const override;
+    // How much of what it knows a child brings to paper in an exam.
+    float GetExamShare() const { return static_cast<float>(GetWisdon()) * 0.1f + 1; }
     float GetCurrentHappiness() const override { return static_cast<float>(Happaniss); }
     float GetCurrentKnowlege() const override { return static_cast<float>(GetBulb()); }
     float GetCurrentFavorite() const override { return static_cast<float>(Favorite); }

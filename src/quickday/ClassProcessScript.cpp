@@ -50,13 +50,13 @@ ClassSimpleEventType ClassEventRate::GetRandomClassSimpleEvent(bool& IsDouble) c
     return RandomTool::RandomOneFromList(bag);
 }
 
-void ClassProcessScript::ClassProcessStart(const ClassEventRate& rate, int ticks) {
+void ClassProcessScript::ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess) {
     currentProcess = 0;
-    maxProcess = ticks;
+    maxProcess = MaxProcess;
     processStat = ClassProcessStat::Running;
     simpleClassStr.clear();
-    currentEventRate = rate;
-    specailEventMark = ticks / (rate.ClassSpecailEventNum + 1);
+    currentEventRate = classEventRate;
+    specailEventMark = MaxProcess / (classEventRate.ClassSpecailEventNum + 1);
 }
 
 std::vector<ClassProcessScript::SmallEvent> ClassProcessScript::Tick() {

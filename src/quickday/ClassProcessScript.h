@@ -49,7 +49,7 @@ public:
     // What was told so far, the newest first
     std::deque<std::string> simpleClassStr;
 
-    void ClassProcessStart(const ClassEventRate& rate, int ticks);
+    void ClassProcessStart(const ClassEventRate& classEventRate, int MaxProcess);
     // A second passes. A question pauses the lesson until it is answered.
     std::vector<SmallEvent> Tick();
     void SpecialEventEnd();

@@ -157,10 +157,13 @@ Routine ShortGameClassPanel::ShowBoard() {
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }
 
-Routine ShortGameClassPanel::DoReviewBeggin() {
+Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
     classRemainder->SetClassRemainder();
+    clasSelection->Object().SetActive(false);
+    classProcess->Object().SetActive(true);
+    processDisplay->SetTeachProcessDisplay(selectCourseType);
     co_await ShowBoard();
 }
 

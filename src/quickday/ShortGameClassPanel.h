@@ -1,6 +1,7 @@
 #pragma once
 
 #include "older/BoardTalk.h"
+#include "older/Course.h"
 #include "quickday/ClassProcessScript.h"
 
 #include <vector>
@@ -85,12 +86,12 @@ public:
              displayBar, processDisplay, specialEventBox, classRemainder, atmosphere, callsText,
              classOverPanel, Hurry)
 
-    // For whoever builds on it: a day of revision begins, without a choice.
-    void ReviewBeggin() { Start(DoReviewBeggin()); }
+    // For whoever builds on it: a day of revision or of tests begins, without a choice.
+    void ReviewBeggin(SelectCourseType selectCourseType) { Start(DoReviewBeggin(selectCourseType)); }
 
 private:
     Routine DoShowStudentSit();
-    Routine DoReviewBeggin();
+    Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
     Routine DoSelectClssInfo(ClassSelectionInfo strategy);
     Routine PassTime();

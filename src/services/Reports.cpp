@@ -19,8 +19,8 @@ void WriteCrash(int signal) {
     if (file < 0) return;
     const char number[] = {static_cast<char>('0' + signal / 10), static_cast<char>('0' + signal % 10), '\n'};
     // Nobody is left to be told that the disk is full.
-    if (write(file, crashText.data(), crashText.size()) >= 0 && write(file, number, sizeof number) >= 0) {
-    }
+    [[maybe_unused]] const bool isWritten =
+        write(file, crashText.data(), crashText.size()) >= 0 && write(file, number, sizeof number) >= 0;
     close(file);
 }
 

@@ -12,6 +12,13 @@
 
 COMPONENT(DialogeManeger)
 
+void DialogeManeger::Init() {
+    RewardStack.clear();
+    EventDisplayList.clear();
+    NpcThatHadMeet.clear();
+    waiting.clear();
+}
+
 void DialogeManeger::ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
                                   PellFramworkEvent<> action) {
     Request({wordType, word, npcName, std::move(action)});

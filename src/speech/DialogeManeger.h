@@ -40,6 +40,7 @@ public:
     std::vector<std::string> NpcThatHadMeet;
 
     int GetPriot() const override { return 3; }
+    void Init() override;
 
     void ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
                       PellFramworkEvent<> action = {});

@@ -41,6 +41,7 @@ const BonusKeys& AchivementManager::Rewards() {
 
 void AchivementManager::Init() {
     AchivementList.clear();
+    AchivementRecordList.clear();
     LoadAchivementSetting();
     Counters["载入史册"] = [] { return std::pair(Player::Instance()->Fame, 5000); };
 }

@@ -84,6 +84,7 @@ void Player::SetPlayer() {
     buffValue = {};
     ActionPointRecoverAll();
     Money = MoneyOfANewTeacher;
+    MoneyGainStatistic = 0;
     Fame = 0;
 }
 

@@ -16,7 +16,7 @@ void ShowAchivementDisplay::ShowThis(const Achivement& achivement) {
 }
 
 Routine ShowAchivementDisplay::ShowAll() {
-    UIAnimation& animation = Object().GetOrAdd<UIAnimation>();
+    const Ref<UIAnimation> animation = &Object().GetOrAdd<UIAnimation>();
     while (!waiting.empty()) {
         const Achivement achivement = std::move(waiting.front());
         waiting.pop_front();
@@ -24,8 +24,8 @@ Routine ShowAchivementDisplay::ShowAll() {
         AchivementName->text = achivement.AchivementName;
         AchivementEffect->text = achivement.AchivementRewardStr;
         AchivementImg->sprite = AchivementManager::Emblem(achivement);
-        co_await animation.MoveInFixDistance(MoveInDerection::从上, 0.3f, 100);
+        co_await animation->MoveInFixDistance(MoveInDerection::从上, 0.3f, 100);
         co_await Seconds(3);
-        co_await animation.FadeOutAndSetFalse(0.5f);
+        co_await animation->FadeOutAndSetFalse(0.5f);
     }
 }

@@ -20,7 +20,7 @@ void CarriedByWind::EachStep() {
     const float wave = std::sin(2 * std::numbers::pi_v<float> * seconds / swayTime);
     const Rect area = Object().Parent()->LocalRect();
     const Vec2 size = Object().Size();
-    const Vec2 start = Object().LocalPosition();
+    const Vec2 start = Object().LocalPosition() - Object().Displacement();
     const Vec2 place = start + wind * seconds;
     Object().SetDisplacement(
         {Around(place.x, area.min.x - size.x, area.max.x + size.x) - start.x,

@@ -43,9 +43,9 @@ void SpecailEffectManager::ShowSpecialEffect(const std::string& name, float x, f
     }
     effect->Object().SetWorldPosition({x, y});
     effect->Object().SetActive(true);
-    UIManager::Instance()->Wait(effect->Length(), [this, effect] {
-        if (effect) showEnd(*effect);
-    });
+    UIManager::Instance()->Wait(effect->Length(), {this, [this, effect] {
+                                                       if (effect) showEnd(*effect);
+                                                   }});
 }
 
 void SpecailEffectManager::showEnd(engine::FrameAnimator& effect) {

@@ -181,6 +181,7 @@ void GameSceanManager::EachStep() {
     const Ref<UIPanelManager> director = UIPanelManager::Instantce;
     const bool isOpen = isSwiped && director->NormalUI->Object().IsActive() && director->IsVillageInSight();
     canvas.openMargins = std::clamp(canvas.openMargins + (isOpen ? MarginSpeed : -MarginSpeed), 0.0f, 1.0f);
+    Corners->SetSizeDelta({0, (size - 1) * engine::CanvasHeight * canvas.openMargins});
 }
 
 void GameSceanManager::MoveCurrentScean(MoveDirection finger) {

@@ -28,6 +28,8 @@ public:
     // In a window narrower than 16:9 a place fills the height, is wider than the window, and is swiped from
     // side to side. This invites to it, and while it is there it works.
     Ref<SceneObject> ShowMoveGameSceanText;
+    // Grow with a place that fills a high window.
+    Ref<SceneObject> Corners;
     // How far the picture can be swiped to either side, in scene units.
     float moveDetal = 0;
     float CurrentGameSceanOriginX = 0;
@@ -75,7 +77,8 @@ public:
     void DestroyCurrentPlace();
     bool ContainRandomEvenInfo(const RandomEventBtn& button) { return GetRandomEvenInfo(button) != nullptr; }
 
-    DESCRIBE(GameSceanManager, void, GameSceanArea, LeavePlaceBtn, PlaceDisplayText, ShowMoveGameSceanText)
+    DESCRIBE(GameSceanManager, void, GameSceanArea, LeavePlaceBtn, PlaceDisplayText, ShowMoveGameSceanText,
+             Corners)
 
 private:
     void SetCurrentPlace(const TemplatePointer& place);

@@ -5,6 +5,7 @@
 #include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "day/GameManager.h"
+#include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/ClassPlayer.h"
 
@@ -163,6 +164,39 @@ TEST_F(WholeLesson, TheFirstOfAllIsPlayedWithCardsLaidOutForIt) {
     EXPECT_EQ(game.table.hand.size(), 8u);
     game.ActiveCardGameManager(TeachMode::Course);
     EXPECT_EQ(game.MyCards.size(), 52u) << "none of them stays in the deck";
+
+    // The last play may be over before the guide has said its last word.
+    game.Init();
+    game.ActiveCardGameManager(TeachMode::Course, true);
+    game.BegginBattle(1, 0);
+    game.UseCard(game.table.hand.front());
+    auto steps = game.Attack();
+    while (steps->Next()) {
+    }
+    EXPECT_EQ(game.EndPlay({}), CardGameManager::AfterPlay::ClassOver);
+    EXPECT_EQ(game.MyCards.size(), 52u);
+}
+
+TEST_F(WholeLesson, AnotherGameBeginsWithoutAnythingOfTheLast) {
+    const auto begin = [&] {
+        game.GetWorld().Get<engine::Random>().Seed(7);
+        Expand::thisGameSeed() = 7;
+        game.Init();
+        return game.Save().front().value;
+    };
+    const std::string fresh = begin();
+    game.AddCommander(game.GetCommanderCardByNameInAllCommander("花瓶"));
+    game.GainArtifact(game.GetArtifactByName("多喝热水"));
+    game.Promise({RewardPanelType::GainOne, 5});
+    game.cardTypeBuffs.push_back({.CardBuffName = "顺子", .value = 3});
+    game.AddOneGameData("done");
+    game.ActiveCardGameManager(TeachMode::Fuxi);
+    game.BegginBattle(2, 1);
+    game.UseCard(game.table.hand.front());
+    game.DropAllCards();
+    EXPECT_EQ(begin(), fresh);
+    game.ActiveCardGameManager(TeachMode::Course);
+    EXPECT_EQ(game.coinManager.money, 0) << "a tool of the last game still earns";
 }
 
 TEST_F(WholeLesson, AnEmptyDeckIsFilledFromThePile) {

@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "cards/Lesson.h"
 #include "cards/tools/CommanderCardGenerator.h"
+#include "cards/tools/ToolParts.h"
 #include "day/GameManager.h"
 #include "engine/Random.h"
 #include "pupils/NV_Course.h"
@@ -333,6 +334,18 @@ TEST_F(Tools, GrowWithoutBreakingTheNumbers) {
     Own("图钉")->SetCommanderEntry(CommanderCardEntry::Viod);
     Play(cards);
     for (const auto& card : game.table.laid) EXPECT_TRUE(std::isfinite(card->finalAttack()));
+}
+
+TEST_F(Tools, WaitWhenTheTeacherHasToUseThem) {
+    using enum CommanderCardEffectType;
+    for (const auto& [type, points] : {std::pair(Passive, "18"), std::pair(Active, "10")}) {
+        OwnOnly({});
+        game.AddCommander(CommanderCard::Builder()
+                              .SetCommonInfo("教鞭", "", Rarity::Normal, type)
+                              .SetPassiveEffect_OnActive(tools::Score(8).act)
+                              .Build());
+        EXPECT_EQ(Play("9r"), points);
+    }
 }
 
 TEST_F(Tools, TellWhatTheyDo) {

@@ -59,7 +59,7 @@ const std::vector<std::string> FromOutside{
     "BeikePanel/Desk/Shop/Film",
     "FarmPanel/Tools/Film",
     "FishingPanel/Catch/Window/Film",
-    "GameScene/NormalUI/StrengthFilm/",
+    "GameScene/Corners/NormalUI/StrengthFilm/",
     "LoadGamePanel/GameRecommandPanel/",
     "LoadGamePanel/InformationProtectPanel/",
     "LoadGamePanel/Login",

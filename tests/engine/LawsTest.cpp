@@ -177,6 +177,33 @@ TEST_F(Laws, ARoutineEndsWithItsStarterAndWithTheObjectItBelongsTo) {
     EXPECT_EQ(first, 3);
 }
 
+TEST_F(Laws, ARoutineOfSomethingGoneDoesNotBegin) {
+    int count = 0;
+    Diary& starter = AddDiary("starter");
+    Diary& member = AddDiary("member");
+    Routine late = member.Count(&count);
+    member.Object().DestroyNow();
+    log::Capture capture;
+    EXPECT_FALSE(starter.Start(std::move(late)).IsRunning());
+    EXPECT_FALSE(starter.Start(member.Count(&count)).IsRunning());
+    world.Steps(2);
+    EXPECT_EQ(count, 0);
+}
+
+TEST_F(Laws, ARoutineMayForgetItselfAtItsEnd) {
+    struct Forgetful : Component {
+        Started running;
+        Routine Run() {
+            AtEnd forget([this] { running = {}; });
+            for (;;) co_await NextStep();
+        }
+    };
+    Forgetful& forgetful = world.Root().AddChild("forgetful").Add<Forgetful>();
+    forgetful.running = forgetful.Start(forgetful.Run());
+    forgetful.running.Stop();
+    EXPECT_EQ(world.GetRoutines().Count(), 0);
+}
+
 TEST_F(Laws, WhoeverAwaitsGoesOnAndIsToldHowItEnded) {
     std::string finished, stopped, longAgo;
     int atStep = 0, count = 0;
@@ -252,6 +279,18 @@ TEST_F(Laws, ListenersComeGoAndDieWhileACallbackIsRaised) {
     EXPECT_EQ(heard, "a3 after");
 }
 
+TEST_F(Laws, WhoeverIsGoneHearsNothingAndLeavesOthersAlone) {
+    Diary& gone = AddDiary("gone");
+    gone.Object().DestroyNow();
+    std::string heard;
+    Action action = [&] { heard += "other "; };
+    action.Add(&gone, [&] { heard += "gone "; });
+    action();
+    action.Remove(&gone);
+    action();
+    EXPECT_EQ(heard, "other other ");
+}
+
 TEST_F(Laws, NothingRunsWhileTheGameIsBeingClosed) {
     bool ranOn = false, guarded = false;
     struct Closing : Component {
@@ -266,6 +305,17 @@ TEST_F(Laws, NothingRunsWhileTheGameIsBeingClosed) {
     world.GetRoutines().Close();
     EXPECT_TRUE(guarded);
     EXPECT_FALSE(ranOn);
+}
+
+TEST_F(Laws, ALayoutThatFailsLeavesTheOthersAlone) {
+    log::Capture capture;
+    SceneObject& clumsy = world.Root().AddChild("clumsy");
+    clumsy.SetLayOut([](SceneObject&) { throw std::runtime_error("a fault in a layout"); });
+    SceneObject& careful = world.Root().AddChild("careful");
+    careful.SetLayOut([](SceneObject& object) { object.depth = 1; });
+    world.Step();
+    EXPECT_EQ(careful.depth, 1);
+    EXPECT_TRUE(capture.Contains("clumsy: a fault in a layout"));
 }
 
 TEST_F(Laws, PlacesFollowAnchorsPivotsAndParents) {

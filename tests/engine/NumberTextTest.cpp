@@ -49,4 +49,6 @@ TEST(NumberText, ReadsNothingButNumbers) {
     for (const char* text : {"", " ", "+", "+-5", "5个", "0x5", "1 2", "99999999999999999999"})
         EXPECT_FALSE(ReadInteger(text)) << text;
     for (const char* text : {"nan", "inf", "1e999", "1,5"}) EXPECT_FALSE(ReadReal(text)) << text;
+    EXPECT_FALSE(ReadNumber<int>("3000000000"));
+    EXPECT_FALSE(ReadNumber<float>("1e39"));
 }

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "exams/Farewell.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
@@ -139,6 +140,24 @@ TEST_F(Graduation, TheChildrenHaveGrown) {
 }
 
 // Through all three classes of a game, even when every child goes to the same school.
+// Whoever learns as much as the last year's mornings say has the better school, and not a day earlier.
+TEST_F(Graduation, OneHearsWhatTheNearestSchoolStillAsksFor) {
+    GameManager::Instance()->Timer.Year = 3;
+    for (const auto& pupil : Pupils()) {
+        pupil->Bulb = 4000;
+        pupil->Wisdon = 0;
+        pupil->StudentBuffs.clear();
+    }
+    StudentInfoNew& first = *Pupils().front();
+    first.Bulb = 20000;
+    EXPECT_TRUE(Standing::OfTheClass().ends_with("再学691知识，就够乡镇级普通中学了。"))
+        << Standing::OfTheClass();
+    first.Bulb = 4690;
+    EXPECT_TRUE(Standing::OfTheClass().ends_with(first.StudentName + "再学1知识，就够乡镇级普通中学了。"));
+    first.Bulb = 4691;
+    EXPECT_EQ(Standing::Of(first), "中考能上乡镇级普通中学");
+}
+
 TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {
     for (const School school : {School::落榜, School::县级普通中学, School::世界级中学}) {
         StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents = {};

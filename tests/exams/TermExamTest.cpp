@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "exams/ExamArrangement.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -36,6 +37,21 @@ protected:
 };
 
 } // namespace
+
+TEST_F(TermExamDay, WhoLearnsWhatIsMissingPasses) {
+    const std::string missing = "离期考及格还差";
+    StudentInfoNew& pupil = *Pupils().front();
+    for (const int wits : {-3, 0, 2}) {
+        pupil.Wisdon = wits;
+        pupil.Bulb = 100;
+        const std::string told = Standing::Of(pupil);
+        ASSERT_TRUE(told.starts_with(missing)) << told;
+        pupil.Bulb += std::stoi(told.substr(missing.size())) - 2;
+        EXPECT_TRUE(Standing::Of(pupil).starts_with(missing)) << wits;
+        pupil.Bulb += 2;
+        EXPECT_FALSE(Standing::Of(pupil).starts_with(missing)) << wits;
+    }
+}
 
 TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
     for (const auto& pupil : Pupils()) {

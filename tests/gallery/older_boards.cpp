@@ -172,103 +172,102 @@ const gallery::Room seats(
          }},
     });
 
-const gallery::Room
-    boards("旧黑板",
-           {
-               {"StudentStatCommander::NewClassBeggin",
-                [](gallery::Stage&) {
-                    StudentStatCommander child(Tables().StatList);
-                    child.cardCoefficent.ChangeCoefficent(0, 1, 0);
-                    child.NewClassBeggin();
-                    return DoingOf(child);
-                }},
-               {"CardLesson::NewDoEndTurn",
-                [](gallery::Stage&) {
-                    CardLesson lesson(Tables(), {});
-                    lesson.NewDoEndTurn();
-                    return std::to_string(lesson.hand.size()) + " / " + std::to_string(lesson.ActionPoint) +
-                           "min";
-                }},
-               {"CardActivity::PlayCard",
-                [](gallery::Stage&) {
-                    CardLesson lesson(Tables(), {});
-                    CardLesson::Play play;
-                    CardActivity(lesson, play).PlayCard("解答难题");
-                    return "知识+" + std::to_string(play.knowledgeForListeners);
-                }},
-               {"ClassAtmosphere::DeterminCurrentClassAtmosphere",
-                [](gallery::Stage&) {
-                    return "15℃ 当前课堂氛围:" +
-                           std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
-                }},
-               {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
-                [](gallery::Stage& stage) {
-                    auto& meter = stage.Make<NewAtmosphereDisplay>("ClassMood");
-                    meter.Object().SetActive(true);
-                    meter.CLassAtmosphereChange(31);
-                    meter.CLassAtmosphereChangeByTime(1);
-                    meter.DeterminCurrentClassAtmosphere();
-                    return std::string(engine::NameOf(meter.CurrentAtmosphere));
-                }},
-               {"MyCard::OldGetNewCard",
-                [](gallery::Stage& stage) {
-                    MyCard& hand = HandOfOld(stage);
-                    for (const char* name : {"念课文", "提问", "表扬"})
-                        hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
-                    return "";
-                }},
-               {"MyCard::OldDoPlayCard",
-                [](gallery::Stage& stage) {
-                    MyCard& hand = HandOfOld(stage);
-                    for (const char* name : {"念课文", "提问", "表扬"})
-                        hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
-                    hand.Start(hand.OldDoPlayCard(hand.MyCardList.front()));
-                    return std::to_string(hand.MyCardList.size());
-                }},
-               {"ClassEventDisplayBoard::ShowClassResult",
-                [](gallery::Stage& stage) {
-                    stage.Make<ClassEventDisplayBoard>("NewBeforeClass").ShowClassResult();
-                    return "";
-                }},
-               {"ShortGameClassPanel::ReviewBeggin",
-                [](gallery::Stage& stage) {
-                    stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin();
-                    return "";
-                }},
-               {"SpecialEventBox::ShowHownworkChoice",
-                [](gallery::Stage& stage) {
-                    ShortGameClassPanel& panel = stage.Make<ShortGameClassPanel>("ShortGameClassPanel");
-                    panel.BlackBorad->Object().SetActive(true);
-                    panel.specialEventBox->ShowHownworkChoice();
-                    return "";
-                }},
-               {"TripleGameBoard::CheckHasEmptySlot",
-                [](gallery::Stage&) {
-                    TripleGameBoard board;
-                    board.TripleGameBeggin();
-                    const bool before = board.CheckHasEmptySlot();
-                    board.TripleGameGenerateElement();
-                    return std::string(before ? "empty" : "full") + ", " +
-                           (board.CheckHasEmptySlot() ? "empty" : "full");
-                }},
-               {"TripleGameElement::HasBasicReward",
-                [](gallery::Stage&) {
-                    return TripleGameElement(TripleGameElementType::Bulb, 1).HasBasicReward() ? "yes" : "no";
-                }},
-               {"LessonWorth::GetTripleElementValueBuffs",
-                [](gallery::Stage&) {
-                    LessonWorth worth;
-                    worth.OneClassBuff.push_back(
-                        TripleElementValueBuff::Builder()
-                            .SetCommonInfo("新粉笔", "[BulbImg]基础奖励+0.3")
-                            .AddEffect(tripleElementValueType::addBasic, TripleGameElementType::Bulb, 0.3)
-                            .SetTimeStep(5)
-                            .SetMaxLayer(3, true)
-                            .SetPositiveLayer(true)
-                            .SetIsShowBuff(true)
-                            .Build());
-                    return worth.GetTripleElementValueBuffs(TripleGameElementType::Bulb).front().BuffName;
-                }},
-           });
+const gallery::Room boards(
+    "旧黑板",
+    {
+        {"StudentStatCommander::NewClassBeggin",
+         [](gallery::Stage&) {
+             StudentStatCommander child(Tables().StatList);
+             child.cardCoefficent.ChangeCoefficent(0, 1, 0);
+             child.NewClassBeggin();
+             return DoingOf(child);
+         }},
+        {"CardLesson::NewDoEndTurn",
+         [](gallery::Stage&) {
+             CardLesson lesson(Tables(), {});
+             lesson.NewDoEndTurn();
+             return std::to_string(lesson.hand.size()) + " / " + std::to_string(lesson.ActionPoint) + "min";
+         }},
+        {"CardActivity::PlayCard",
+         [](gallery::Stage&) {
+             CardLesson lesson(Tables(), {});
+             CardLesson::Play play;
+             CardActivity(lesson, play).PlayCard("解答难题");
+             return "知识+" + std::to_string(play.knowledgeForListeners);
+         }},
+        {"ClassAtmosphere::DeterminCurrentClassAtmosphere",
+         [](gallery::Stage&) {
+             return "15℃ 当前课堂氛围:" +
+                    std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
+         }},
+        {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
+         [](gallery::Stage& stage) {
+             auto& meter = stage.Make<NewAtmosphereDisplay>("ClassMood");
+             meter.Object().SetActive(true);
+             meter.CLassAtmosphereChange(31);
+             meter.CLassAtmosphereChangeByTime(1);
+             meter.DeterminCurrentClassAtmosphere();
+             return std::string(engine::NameOf(meter.CurrentAtmosphere));
+         }},
+        {"MyCard::OldGetNewCard",
+         [](gallery::Stage& stage) {
+             MyCard& hand = HandOfOld(stage);
+             for (const char* name : {"念课文", "提问", "表扬"})
+                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
+             return "";
+         }},
+        {"MyCard::OldDoPlayCard",
+         [](gallery::Stage& stage) {
+             MyCard& hand = HandOfOld(stage);
+             for (const char* name : {"念课文", "提问", "表扬"})
+                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
+             hand.Start(hand.OldDoPlayCard(hand.MyCardList.front()));
+             return std::to_string(hand.MyCardList.size());
+         }},
+        {"ClassEventDisplayBoard::ShowClassResult",
+         [](gallery::Stage& stage) {
+             stage.Make<ClassEventDisplayBoard>("NewBeforeClass").ShowClassResult();
+             return "";
+         }},
+        {"ShortGameClassPanel::ReviewBeggin",
+         [](gallery::Stage& stage) {
+             stage.Make<ShortGameClassPanel>("ShortGameClassPanel").ReviewBeggin(SelectCourseType::复习);
+             return "";
+         }},
+        {"SpecialEventBox::ShowHownworkChoice",
+         [](gallery::Stage& stage) {
+             ShortGameClassPanel& panel = stage.Make<ShortGameClassPanel>("ShortGameClassPanel");
+             panel.BlackBorad->Object().SetActive(true);
+             panel.specialEventBox->ShowHownworkChoice();
+             return "";
+         }},
+        {"TripleGameBoard::CheckHasEmptySlot",
+         [](gallery::Stage&) {
+             TripleGameBoard board;
+             board.TripleGameBeggin();
+             const bool before = board.CheckHasEmptySlot();
+             board.TripleGameGenerateElement();
+             return std::string(before ? "empty" : "full") + ", " +
+                    (board.CheckHasEmptySlot() ? "empty" : "full");
+         }},
+        {"TripleGameElement::HasBasicReward",
+         [](gallery::Stage&) {
+             return TripleGameElement(TripleGameElementType::Bulb, 1).HasBasicReward() ? "yes" : "no";
+         }},
+        {"LessonWorth::GetTripleElementValueBuffs",
+         [](gallery::Stage&) {
+             LessonWorth worth;
+             worth.OneClassBuff.push_back(
+                 TripleElementValueBuff::Builder()
+                     .SetCommonInfo("新粉笔", "[BulbImg]基础奖励+0.3")
+                     .AddEffect(tripleElementValueType::addBasic, TripleGameElementType::Bulb, 0.3)
+                     .SetTimeStep(5)
+                     .SetMaxLayer(3, true)
+                     .SetPositiveLayer(true)
+                     .SetIsShowBuff(true)
+                     .Build());
+             return worth.GetTripleElementValueBuffs(TripleGameElementType::Bulb).front().BuffName;
+         }},
+    });
 
 } // namespace

@@ -3,14 +3,18 @@
 
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
+#include "engine/Image.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/lessons/NewBeforeClass.h"
+#include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
+#include "older/StudentSit.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "ui/OpenScreen.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
@@ -98,6 +102,21 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
     const Options papers{.OptionEffect = "知识：小测验"};
     const int paper = InventoryManager::Instance()->GetGood<Consumable>("油印试卷")->EffectValue;
     EXPECT_EQ(lesson.OptionSentenceConvert("[知识]", papers, step), "知识+" + std::to_string(worth * paper));
+}
+
+TEST(OldLesson, ChangesWhatOneChildDoes) {
+    support::GamePlayer play;
+    auto& room = OpenScreen<OldClassroom>(UIPanelManager::Instantce->Object());
+    room.SitStudentImmidiatly();
+    const SingleProcess step{{}, room.NoEmptySit[2]->studentInfo->StudentName};
+    const auto faces = [&](const char* state) {
+        ClassProcess().DoEffect({.OptionEffect = std::string("同学状态转变：") + state}, step, room);
+        std::vector<engine::SpritePointer> seen;
+        for (const auto& seat : room.NoEmptySit) seen.push_back(seat->StudentPortrait->sprite);
+        return seen;
+    };
+    const auto listening = faces("听课"), dreaming = faces("开小差");
+    for (std::size_t i = 0; i < listening.size(); ++i) EXPECT_EQ(listening[i] != dreaming[i], i == 2) << i;
 }
 
 TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {

@@ -105,7 +105,8 @@ TEST_F(CoursesTest, ReachThePupilsAndTheOldBoard) {
     Rewarding("同学勤奋：2").DoEffect();
     EXPECT_EQ(pupil.diligent, diligent + 2);
     Rewarding("所有学习效率：0.1").DoEffect();
-    EXPECT_EQ(pupil.StudentBuffs.size(), 3u);
+    pupil.DayPass();
+    EXPECT_EQ(pupil.StudentBuffs.size(), 3u) << "what a course has taught is not gone overnight";
 
     const auto worth = [&](TripleGameElementType type, double basic) {
         return TripleElementValueBuff::FinalRewardValue(

@@ -68,6 +68,7 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
 Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.studentAndCourseData.CurrentCourseCount = 1;
     roster.SelectCourse(roster.AllCourses.front());
     UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");

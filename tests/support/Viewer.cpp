@@ -1,6 +1,7 @@
 #include "support/Viewer.h"
 
 #include "engine/Button.h"
+#include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
 #include "engine/Clip.h"
 #include "engine/ComponentType.h"
@@ -15,7 +16,12 @@ namespace support {
 
 namespace {
 
-constexpr Rect Screen{{-CanvasWidth / 2, -CanvasHeight / 2}, {CanvasWidth / 2, CanvasHeight / 2}};
+// A place fills a high window, everything else leaves its margins black.
+Rect Screen(World& world) {
+    const Canvas& canvas = world.Get<Canvas>();
+    const float height = CanvasHeight * (canvas.openMargins > 0 ? canvas.HeightOfWindow() : 1);
+    return {{-CanvasWidth / 2, -height / 2}, {CanvasWidth / 2, height / 2}};
+}
 
 void Gather(SceneObject& object, std::vector<SeenText>& seen) {
     if (!object.IsActive()) return;
@@ -59,7 +65,7 @@ std::string WithoutMarkup(std::string_view text) {
 bool CanBeSeen(const SceneObject& object) {
     float alpha = 1;
     const Vec2 middle = object.RectOnCanvas().Center();
-    if (!Screen.Contains(middle)) return false;
+    if (!Screen(object.GetWorld()).Contains(middle)) return false;
     for (const SceneObject* each = &object; each; each = each->Parent()) {
         if (!each->IsActive()) return false;
         if (const auto* group = each->Get<CanvasGroup>()) alpha *= group->alpha;

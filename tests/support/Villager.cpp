@@ -21,6 +21,7 @@ constexpr int PracticeCasts = 20;
 } // namespace
 
 namespace support {
+
 void Villager::Buy(const std::string& good, int amount) {
     InventoryManager& goods = *InventoryManager::Instance();
     Player::Instance()->Money -= amount * goods.GetGood(good)->Price;

@@ -2,6 +2,7 @@
 
 #include "teacher/Player.h"
 
+#include "base/ManagerOfManagers.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
@@ -115,6 +116,18 @@ TEST_F(PlayerTest, ANewGameBeginsWithTheSameTeacher) {
     EXPECT_EQ(player.ActionPoint, 100);
     EXPECT_EQ(player.Money, 300);
     EXPECT_EQ(player.PlayerName, "林老师");
+}
+
+TEST_F(PlayerTest, WhoeverComesBackToTheTitleBeginsWithNothing) {
+    player.GainMoneyAndSound(50);
+    achivements.GetAchivementRecord("有车一族").AchivementAchived = true;
+    DialogeManeger::Instance()->NpcThatHadMeet = {"吴老八"};
+    DialogeManeger::Instance()->RewardStackAdd("获得资金：50");
+    ManagerOfManagers::Instance()->InitManagers();
+    EXPECT_EQ(player.MoneyGainStatistic, 0);
+    EXPECT_FALSE(achivements.CheckAchivementIsAchived("有车一族"));
+    EXPECT_TRUE(DialogeManeger::Instance()->NpcThatHadMeet.empty());
+    EXPECT_TRUE(DialogeManeger::Instance()->RewardStack.empty());
 }
 
 TEST_F(PlayerTest, TakesItsNameFromTheSettingsUnlessItWouldBreakTexts) {

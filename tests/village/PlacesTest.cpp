@@ -11,6 +11,7 @@
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/PellButton.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/MapPanel.h"
@@ -165,8 +166,10 @@ TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
         EXPECT_EQ(left * right < 0, moves) << place;
         EXPECT_LT(std::abs(right), places.moveDetal + 0.5f);
     }
-    // Things are tapped where they are seen.
+    // Things are tapped where they are seen, and the buttons stand in the corners of the window.
     canvas.Resize({1440, 1080});
+    play.Wait(1);
+    EXPECT_LT(places.LeavePlaceBtn->Object().RectOnCanvas().min.y, -engine::CanvasHeight / 2);
     play.Tap("地图");
     play.Until("操场");
 }

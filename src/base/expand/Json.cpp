@@ -1,10 +1,8 @@
 #include "base/expand/Json.h"
 
+#include "engine/Bounded.h"
 #include "engine/Log.h"
 #include "engine/NumberText.h"
-
-#include <algorithm>
-#include <limits>
 
 using engine::Json;
 
@@ -18,9 +16,7 @@ Json At(const Json& array, std::size_t index) {
 } // namespace
 
 int Expand::ToInt(const Json& value) {
-    if (!value.is_number()) return 0;
-    constexpr double lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();
-    return static_cast<int>(std::clamp(value.get<double>(), lowest, highest));
+    return value.is_number() ? engine::Bounded(value.get<double>()) : 0;
 }
 
 std::int64_t Expand::TOLong(const Json& value) {

@@ -1,18 +1,12 @@
 #include "base/expand/Numbers.h"
 
+#include "engine/Bounded.h"
 #include "engine/NumberText.h"
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 namespace {
-
-// What is too large for a whole number becomes the largest one.
-int Whole(float value) {
-    constexpr double lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();
-    return std::isnan(value) ? 0 : static_cast<int>(std::clamp<double>(value, lowest, highest));
-}
 
 template<class Number>
 Number Nearest(std::span<const Number> values, int index) {
@@ -23,13 +17,13 @@ Number Nearest(std::span<const Number> values, int index) {
 } // namespace
 
 int Expand::GetFloor(float value) {
-    return Whole(std::floor(value));
+    return engine::Bounded(std::floor(value));
 }
 int Expand::GetCeil(float value) {
-    return Whole(std::ceil(value));
+    return engine::Bounded(std::ceil(value));
 }
 int Expand::Round(float value) {
-    return Whole(std::round(value));
+    return engine::Bounded(std::round(value));
 }
 bool Expand::IsInt(float value) {
     return std::abs(value - std::trunc(value)) < 0.00001f;

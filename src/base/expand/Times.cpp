@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/TimeStampToDataTime.h"
+#include "engine/Bounded.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -61,6 +62,6 @@ std::string Expand::NumberToStringVersion(int number) {
 int Expand::StringToNumberVersion(const std::string& version) {
     int number = 0;
     for (const std::string& part : Split(version, "."))
-        number = number * 1000 + engine::ReadNumber<int>(part).value_or(0);
+        number = engine::Bounded(std::int64_t{number} * 1000 + engine::ReadNumber<int>(part).value_or(0));
     return number;
 }

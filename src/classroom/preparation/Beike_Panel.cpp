@@ -86,8 +86,8 @@ void Beike_Panel::ShowOffers() {
     if (!policy) return;
     artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
     artifactName->SetText(policy->ArtifactName);
-    artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>持续" +
-                                  std::to_string(policy->ExistDay) + "天</color>");
+    artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>剩余" +
+                                  std::to_string(policy->ExistDay) + "回合</color>");
 }
 
 void Beike_Panel::Order(BeikeAction action) {

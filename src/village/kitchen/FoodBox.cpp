@@ -151,7 +151,8 @@ void FoodBox::UpdateDisplay() {
     if (!CookingMetarials.empty()) return;
     // An empty pot promises nothing.
     FoodRateText->text = "锅还空着";
-    FoodEffectText->text.clear();
+    FoodEffectText->text = "从右边挑食材下锅：\n" + std::to_string(size.vegetables) + "份蔬菜，" +
+                           std::to_string(size.meat) + "份肉或鱼";
     StudentEffect->text.clear();
 }
 

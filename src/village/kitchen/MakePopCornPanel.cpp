@@ -7,6 +7,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(MakePopCornPanel)
@@ -20,6 +21,9 @@ constexpr int PopcornMade = 6;
 } // namespace
 
 void MakePopCornPanel::ShowThis() {
+    const auto maize = InventoryManager::Instance()->GetInventory("玉米");
+    Stock->SetText(maize ? "家里有" + std::to_string(maize->Amout) + "根玉米。爆好了，明早带给孩子们。"
+                         : "家里一根玉米也没有。杂货店有种子，种上一畦就够了。");
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
 

@@ -2,16 +2,19 @@
 
 #include "base/Names.h"
 
+class PellText;
 class UIAnimation;
 
 // Three cobs of maize and some work become popcorn for everybody.
 class MakePopCornPanel : public Component {
 public:
     Ref<UIAnimation> animator;
+    // How much maize there is
+    Ref<PellText> Stock;
 
     void ShowThis();
     void CloseThis();
     void MakePop();
 
-    DESCRIBE(MakePopCornPanel, void, animator, CloseThis, MakePop)
+    DESCRIBE(MakePopCornPanel, void, animator, Stock, CloseThis, MakePop)
 };

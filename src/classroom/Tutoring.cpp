@@ -1,4 +1,4 @@
-#include "day/Tutoring.h"
+#include "classroom/Tutoring.h"
 
 #include "engine/NumberText.h"
 

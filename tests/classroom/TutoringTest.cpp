@@ -1,4 +1,4 @@
-#include "day/Tutoring.h"
+#include "classroom/Tutoring.h"
 
 #include <gtest/gtest.h>
 
