@@ -41,11 +41,15 @@ ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElemen
 } // namespace
 
 void QuickDay::FirstStep() {
+    InnitShortGameMode();
+    GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
+    GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
+}
+
+void QuickDay::InnitShortGameMode() {
     LoadShortGameClassEvent();
     LoadClassSelectionInfo();
     LoadShortGameCourse();
-    GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
-    GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
 }
 
 void QuickDay::LoadShortGameClassEvent() {

@@ -7,9 +7,6 @@
 
 class StudentInfo;
 
-// How much the children have to do at home
-ENUMERATION(CurrentDayHomeWork, 一般多作业, 很多作业)
-
 // A single day at school, for an evening without time for a whole year. It is a world of its own: its class
 // is gone afterwards, and nothing of it is kept.
 class QuickDay : public MonoSingleton<QuickDay> {
@@ -49,6 +46,7 @@ public:
     DESCRIBE(QuickDay, void)
 
 private:
+    void InnitShortGameMode();
     void LoadShortGameClassEvent();
     void LoadClassSelectionInfo();
     void LoadShortGameCourse();

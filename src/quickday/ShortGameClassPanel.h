@@ -25,6 +25,11 @@ public:
     Routine SetHomeWork(std::string content);
 
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
+
+private:
+    Routine DoSelectOption(ClassSelectionInfo strategy);
+    Routine yixiezuoye();
+    Routine henduozuoye();
 };
 
 // A question of the class. Its two answers come in any order.
@@ -41,6 +46,7 @@ public:
     void ShowHownworkChoice();
 
 private:
+    Routine DoClickOpion(ShortGameClassEvent question, Options answer);
     Routine DoShowHowmworkChouce();
     Routine LittleHownWork();
     Routine ManyHownWork();
@@ -97,9 +103,10 @@ private:
     Routine DoSpecialEventEnd();
     void ClassContinue();
     void Happen(const ClassProcessScript::SmallEvent& event);
+    // The class has a question.
+    void specailEvent();
     void Give(ClassSimpleEventType kind, int amount);
-    void ShowLines();
-    void ShowWorthOfAStep(const ClassEventRate& rate);
+    void SimpleEventStrDisplay();
     void ShowCalls();
 
     ClassProcessScript classProcessScript;
