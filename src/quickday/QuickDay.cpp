@@ -118,8 +118,8 @@ void QuickDay::Begin() {
     OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
 }
 
-void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo) {
-    CurrentShortGameClassCatogery = subject;
+void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCatogery, int courseNo) {
+    CurrentShortGameClassCatogery = shortGameClassCatogery;
     lessonsOfDay = courseNo + 2;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));

@@ -32,7 +32,7 @@ public:
     void Begin();
     // The teacher has chosen: the class comes in. The first and the last lesson are always held, and so many
     // between them.
-    void InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo);
+    void InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCatogery, int courseNo);
     // The lessons are over; the afternoon is still to come.
     void ShortGameCLassOver();
     // The children have gone home.

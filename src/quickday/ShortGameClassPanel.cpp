@@ -61,9 +61,9 @@ Routine ClasSelection::SetClassSelection(std::string content) {
     co_await DoSelectOption(strategies[Chosen]);
 }
 
-Routine ClasSelection::DoSelectOption(ClassSelectionInfo strategy) {
-    co_await WriteAndWait(strategy.infoDiscript);
-    classPanel->SelectClassInfo(strategy);
+Routine ClasSelection::DoSelectOption(ClassSelectionInfo classSelectionInfo) {
+    co_await WriteAndWait(classSelectionInfo.infoDiscript);
+    classPanel->SelectClassInfo(classSelectionInfo);
 }
 
 Routine ClasSelection::SetHomeWork(std::string content) {
@@ -86,21 +86,21 @@ Routine ClasSelection::henduozuoye() {
     co_await WaitForTap();
 }
 
-Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
+Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEvent) {
     SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
-    const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
+    const std::vector<Options> answers = RandomTool::RandomSortList(shortGameClassEvent.options);
     std::vector<BoardChoice> choices;
     for (const Options& answer : answers)
-        choices.push_back({question.NameOf(answer),
+        choices.push_back({shortGameClassEvent.NameOf(answer),
                            answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
-    co_await Ask(question.Question(), std::move(choices));
-    co_await DoClickOpion(std::move(question), answers[Chosen]);
+    co_await Ask(shortGameClassEvent.Question(), std::move(choices));
+    co_await DoClickOpion(std::move(shortGameClassEvent), answers[Chosen]);
     classPanel->SpecialEventEnd();
 }
 
-Routine SpecialEventBox::DoClickOpion(ShortGameClassEvent question, Options answer) {
-    co_await Write(question.ResponseTo(answer));
+Routine SpecialEventBox::DoClickOpion(ShortGameClassEvent shortGameClassEvent, Options answer) {
+    co_await Write(shortGameClassEvent.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
@@ -201,12 +201,12 @@ Routine ShortGameClassPanel::DoClassContinue() {
     ++currentCourseNo;
 }
 
-void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
-    Start(DoSelectClssInfo(strategy));
+void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& classSelectionInfo) {
+    Start(DoSelectClssInfo(classSelectionInfo));
 }
 
-Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
-    const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
+Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo classSelectionInfo) {
+    const ClassEventRate rate = ClassEventRate::Of(classSelectionInfo.selectionType);
     classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
@@ -301,13 +301,13 @@ void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
     }
 }
 
-void ShortGameClassPanel::DoEffect(const std::string& effects) {
+void ShortGameClassPanel::DoEffect(const std::string& efffectText) {
     const std::pair<const char*, ClassSimpleEventType> keys[] = {
         {"知识", ClassSimpleEventType::获得知识},
         {"教学进度", ClassSimpleEventType::获得进度},
         {"心情", ClassSimpleEventType::获得心情},
         {"好感度", ClassSimpleEventType::获得好感度}};
-    for (const std::string& item : Expand::Split(effects, "，")) {
+    for (const std::string& item : Expand::Split(efffectText, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
         const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
         for (const auto& [key, kind] : keys) {

@@ -27,7 +27,7 @@ public:
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
 
 private:
-    Routine DoSelectOption(ClassSelectionInfo strategy);
+    Routine DoSelectOption(ClassSelectionInfo classSelectionInfo);
     Routine yixiezuoye();
     Routine henduozuoye();
 };
@@ -38,7 +38,7 @@ public:
     Ref<UIAnimation> animator;
     Ref<ShortGameClassPanel> classPanel;
 
-    Routine SetSpecialEventBox(ShortGameClassEvent question);
+    Routine SetSpecialEventBox(ShortGameClassEvent shortGameClassEvent);
 
     DESCRIBE(SpecialEventBox, BoardTalk, animator, classPanel)
 
@@ -46,7 +46,7 @@ public:
     void ShowHownworkChoice();
 
 private:
-    Routine DoClickOpion(ShortGameClassEvent question, Options answer);
+    Routine DoClickOpion(ShortGameClassEvent shortGameClassEvent, Options answer);
     Routine DoShowHowmworkChouce();
     Routine LittleHownWork();
     Routine ManyHownWork();
@@ -72,8 +72,8 @@ public:
     Ref<ClassOverPanel> classOverPanel;
 
     void ShowClassPanel(int courseNo);
-    void SelectClassInfo(const ClassSelectionInfo& strategy);
-    void DoEffect(const std::string& effects);
+    void SelectClassInfo(const ClassSelectionInfo& classSelectionInfo);
+    void DoEffect(const std::string& efffectText);
     // The class feels better, or worse.
     void Warm(int degrees);
     // On to whatever happens next
@@ -93,7 +93,7 @@ private:
     Routine DoShowStudentSit();
     Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
-    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo classSelectionInfo);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
