@@ -11,6 +11,7 @@
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/EventResult.h"
 #include "pupils/events/OutcomeLine.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/SingleStudentResultDisplay.h"
@@ -69,8 +70,12 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
             ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
     }
     currentStoryEventElement = event;
-    co_await Content->TapTextCoroutine(strConvert(event->Content), true);
     const auto& options = event->storyOptions;
+    std::string words = event->Content;
+    // Where nobody asks anything, one should still see that it is one's turn.
+    if (options.size() > 1 && words.find("？") == std::string::npos)
+        words += "\n" + Sayings::Say(Sayings::For("拿主意"));
+    co_await Content->TapTextCoroutine(strConvert(words), true);
     if (options.empty()) {
         ShowStoryEventElement(event->GetNextElement());
     } else if (options.size() == 1) {
