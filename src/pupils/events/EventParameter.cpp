@@ -6,7 +6,7 @@
 #include <cmath>
 
 std::string ToldChange(const std::vector<double>& changes) {
-    if (changes.empty()) return "+0";
+    if (std::ranges::all_of(changes, [](double each) { return each == 0; })) return "+0";
     const auto [least, most] = std::ranges::minmax(changes);
     const double largest = std::max(std::abs(least), std::abs(most));
     // Efficiencies are parts of one; all else is told in whole numbers.
@@ -19,7 +19,6 @@ std::string ToldChange(const std::vector<double>& changes) {
     // Who hardly differs shares a number, and who already had all there is to have doesn't count.
     double sum = 0;
     for (const double change : changes) sum += change;
-    const double count =
-        static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; }));
-    return number(count == 0 ? 0 : sum / count);
+    return number(sum /
+                  static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; })));
 }
