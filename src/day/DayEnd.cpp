@@ -199,6 +199,7 @@ void GameManager::NewGameYearSet() {
     Timer.NewGameYear();
     FarmManager::Instance()->NewGameYear();
     std::set<std::string>& graduates = StudentAndCourseManager::Instance()->studentGenerator.graduates;
+    graduates.clear();
     for (const StudentMiddleExamResult& each : SchoolRecords::Instance()->studentMiddleExamResultList)
         graduates.insert({each.studentName, each.StudentPortraitNo});
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();
