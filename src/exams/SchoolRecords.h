@@ -27,6 +27,7 @@ public:
     std::vector<ExamResult> examResults;
     // Everybody who has left the school in this run, class by class.
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
+    // The class that has left last.
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
     // Marks the entrance exam of a pupil who leaves, and remembers the child for good.
