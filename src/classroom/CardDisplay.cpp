@@ -145,9 +145,10 @@ void CardDisplay::ShowChange(const CardChange& change) {
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
     number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
-    ScreenEffects::Instance()->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
-                                                ScreenEffects::DamageNumberType::RedGrow, number.Object(),
-                                                0.6f);
+    ScreenEffects::Instance()
+        ->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
+                           ScreenEffects::DamageNumberType::RedGrow, number.Object(), 0.6f)
+        .DyeLike(number.Object());
 }
 
 bool CardDisplay::ReceiveFrom(const SceneObject& giver, float time) {

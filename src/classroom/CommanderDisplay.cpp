@@ -25,10 +25,15 @@ std::vector<std::string>& MetTools() {
 
 } // namespace
 
+// What changes a score or a multiplier has the colour that each of them has on the cards.
 std::string CommanderDisplay::WordsOf(const CommanderCard& tool) {
     std::string words = tool.CommanderCardDescription;
-    for (const auto& [mark, meaning] :
-         {std::pair{"（", "<color=brick>"}, {"）", "</color>"}, {"{", "<color=darkLeaf>"}, {"}", "</color>"}})
+    for (const auto& [mark, meaning] : {std::pair{"（分数", "<color=honey>分数"},
+                                        {"（倍", "<color=plum>倍"},
+                                        {"（", "<color=brick>"},
+                                        {"）", "</color>"},
+                                        {"{", "<color=darkLeaf>"},
+                                        {"}", "</color>"}})
         words = Expand::Replace(std::move(words), mark, meaning);
     const std::string own = tool.GetCountEffectValueDelegate ? tool.GetCountEffectValueDelegate() : "";
     words = Expand::Replace(std::move(words), "[自定义词条]", "<color=brick>" + own + "</color>");

@@ -12,6 +12,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
+#include "ui/FloatingNumber.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -27,6 +28,7 @@ namespace {
 
 constexpr Vec2 PlateAtDesk{156, 104};
 constexpr double EnoughAttention = 45;
+constexpr float HalfANumber = 62;
 
 // How likely each way not to listen is for any pupil. The character of a child adds to it.
 constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
@@ -117,14 +119,23 @@ double NewStudentSitDisplay::Change(StudentProperty property, double value) {
 
 double NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
     const double change = Change(property, value);
-    const auto show = [change = static_cast<int>(change)](auto style, SceneObject& place) {
-        ScreenEffects::Instance()->ShowDamageNumber(change, style, place, 1.0f);
+    const auto show = [&](auto style, SceneObject& place, float height) {
+        const auto shown = static_cast<int>(change);
+        SceneObject& number = ScreenEffects::Instance()->ShowDamageNumber(shown, style, place, 1.0f).Object();
+        if (closer->Object().IsActiveSelf()) number.SetCanvasPosition(BesideBoard(height));
     };
     using Style = ScreenEffects::DamageNumberType;
-    if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object());
-    if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object());
-    if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object());
+    if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object(), 70);
+    if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object(), 10);
+    if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object(), -50);
     return change;
+}
+
+// During a lesson a number rises between the card and the blackboard, where it covers neither.
+Vec2 NewStudentSitDisplay::BesideBoard(float height) const {
+    const engine::Rect seat = Object().RectOnCanvas();
+    const bool isLeft = seat.max.x < 0;
+    return {isLeft ? seat.max.x + HalfANumber : seat.min.x - HalfANumber, seat.Center().y + height};
 }
 
 double NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {

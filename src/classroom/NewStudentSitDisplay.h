@@ -108,6 +108,7 @@ private:
     void StopListening();
     void UpdateBadge();
     double Change(StudentProperty property, double value);
+    Vec2 BesideBoard(float height) const;
     void ShowStandingText(const std::string& label, double change);
     void UpdateAttributes();
 

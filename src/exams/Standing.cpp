@@ -54,8 +54,8 @@ std::optional<Step> NextStep(const StudentInfoNew& pupil) {
     const int needed = *std::ranges::partition_point(
         abilities, [now](int each) { return SchoolForGrade(EntranceExamGrade(each)) <= now; });
     // Clever children make more of what they know.
-    const double wits = std::max(0.1, pupil.GetWisdon() * 0.1 + 1);
-    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / wits)),
+    const double share = std::max(0.1f, pupil.GetExamShare());
+    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / share)),
                 SchoolForGrade(EntranceExamGrade(needed))};
 }
 

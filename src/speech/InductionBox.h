@@ -31,7 +31,7 @@ protected:
 };
 
 // The same as a screen of its own, which is gone afterwards.
-class InductionPanel : public InductionBox {
+class InductionPanel final : public InductionBox {
 public:
     void DestroyThis() { Object().Destroy(); }
 

@@ -1,6 +1,7 @@
 #include "ui/FloatingNumber.h"
 
 #include "engine/CanvasGroup.h"
+#include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "ui/AnimationTools.h"
@@ -14,11 +15,20 @@ namespace {
 constexpr float SettleTime = 0.18f;
 constexpr float FadeShare = 0.35f;
 
+// What rose from there before, and would only be covered.
+void MakeWay(const FloatingNumber& newest) {
+    for (SceneObject* child : newest.Object().Parent()->Children()) {
+        const FloatingNumber* other = child->Get<FloatingNumber>();
+        if (other && other != &newest && child->name == newest.Object().name) child->Destroy();
+    }
+}
+
 } // namespace
 
 FloatingNumber& FloatingNumber::Show(const engine::TemplatePointer& style, const std::string& text,
                                      SceneObject& parent, Vec2 offset, float scale) {
     auto& number = style->Make<FloatingNumber>(parent);
+    if (number.takesTurns) MakeWay(number);
     number.Object().arranged = false;
     number.Object().SetAnchoredPosition(offset);
     number.Object().SetLocalScale(scale);
@@ -29,6 +39,13 @@ FloatingNumber& FloatingNumber::Show(const engine::TemplatePointer& style, const
         paper.SetSizeDelta({number.margin + number.words.front()->PreferredWidth(), paper.SizeDelta().y});
     }
     return number;
+}
+
+void FloatingNumber::DyeLike(const SceneObject& number) {
+    if (const auto* label = number.Parent()->Get<engine::Image>()) paper->color = label->color;
+    if (const auto* text = number.Get<engine::Text>()) {
+        for (const Ref<engine::Text>& each : words) each->color = text->color;
+    }
 }
 
 void FloatingNumber::Created() {

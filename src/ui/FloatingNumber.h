@@ -7,6 +7,7 @@
 
 namespace engine {
 class CanvasGroup;
+class Image;
 class Text;
 } // namespace engine
 
@@ -28,17 +29,25 @@ public:
     float appearScale = 1.5f;
     // Seconds it lives; it fades in the last part of them.
     float duration = 1.2f;
+    // The next of its kind from the same place takes its turn: they never pile up.
+    bool takesTurns = false;
+    // The paper it may be dyed on
+    Ref<engine::Image> paper;
 
     // Lets one rise over the middle of the parent, or at a distance from it.
     static FloatingNumber& Show(const engine::TemplatePointer& style, const std::string& text,
                                 SceneObject& parent, Vec2 offset = {}, float scale = 1);
+
+    // Takes the colours of the label whose number changes.
+    void DyeLike(const SceneObject& number);
 
     void Created() override;
     void FirstStep() override { Start(Float()); }
     // What it rises from was put away; it shall not hang there when that comes back.
     void Disabled() override { Object().Destroy(); }
 
-    DESCRIBE(FloatingNumber, void, words, margin, way, leap, swings, swingWidth, appearScale, duration)
+    DESCRIBE(FloatingNumber, void, words, margin, way, leap, swings, swingWidth, appearScale, duration,
+             takesTurns, paper)
 
 private:
     Routine Float();

@@ -25,10 +25,10 @@ const TemplatePointer& ScreenEffects::LookOf(DamageNumberType style) const {
     return this->*Looks[static_cast<std::size_t>(style)];
 }
 
-void ScreenEffects::ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
-                                     float scale) {
-    FloatingNumber::Show(LookOf(style), text, parent, {}, scale);
+FloatingNumber& ScreenEffects::ShowDamageNumber(const std::string& text, DamageNumberType style,
+                                                SceneObject& parent, float scale) {
     PlayGain(style);
+    return FloatingNumber::Show(LookOf(style), text, parent, {}, scale);
 }
 
 void ScreenEffects::ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
@@ -41,8 +41,9 @@ void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObj
     ShowDamageNumber(std::to_string(value), style, parent, offset);
 }
 
-void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale) {
-    FloatingNumber::Show(LookOf(style), std::to_string(value), parent, {}, scale);
+FloatingNumber& ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent,
+                                                float scale) {
+    return FloatingNumber::Show(LookOf(style), std::to_string(value), parent, {}, scale);
 }
 
 void ScreenEffects::ShowDamageNumber(int value, DamageNumberType style, Vec2 worldPosition) {

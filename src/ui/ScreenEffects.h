@@ -4,6 +4,8 @@
 
 #include <string>
 
+class FloatingNumber;
+
 // What is shown over any screen: floating numbers, lines and arrows.
 class ScreenEffects : public MonoSingleton<ScreenEffects> {
 public:
@@ -34,12 +36,12 @@ public:
     TemplatePointer line;
 
     // Numbers that rise from something on screen, or from a place of the scene.
-    void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
-                          float scale = 1);
+    FloatingNumber& ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent,
+                                     float scale = 1);
     void ShowDamageNumber(const std::string& text, DamageNumberType style, SceneObject& parent, Vec2 offset);
     void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, Vec2 offset);
     // Says nothing, also where knowledge is gained.
-    void ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);
+    FloatingNumber& ShowDamageNumber(int value, DamageNumberType style, SceneObject& parent, float scale);
     void ShowDamageNumber(int value, DamageNumberType style, Vec2 worldPosition);
     void ShowDamageNumberAtScreenCenter(int value, DamageNumberType style);
 

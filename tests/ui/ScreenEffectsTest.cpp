@@ -38,6 +38,18 @@ TEST(ScreenEffects, ANumberRisesWhereItBelongsAndIsGone) {
     EXPECT_LT((number->CanvasPosition() - price.CanvasPosition()).Length(), 30);
 }
 
+TEST(ScreenEffects, ScoresFromOnePlaceTakeTurnsInsteadOfPilingUp) {
+    support::GamePlayer play;
+    SceneObject& card = play.GetWorld().Root().AddChild("Card");
+    for (const int score : {27, 81}) {
+        ScreenEffects::Instance()->ShowDamageNumber(score, Style::RedGrow, card, 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(score + 1, Style::GetCoin, card, 1.0f);
+        play.Wait(0.2f);
+    }
+    EXPECT_FALSE(play.Sees("27"));
+    for (const char* seen : {"81", "28", "82"}) EXPECT_TRUE(play.Sees(seen)) << seen;
+}
+
 TEST(ScreenEffects, AnArrowPointsFromPlaceToPlace) {
     support::GamePlayer play;
     SceneObject& map = play.GetWorld().Root().AddChild("Map");

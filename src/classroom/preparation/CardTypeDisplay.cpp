@@ -18,6 +18,12 @@ bool CardTypeDisplay::showDiscript() {
     const CardTypeValue& value = *CardGameManager::Instance()->GetOriginCardTypeEffectValue(cardtype);
     DiscriptArea->SetText("升级后：分数+" + std::to_string(value.damageAdditionLevelUpValue) + " 倍率+" +
                           std::to_string(value.DamageMutiplyLevelUpValue));
+    const CardTypeEffect now = CardGameManager::Instance()->GetCardTypeEffectValue(cardtype);
+    const auto show = [](PellText& text, int before, int gain) {
+        text.SetText(std::to_string(before) + " → " + std::to_string(before + gain));
+    };
+    show(*scoreThen, now.damageAddition, value.damageAdditionLevelUpValue);
+    show(*multiplierThen, now.damageMutiply, value.DamageMutiplyLevelUpValue);
     return isInteractable;
 }
 

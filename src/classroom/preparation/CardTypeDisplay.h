@@ -12,6 +12,9 @@ class CardTypeDisplay : public OpensAtTap {
 public:
     Ref<SingeCardType> face;
     Ref<PellText> DiscriptArea;
+    // What it is worth now, and then
+    Ref<PellText> scoreThen;
+    Ref<PellText> multiplierThen;
     Ref<UIAnimation> animator;
     Ref<UIAnimation> Light;
     // What its button does
@@ -24,7 +27,8 @@ public:
     Routine UpdateDisplay();
     void Confirm() { ConfirmEvent(this); }
 
-    DESCRIBE(CardTypeDisplay, OpensAtTap, face, DiscriptArea, animator, Light, Confirm)
+    DESCRIBE(CardTypeDisplay, OpensAtTap, face, DiscriptArea, scoreThen, multiplierThen, animator, Light,
+             Confirm)
 
 protected:
     bool showDiscript() override;

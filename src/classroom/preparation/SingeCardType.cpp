@@ -38,6 +38,12 @@ std::vector<Sample> SampleOf(CardType hand) {
     return {};
 }
 
+const char* RuleOf(CardType hand) {
+    static constexpr const char* Rules[]{"同花又是顺子", "四张点数相同", "三条加上一对", "五张颜色相同",
+                                         "五张点数相连", "三张点数相同", "有两个一对",   "两张点数相同"};
+    return Rules[static_cast<std::size_t>(hand)];
+}
+
 const char* GroundOf(CardColor color) {
     static constexpr const char* Grounds[]{"blue_CardBg", "Green_CardBg", "Red_CardBg", "White_CardBg"};
     return Grounds[static_cast<std::size_t>(color)];
@@ -51,6 +57,7 @@ void SingeCardType::InitSingeCardType(const CardTypeValue& value) {
     const CardTypeEffect effect = CardGameManager::Instance()->GetCardTypeEffectValue(value.cardType);
     PointAddition->SetText("分数+" + std::to_string(effect.damageAddition));
     PointMutiply->SetText("倍数+" + std::to_string(effect.damageMutiply));
+    if (Rule) Rule->SetText(RuleOf(value.cardType));
 
     const std::vector<Sample> sample = SampleOf(value.cardType);
     for (std::size_t i = 0; i < cards.size(); ++i) {

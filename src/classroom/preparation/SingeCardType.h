@@ -29,10 +29,12 @@ public:
     Ref<PellText> PointAddition;
     Ref<PellText> PointMutiply;
     Ref<PellText> LevelText;
+    // What makes it such a hand, where there is room for it
+    Ref<PellText> Rule;
 
     void InitSingeCardType(const CardTypeValue& value);
 
-    DESCRIBE(SingeCardType, void, cards, CardTypeName, PointAddition, PointMutiply, LevelText)
+    DESCRIBE(SingeCardType, void, cards, CardTypeName, PointAddition, PointMutiply, LevelText, Rule)
 
 private:
     static void SetCardDisplay(const GameCard& card, SampleCard& display);

@@ -4,8 +4,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 
-std::string ToldChange(const std::vector<double>& changes) {
+std::string ToldChange(std::vector<double> changes) {
+    // Who already had all there is to have doesn't count.
+    std::erase(changes, 0);
     if (changes.empty()) return "+0";
     const auto [least, most] = std::ranges::minmax(changes);
     const double largest = std::max(std::abs(least), std::abs(most));
@@ -16,10 +19,6 @@ std::string ToldChange(const std::vector<double>& changes) {
         return (rounded < 0 ? "" : "+") + engine::FixedText(rounded == 0 ? 0 : rounded, unit < 1 ? 1 : 0);
     };
     if (most - least > std::max(2 * unit, largest / 4)) return number(least) + "到" + number(most);
-    // Who hardly differs shares a number, and who already had all there is to have doesn't count.
-    double sum = 0;
-    for (const double change : changes) sum += change;
-    const double count =
-        static_cast<double>(std::ranges::count_if(changes, [](double each) { return each != 0; }));
-    return number(count == 0 ? 0 : sum / count);
+    // Who hardly differs shares a number.
+    return number(std::reduce(changes.begin(), changes.end()) / static_cast<double>(changes.size()));
 }

@@ -12,7 +12,7 @@ inline std::vector<std::string> SplitParameter(const std::string& parameter) {
 }
 
 // What children got of a change, each in its own way: "+5", or "+4到+6" when they differ.
-std::string ToldChange(const std::vector<double>& changes);
+std::string ToldChange(std::vector<double> changes);
 
 // An effect whose parameter makes no sense does nothing, and tells the player nothing.
 inline std::string WrongEffect(const std::string& parameter) {

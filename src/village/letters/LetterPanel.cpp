@@ -28,7 +28,7 @@ std::string RemarkOn(const std::string& reward) {
     if (gifts.size() > 1 || !gift || gift->kind != LetterRewardKind::物品 || gift->amount > 3)
         return "哇，和这封信一起寄过来好多好东西啊。";
     return Expand::GetRandomOne(std::vector<std::string>{
-        "信封里还裹着一点" + gift->good + "，一路捂过来，倒还是好好的。",
+        "跟信捆在一起的，还有" + gift->good + "，一路颠过来，倒还是好好的。",
         "东西不多，可走了那么远的路，每一样都沉甸甸的。",
         "先闻了闻" + gift->good + "，再把信折好。寄信的人大概也闻过。",
         "怪不得信封鼓鼓的，里头还坐着一位客人。",
