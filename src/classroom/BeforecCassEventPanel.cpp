@@ -11,6 +11,7 @@
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/EventResult.h"
 #include "pupils/events/OutcomeLine.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/SingleStudentResultDisplay.h"
@@ -69,8 +70,12 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
             ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
     }
     currentStoryEventElement = event;
-    co_await Content->TapTextCoroutine(strConvert(event->Content), true);
     const auto& options = event->storyOptions;
+    std::string words = event->Content;
+    // Where nobody asks anything, one should still see that it is one's turn.
+    if (options.size() > 1 && words.find("？") == std::string::npos)
+        words += "\n" + Sayings::Say(Sayings::For("拿主意"));
+    co_await Content->TapTextCoroutine(strConvert(words), true);
     if (options.empty()) {
         ShowStoryEventElement(event->GetNextElement());
     } else if (options.size() == 1) {
@@ -191,17 +196,20 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
     const auto property = engine::ValueOf<StudentProperty>(fields[0]);
     const auto value = engine::ReadReal(fields[1]);
     if (!property || !value) return WrongEffect(effect.EventEffectStr);
-    const std::string what = StudentInfoNew::ConvertStudentPropertyToStr(*property);
+    // Who has no less or no more to get is not told that nothing happened.
+    const auto tell = [&](const char* whose, std::vector<double> changes) {
+        const std::string change = ToldChange(std::move(changes));
+        return change == "+0" ? "" : whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) + change;
+    };
     if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange)
-        return "所有同学" + what +
-               ToldChange(teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
+        return tell("所有同学", teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
     const auto& pupil = currentDisplayStudentEvent.MainRole;
     if (!pupil) return {};
     const int knowledge = pupil->GetBulb();
     double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
     // It has to fit the whole number beside the child's picture.
     if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
-    return "此同学" + what + ToldChange({change});
+    return tell("此同学", {change});
 }
 
 std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {

@@ -6,6 +6,7 @@
 #include "engine/Toggle.h"
 #include "engine/Window.h"
 #include "services/Services.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -25,6 +26,8 @@ void SettingPanel::ShowSettingPanel() {
     openPage->SetActive(isOrvik && services.platform);
     xieyi->SetActive(isOrvik);
     chatGroup->SetActive(isOrvik ? services.platform != nullptr : IsWebAddress(services.settings.chatGroup));
+    again->SetChosen(!IsFirstYear());
+    notYet->SetActive(IsFirstYear());
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
 }
 
@@ -32,9 +35,12 @@ void SettingPanel::EachStep() {
     fullScreen->SetQuietly(engine::Window::IsFullScreen());
 }
 
+bool SettingPanel::IsFirstYear() {
+    return Today::Instance()->Timer.AbsuluteYear == 1;
+}
+
 void SettingPanel::SetRestartGame() {
-    if (Today::Instance()->Timer.AbsuluteYear == 1)
-        return UIManager::Instance()->ShowWarning("第一学年无法重开游戏！");
+    if (IsFirstYear()) return UIManager::Instance()->ShowWarning("第一学年无法重开游戏！");
     Normal->SetActive(false);
     RestarPanel->SetActive(true);
     Ask("重新开始，就要和现在的孩子们、和攒下的一切说再见了。真的想好了吗？",

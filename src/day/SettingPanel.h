@@ -7,6 +7,7 @@
 namespace engine {
 class Toggle;
 }
+class PaleUntilChosen;
 class PellButton;
 class PellText;
 class UIAnimation;
@@ -28,6 +29,9 @@ public:
     Ref<SceneObject> openPage;
     Ref<SceneObject> chatGroup;
     Ref<SceneObject> xieyi;
+    // Beginning anew, and why it has to wait in the first year
+    Ref<PaleUntilChosen> again;
+    Ref<SceneObject> notYet;
 
     void ShowSettingPanel();
     void SetRestartGame();
@@ -41,13 +45,14 @@ public:
     void EachStep() override;
 
     DESCRIBE(SettingPanel, void, Normal, RestarPanel, RestartContent, RestartLeft, RestartRight, animator,
-             toggle, fullScreen, openPage, chatGroup, xieyi, OpenPage, JoinChatGroup, SetRestartGame,
-             FadeOutAndDestroy)
+             toggle, fullScreen, openPage, chatGroup, xieyi, again, notYet, OpenPage, JoinChatGroup,
+             SetRestartGame, FadeOutAndDestroy)
 
 private:
     struct Answer {
         std::string text;
         void (SettingPanel::*action)();
     };
+    static bool IsFirstYear();
     void Ask(const std::string& question, const Answer& left, const Answer& right);
 };

@@ -169,11 +169,7 @@ void StudentBlackCoverEventResult::ShowIllness(const StudentInfoNew& student) {
         return Tell(namedHerbs + Filled(info->EventCureDiscript, name), EventType::好);
     case IllnessChangeStat::维持:
         if (illness->illnessLevel == IllnessLevel::治愈) return Tell("", EventType::一般);
-        return Tell(namedHerbs + Filled(illness->illnessLevel == IllnessLevel::轻
-                                            ? info->EventLighterContinueDiscript
-                                            : info->EventWorseContinueDiscript,
-                                        name),
-                    EventType::一般);
+        return Tell(namedHerbs + Filled(illness->HowItLasts(), name), EventType::一般);
     case IllnessChangeStat::已痊愈:
         return Tell("", EventType::一般);
     }

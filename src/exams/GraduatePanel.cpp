@@ -92,7 +92,7 @@ Routine GraduatePanel::DoNewYear() {
     const std::vector<std::size_t> travellers = WhoLeavesTheVillage();
     co_await leavingBus->TakeOn(travellers);
     leavingBus->Start(leavingBus->DriveAway());
-    co_await WaitOrTouch(4);
+    co_await leavingBus->TurnTheBend();
     (travellers.empty() ? NobodyLeft : Goodbye)->FadeIn();
     // By then it is behind the hills.
     co_await WaitOrTouch(4);

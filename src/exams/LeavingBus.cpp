@@ -1,8 +1,10 @@
 #include "exams/LeavingBus.h"
 
 #include "engine/Image.h"
+#include "engine/Pointer.h"
 #include "engine/Tweens.h"
 #include "exams/StandingClass.h"
+#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -23,7 +25,9 @@ constexpr Waypoint Way[] = {{800, 892, 1},     {640, 868, 0.86f}, {490, 806, 0.6
                             {424, 736, 0.5f},  {480, 690, 0.36f}, {590, 668, 0.26f},
                             {600, 646, 0.18f}, {530, 622, 0.11f}, {486, 608, 0.04f}};
 constexpr int Stretches = static_cast<int>(std::size(Way)) - 1;
+constexpr float Bend = 3.0f / Stretches;
 constexpr float DrivingTime = 7;
+constexpr int HurriedPace = 4;
 constexpr float WalkingTime = 1.2f;
 
 // A smooth way through four points, from the second to the third.
@@ -69,16 +73,25 @@ void LeavingBus::GetOn(std::size_t passenger) {
 }
 
 Routine LeavingBus::DriveAway() {
-    co_await Seconds(1);
+    co_await WaitOrTouch(1);
     const auto steps = static_cast<int>(engine::StepsOf(DrivingTime));
-    for (int step = 1; step <= steps; ++step) {
+    for (int step = 1; step <= steps; step += pace) {
         const float share = static_cast<float>(step) / static_cast<float>(steps);
         // It starts slowly.
-        const Waypoint now = PlaceAt(share * share * (1.6f - 0.6f * share));
+        driven = share * share * (1.6f - 0.6f * share);
+        const Waypoint now = PlaceAt(driven);
         const bool turnsBack = PlaceAt(std::min(1.0f, share + 0.01f)).x > PlaceAt(share).x;
         Object().SetAnchoredPosition({now.x, -now.y});
         Object().SetLocalScale({turnsBack ? -now.size : now.size, now.size, 1});
         co_await NextStep();
     }
+    driven = 1;
     Object().SetActive(false);
+}
+
+Routine LeavingBus::TurnTheBend() {
+    while (driven < Bend) {
+        if (GetWorld().Get<engine::Pointer>().WentDown()) pace = HurriedPace;
+        co_await NextStep();
+    }
 }

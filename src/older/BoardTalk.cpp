@@ -13,7 +13,7 @@ COMPONENT(ClassSelectionOption)
 
 namespace {
 
-constexpr float TypingSpeed = 0.01f;
+constexpr float TapLetterInterval = 0.01f;
 
 } // namespace
 
@@ -35,7 +35,7 @@ void BoardTalk::SetEmpty() {
 
 Routine BoardTalk::Write(std::string text) {
     SetEmpty();
-    return Content->DoText(std::move(text), TypingSpeed);
+    return Content->DoText(std::move(text), TapLetterInterval);
 }
 
 Routine BoardTalk::WriteAndWait(std::string text) {

@@ -4,7 +4,6 @@
 #include "classroom/NV_ClassOverPanel.h"
 #include "classroom/Stars.h"
 #include "engine/Image.h"
-#include "engine/Pointer.h"
 #include "older/LessonResults.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
@@ -85,25 +84,42 @@ Routine ClassOverPanel::ShowTitle() {
     co_await Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
 }
 
-Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards) {
+Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, Action afterwards) {
     co_await ShowTitle();
+    co_await ShowSeats(room->NoEmptySit);
+    CheckEverybodysMood();
+    const int experience = static_cast<int>(ShowGrade(room->KnowlegeGain())) * 3 + 12;
+    co_await Seconds(Beat);
+    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, experience, false);
+    TeachExpGain->SetText("教学经验+" + std::to_string(experience));
+    co_await GoOnAfterTap(std::move(afterwards));
+}
+
+Routine ClassOverPanel::SetShortGameClassOverPanel(Ref<OldClassroom> room, Action afterwards) {
+    co_await ShowTitle();
+    co_await ShowSeats(room->NoEmptySit);
+    ShowGrade(room->KnowlegeGain());
+    co_await Seconds(Beat);
+    co_await GoOnAfterTap(std::move(afterwards));
+}
+
+Routine ClassOverPanel::ShowSeats(std::vector<Ref<StudentSit>> seats) {
     SoundManager::Instance()->PlaySound("盖章", 0.5f);
-    const std::size_t count = std::min(room->NoEmptySit.size(), singleStudentResultDisplaysList.size());
-    for (std::size_t i = 0; i < count; ++i) {
+    for (std::size_t i = 0; i < std::min(seats.size(), singleStudentResultDisplaysList.size()); ++i) {
         singleStudentResultDisplaysList[i]->Object().SetActive(true);
-        singleStudentResultDisplaysList[i]->SetStudentClassResult(*room->NoEmptySit[i]);
+        singleStudentResultDisplaysList[i]->SetStudentClassResult(*seats[i]);
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
-    if (gainsExperience) CheckEverybodysMood();
-    const ClassOverAchivment grade = JudgeClassOverAchivment(room->KnowlegeGain());
+}
+
+ClassOverAchivment ClassOverPanel::ShowGrade(double knowledge) {
+    const ClassOverAchivment grade = JudgeClassOverAchivment(knowledge);
     ClassOverAchivementText->SetText("评价：" + std::string(engine::NameOf(grade)));
-    co_await Seconds(Beat);
-    if (gainsExperience) {
-        const int experience = static_cast<int>(grade) * 3 + 12;
-        Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, experience, false);
-        TeachExpGain->SetText("教学经验+" + std::to_string(experience));
-    }
+    return grade;
+}
+
+Routine ClassOverPanel::GoOnAfterTap(Action afterwards) {
     SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
     co_await Seconds(Beat);
     co_await WaitForTap();
@@ -138,12 +154,6 @@ Routine ClassOverPanel::ShowCards(std::vector<Result> results) {
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
-}
-
-Routine ClassOverPanel::WaitForTap() {
-    co_await ClickContinue->FadeIn(0.1f);
-    while (!GetWorld().Get<engine::Pointer>().WentDown()) co_await NextStep();
-    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
 }
 
 void ClassOverPanel::CheckCourse(Action afterwards) {

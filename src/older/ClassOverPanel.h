@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Names.h"
+#include "exams/TapToContinue.h"
 #include "older/Course.h"
 
 #include <string>
@@ -14,6 +14,7 @@ class PellText;
 class SingleStudentClassResult;
 class SingleStudentResultDisplay;
 class Stars;
+class StudentSit;
 class UIAnimation;
 struct ClassOverInfo;
 struct TestStudentValue;
@@ -53,7 +54,7 @@ public:
 
 // The end of a lesson of old: what each child has learnt, a grade for the class, and what the teacher learnt.
 // A revision and a test have a card for each child instead.
-class ClassOverPanel : public Component {
+class ClassOverPanel : public TapToContinue {
 public:
     Ref<CourseUpgrade> courseUpgrade;
     std::vector<Ref<SingleStudentClassResult>> singleStudentResultDisplaysList;
@@ -61,23 +62,25 @@ public:
     Ref<PellText> ClassOverAchivementText;
     Ref<PellText> TeachExpGain;
     Ref<UIAnimation> Bg;
-    Ref<UIAnimation> ClickContinue;
 
     static ClassOverAchivment JudgeClassOverAchivment(double knowledge);
 
+    Routine SetClassOverPanel(Ref<OldClassroom> room, Action afterwards);
     // A quick day teaches the teacher nothing new.
-    Routine SetClassOverPanel(Ref<OldClassroom> room, bool gainsExperience, Action afterwards);
+    Routine SetShortGameClassOverPanel(Ref<OldClassroom> room, Action afterwards);
     Routine SetReviewOverPanel(std::vector<ClassOverInfo> results, Action afterwards);
     Routine SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards);
 
-    DESCRIBE(ClassOverPanel, void, courseUpgrade, singleStudentResultDisplaysList, reviewResultDisplaysList,
-             ClassOverAchivementText, TeachExpGain, Bg, ClickContinue)
+    DESCRIBE(ClassOverPanel, TapToContinue, courseUpgrade, singleStudentResultDisplaysList,
+             reviewResultDisplaysList, ClassOverAchivementText, TeachExpGain, Bg)
 
 private:
     // An empty window comes in.
     Routine ShowTitle();
     template<class Result>
     Routine ShowCards(std::vector<Result> results);
-    Routine WaitForTap();
+    Routine ShowSeats(std::vector<Ref<StudentSit>> seats);
+    ClassOverAchivment ShowGrade(double knowledge);
+    Routine GoOnAfterTap(Action afterwards);
     void CheckCourse(Action afterwards);
 };

@@ -13,9 +13,14 @@ public:
     Ref<PellText> Addition;
     Ref<UIAnimation> animator;
 
-    // Pinned up with the first figures, and written anew with later ones
-    void SetClassRemainder(const std::string& progress, const std::string& knowledge,
-                           const std::string& addition);
+    // On the old blackboard, where popcorn may add something to every step of today
+    void SetClassRemainder(int 知识临时Buff = 0);
+    // On a quick day, where a step sometimes gives twice as much
+    void SetShortGameClassRemainder(int 教学进度获取量, int 知识获取量, float 教学暴击率);
 
     DESCRIBE(ClassRemainder, void, TeachprogressGain, StudentKnowlegeGain, Addition, animator)
+
+private:
+    // Pinned up with the first figures, and written anew with later ones
+    void Write(const std::string& progress, const std::string& knowledge, const std::string& addition);
 };

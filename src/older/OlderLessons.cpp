@@ -15,6 +15,13 @@ COMPONENT(OlderLessons)
 void OlderLessons::Init() {
     SaverManager::Instance()->WillRead<StudentAndCourseTemoryData>(SaverKey);
     SaverManager::Instance()->WillRead<OlderCourses>(CoursesKey);
+    InitClassManager();
+    AfterSchool::Instance()->知识Buff = [] {
+        return Instance()->Courses.知识Buff + OlderCourses::知识吃饭Buff();
+    };
+}
+
+void OlderLessons::InitClassManager() {
     TemporyData = {};
     Courses = {};
     LoadPoems();
@@ -24,9 +31,6 @@ void OlderLessons::Init() {
     Mornings.LoadStudentMorningEvent();
     studentGenerator.LoadStudentType();
     studentGenerator.LoadStudentQuality();
-    AfterSchool::Instance()->知识Buff = [] {
-        return Instance()->Courses.知识Buff + OlderCourses::知识吃饭Buff();
-    };
 }
 
 bool OlderLessons::CanBegginClass(bool holdsExam) {

@@ -91,6 +91,9 @@ public:
     DESCRIBE(OlderLessons, void)
 
 private:
+    // All tables, and no course begun
+    void InitClassManager();
+
     static constexpr const char* SaverKey = "TemporyData";
     static constexpr const char* CoursesKey = "OlderCourses";
 

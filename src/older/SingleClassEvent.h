@@ -12,6 +12,9 @@ ENUMERATION(ClassCatogery, 通用, 自我介绍, 古诗词, 文言文, 课文赏
 ENUMERATION(ClassEventType, 开始之前, 课堂介绍, 课堂内容, 随机事件, 课堂结束, 布置作业)
 ENUMERATION(RandomEventType, 学生好事件 = 1, 学生坏事件 = -1, 学生很坏事件 = -2, 真随机事件 = 0)
 
+// How much the children have to do at home
+ENUMERATION(CurrentDayHomeWork, 一般多作业, 很多作业)
+
 struct Options {
     std::string OptionName;
     std::string OptionDescript;

@@ -10,16 +10,20 @@ class Stars;
 class SingleSelectCourseDisplay : public Component {
 public:
     CourseType subject{};
-    Ref<PellText> CourseName;
-    // "教学进度：0/100"
+    Ref<PellText> StatText;
+    // "教学进度：0/100", "知识获取：6"
     Ref<PellText> CurrentTeachProecess;
-    Ref<PellText> Reward;
-    Ref<Stars> stars;
+    Ref<PellText> KnowlegeGain;
+    Ref<PellText> CourseReward;
+    Ref<::Stars> Stars;
     Ref<SceneObject> Circle;
+    // In place of the progress when the subject is learnt to the end. It can't be chosen any more.
+    Ref<SceneObject> TeachFinish;
 
-    // A subject that is learnt to the end can't be chosen any more.
     void SetCourse(Action press);
+    void ActiveThis() { Circle->SetActive(true); }
+    void CancelThis() { Circle->SetActive(false); }
 
-    DESCRIBE(SingleSelectCourseDisplay, void, subject, CourseName, CurrentTeachProecess, Reward, stars,
-             Circle)
+    DESCRIBE(SingleSelectCourseDisplay, void, subject, StatText, CurrentTeachProecess, KnowlegeGain,
+             CourseReward, Stars, Circle, TeachFinish)
 };

@@ -88,8 +88,10 @@ void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil) {
 
 void SingleStudentResultDisplay::Gainhappiness(int value) {
     currentStudent->GainHappinessAndNoDisplay(value);
-    ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
-                                                *posHappiness, Vec2{});
+    if (value != 0) {
+        ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
+                                                    *posHappiness, Vec2{});
+    }
     StudentPic->sprite = StudentPictures::GetStudentPortrait(*currentStudent);
     MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
 }

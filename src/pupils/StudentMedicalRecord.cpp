@@ -1,6 +1,8 @@
 #include "pupils/StudentMedicalRecord.h"
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
 
 #include <algorithm>
@@ -71,6 +73,14 @@ int Illness::GetCurentIllnessInfluenceValue() const {
     return illnessLevel == IllnessLevel::重 ? info->hevalyEffect : info->slightlyEffect;
 }
 
+std::string Illness::HowItLasts() const {
+    const IllnessInfo* info = Info();
+    if (!info || illnessLevel == IllnessLevel::治愈) return "";
+    return Sayings::Say(Expand::Split(illnessLevel == IllnessLevel::重 ? info->EventWorseContinueDiscript
+                                                                       : info->EventLighterContinueDiscript,
+                                      "；"));
+}
+
 std::string Illness::GetIllnessDiscript() const {
     const IllnessInfo* info = Info();
     if (!info) return "";
@@ -85,8 +95,7 @@ std::string Illness::GetIllnessDiscript() const {
         case IllnessChangeStat::痊愈:
             return info->EventCureDiscript;
         case IllnessChangeStat::维持:
-            return illnessLevel == IllnessLevel::重 ? info->EventWorseContinueDiscript
-                                                    : info->EventLighterContinueDiscript;
+            return HowItLasts();
         default:
             return "";
         }

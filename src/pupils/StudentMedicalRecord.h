@@ -36,6 +36,8 @@ struct Illness {
     int GetCurentIllnessInfluenceValue() const;
     // How the child comes to school this morning; empty when there is nothing to tell.
     std::string GetIllnessDiscript() const;
+    // One that neither gets better nor worse: each day another sentence.
+    std::string HowItLasts() const;
 
     // For whoever builds on it: the same words by another name, and one that begins on that day, with its
     // value and what the next night adds.

@@ -19,7 +19,7 @@ std::string ShortGameClassEvent::ResponseTo(const Options& option) const {
 }
 
 ClassEventRate ClassEventRate::Of(ClassSelectionType strategy) {
-    constexpr float Luck = static_cast<float>(ShortGameClassInfo{}.教学爆击率) / 100;
+    constexpr float Luck = static_cast<float>(ClassProcessScript::classInfo.教学爆击率) / 100;
     switch (strategy) {
     case ClassSelectionType::赶进度:
         return {3, 5, 1, 1, 3, Luck};
@@ -78,18 +78,18 @@ void ClassProcessScript::SpecialEventEnd() {
 }
 
 ClassProcessScript::SmallEvent ClassProcessScript::ClassSimpleEventOccur() {
-    constexpr ShortGameClassInfo info;
     const struct {
         int amount;
         const char* line;
         const char* doubled;
     } kinds[] = {
-        {info.知识获取量, "你讲清楚了一个知识点，同学们知识+", "你非常详细地讲完了一个知识点，同学们知识+"},
-        {info.教学进度获取量, "你把本小节的内容讲完了，教学进度+",
+        {classInfo.知识获取量, "你讲清楚了一个知识点，同学们知识+",
+         "你非常详细地讲完了一个知识点，同学们知识+"},
+        {classInfo.教学进度获取量, "你把本小节的内容讲完了，教学进度+",
          "你快速地把本小节的内容过了一遍，教学进度+"},
-        {info.心情获取量, "你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
+        {classInfo.心情获取量, "你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
          "你和大家分享了好多趣事，同学们笑得合不拢嘴，同学们心情+"},
-        {info.好感度获取量, "你拉近了和同学们的距离感，和同学们的好感度+",
+        {classInfo.好感度获取量, "你拉近了和同学们的距离感，和同学们的好感度+",
          "你极大的拉近了和同学们的距离感，和同学们的好感度+"},
     };
     bool isDouble = false;

@@ -34,6 +34,8 @@ struct ShortGameClassInfo {
 // A lesson of one minute, tick by tick, without a screen.
 class ClassProcessScript {
 public:
+    static constexpr ShortGameClassInfo classInfo{};
+
     // What a tick has brought
     struct SmallEvent {
         ClassSimpleEventType kind{};

@@ -41,11 +41,15 @@ ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElemen
 } // namespace
 
 void QuickDay::FirstStep() {
+    InnitShortGameMode();
+    GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
+    GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
+}
+
+void QuickDay::InnitShortGameMode() {
     LoadShortGameClassEvent();
     LoadClassSelectionInfo();
     LoadShortGameCourse();
-    GameManager::Instance()->ShortTimeWorldBeggin = {this, &QuickDay::Begin};
-    GameManager::Instance()->ShortTimeWorldEnd = {this, &QuickDay::End};
 }
 
 void QuickDay::LoadShortGameClassEvent() {
@@ -114,8 +118,8 @@ void QuickDay::Begin() {
     OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
 }
 
-void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo) {
-    CurrentShortGameClassCatogery = subject;
+void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCatogery, int courseNo) {
+    CurrentShortGameClassCatogery = shortGameClassCatogery;
     lessonsOfDay = courseNo + 2;
     OlderLessons::Instance()->Courses.SetCurrenCourse(
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));

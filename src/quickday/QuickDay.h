@@ -7,9 +7,6 @@
 
 class StudentInfo;
 
-// How much the children have to do at home
-ENUMERATION(CurrentDayHomeWork, 一般多作业, 很多作业)
-
 // A single day at school, for an evening without time for a whole year. It is a world of its own: its class
 // is gone afterwards, and nothing of it is kept.
 class QuickDay : public MonoSingleton<QuickDay> {
@@ -35,7 +32,7 @@ public:
     void Begin();
     // The teacher has chosen: the class comes in. The first and the last lesson are always held, and so many
     // between them.
-    void InitShortGameClassPanel(ShortGameClassCatogery subject, int courseNo);
+    void InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCatogery, int courseNo);
     // The lessons are over; the afternoon is still to come.
     void ShortGameCLassOver();
     // The children have gone home.
@@ -49,6 +46,7 @@ public:
     DESCRIBE(QuickDay, void)
 
 private:
+    void InnitShortGameMode();
     void LoadShortGameClassEvent();
     void LoadClassSelectionInfo();
     void LoadShortGameCourse();

@@ -58,39 +58,53 @@ Routine ClasSelection::SetClassSelection(std::string content) {
                            each.classContent});
     }
     co_await Ask(std::move(content), std::move(choices));
-    const ClassSelectionInfo& strategy = strategies[Chosen];
-    co_await WriteAndWait(strategy.infoDiscript);
-    classPanel->SelectClassInfo(strategy);
+    co_await DoSelectOption(strategies[Chosen]);
+}
+
+Routine ClasSelection::DoSelectOption(ClassSelectionInfo classSelectionInfo) {
+    co_await WriteAndWait(classSelectionInfo.infoDiscript);
+    classPanel->SelectClassInfo(classSelectionInfo);
 }
 
 Routine ClasSelection::SetHomeWork(std::string content) {
     co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
-    const bool isMuch = Chosen == 1;
-    QuickDay::Instance()->currentDayHomeWork =
-        isMuch ? CurrentDayHomeWork::很多作业 : CurrentDayHomeWork::一般多作业;
-    co_await Write(isMuch ? "你布置很多作业，同学们欲哭无泪。"
-                          : "你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
-    classPanel->room->获得心情(isMuch ? -3 : -1);
-    co_await WaitForTap();
+    co_await (Chosen == 1 ? henduozuoye() : yixiezuoye());
     classPanel->ClassOver();
 }
 
-Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent question) {
+Routine ClasSelection::yixiezuoye() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::一般多作业;
+    co_await Write("你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
+    classPanel->room->获得心情(-1);
+    co_await WaitForTap();
+}
+
+Routine ClasSelection::henduozuoye() {
+    QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
+    co_await Write("你布置很多作业，同学们欲哭无泪。");
+    classPanel->room->获得心情(-3);
+    co_await WaitForTap();
+}
+
+Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEvent) {
     SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
-    const std::vector<Options> answers = RandomTool::RandomSortList(question.options);
+    const std::vector<Options> answers = RandomTool::RandomSortList(shortGameClassEvent.options);
     std::vector<BoardChoice> choices;
     for (const Options& answer : answers)
-        choices.push_back({question.NameOf(answer),
+        choices.push_back({shortGameClassEvent.NameOf(answer),
                            answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
-    co_await Ask(question.Question(), std::move(choices));
-    const Options& answer = answers[Chosen];
-    co_await Write(question.ResponseTo(answer));
+    co_await Ask(shortGameClassEvent.Question(), std::move(choices));
+    co_await DoClickOpion(std::move(shortGameClassEvent), answers[Chosen]);
+    classPanel->SpecialEventEnd();
+}
+
+Routine SpecialEventBox::DoClickOpion(ShortGameClassEvent shortGameClassEvent, Options answer) {
+    co_await Write(shortGameClassEvent.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
     co_await WaitForTap();
-    classPanel->SpecialEventEnd();
 }
 
 void SpecialEventBox::ShowHownworkChoice() {
@@ -146,9 +160,7 @@ Routine ShortGameClassPanel::ShowBoard() {
 Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
     co_await room->DoShowStudentSit();
-    const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
-                                      "知识获取量：" + std::to_string(courses.Get单次知识获取()), "");
+    classRemainder->SetClassRemainder();
     clasSelection->Object().SetActive(false);
     classProcess->Object().SetActive(true);
     processDisplay->SetTeachProcessDisplay(selectCourseType);
@@ -189,17 +201,18 @@ Routine ShortGameClassPanel::DoClassContinue() {
     ++currentCourseNo;
 }
 
-void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& strategy) {
-    Start(DoSelectClssInfo(strategy));
+void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& classSelectionInfo) {
+    Start(DoSelectClssInfo(classSelectionInfo));
 }
 
-Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
-    const ClassEventRate rate = ClassEventRate::Of(strategy.selectionType);
+Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo classSelectionInfo) {
+    const ClassEventRate rate = ClassEventRate::Of(classSelectionInfo.selectionType);
     classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
-    ShowWorthOfAStep(rate);
-    ShowLines();
+    classRemainder->SetShortGameClassRemainder(ClassProcessScript::classInfo.教学进度获取量,
+                                               ClassProcessScript::classInfo.知识获取量, 2 * rate.doubleRate);
+    SimpleEventStrDisplay();
     processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
@@ -209,15 +222,18 @@ Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo strategy) {
         for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
         if (classProcessScript.processStat == ClassProcessStat::Pause) continue;
         co_await PassTime();
-        if (classProcessScript.processStat != ClassProcessStat::Pause) continue;
-        if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
-            Start(specialEventBox->SetSpecialEventBox(*question));
-        } else {
-            classProcessScript.SpecialEventEnd();
-        }
+        if (classProcessScript.processStat == ClassProcessStat::Pause) specailEvent();
     }
     co_await Seconds(1);
     ClassContinue();
+}
+
+void ShortGameClassPanel::specailEvent() {
+    if (const ShortGameClassEvent* question = QuickDay::Instance()->GetCurrentClassEvent()) {
+        Start(specialEventBox->SetSpecialEventBox(*question));
+    } else {
+        classProcessScript.SpecialEventEnd();
+    }
 }
 
 // A second; or as many as it takes until something happens, for who can't wait.
@@ -240,7 +256,7 @@ void ShortGameClassPanel::Happen(const ClassProcessScript::SmallEvent& event) {
     Give(event.kind, event.amount);
     Warm(DegreesOf[static_cast<std::size_t>(event.kind)]);
     SoundManager::Instance()->PlaySound("同学收获知识", 0.3f);
-    ShowLines();
+    SimpleEventStrDisplay();
 }
 
 void ShortGameClassPanel::Warm(int degrees) {
@@ -285,13 +301,13 @@ void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
     }
 }
 
-void ShortGameClassPanel::DoEffect(const std::string& effects) {
+void ShortGameClassPanel::DoEffect(const std::string& efffectText) {
     const std::pair<const char*, ClassSimpleEventType> keys[] = {
         {"知识", ClassSimpleEventType::获得知识},
         {"教学进度", ClassSimpleEventType::获得进度},
         {"心情", ClassSimpleEventType::获得心情},
         {"好感度", ClassSimpleEventType::获得好感度}};
-    for (const std::string& item : Expand::Split(effects, "，")) {
+    for (const std::string& item : Expand::Split(efffectText, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
         const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
         for (const auto& [key, kind] : keys) {
@@ -309,21 +325,15 @@ Routine ShortGameClassPanel::DoSpecialEventEnd() {
     classProcessScript.SpecialEventEnd();
 }
 
-void ShortGameClassPanel::ShowLines() {
+void ShortGameClassPanel::SimpleEventStrDisplay() {
     for (std::size_t i = 0; i < SimpleEventDisplayText.size(); ++i)
         SimpleEventDisplayText[i]->SetText(
             i < classProcessScript.simpleClassStr.size() ? classProcessScript.simpleClassStr[i] : "");
 }
 
-void ShortGameClassPanel::ShowWorthOfAStep(const ClassEventRate& rate) {
-    constexpr ShortGameClassInfo info;
-    classRemainder->SetClassRemainder("教学进度获取：" + std::to_string(info.教学进度获取量),
-                                      "知识获取量：" + std::to_string(info.知识获取量),
-                                      "教学暴击率：" + Expand::ToPercentStr(2 * rate.doubleRate));
-}
-
 void ShortGameClassPanel::ClassOver() {
     classRemainder->Object().SetActive(false);
     atmosphere->Object().SetActive(false);
-    Start(classOverPanel->SetClassOverPanel(room, false, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
+    Start(
+        classOverPanel->SetShortGameClassOverPanel(room, [] { QuickDay::Instance()->ShortGameCLassOver(); }));
 }

@@ -25,6 +25,11 @@ public:
     Routine SetHomeWork(std::string content);
 
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
+
+private:
+    Routine DoSelectOption(ClassSelectionInfo classSelectionInfo);
+    Routine yixiezuoye();
+    Routine henduozuoye();
 };
 
 // A question of the class. Its two answers come in any order.
@@ -33,7 +38,7 @@ public:
     Ref<UIAnimation> animator;
     Ref<ShortGameClassPanel> classPanel;
 
-    Routine SetSpecialEventBox(ShortGameClassEvent question);
+    Routine SetSpecialEventBox(ShortGameClassEvent shortGameClassEvent);
 
     DESCRIBE(SpecialEventBox, BoardTalk, animator, classPanel)
 
@@ -41,6 +46,7 @@ public:
     void ShowHownworkChoice();
 
 private:
+    Routine DoClickOpion(ShortGameClassEvent shortGameClassEvent, Options answer);
     Routine DoShowHowmworkChouce();
     Routine LittleHownWork();
     Routine ManyHownWork();
@@ -66,8 +72,8 @@ public:
     Ref<ClassOverPanel> classOverPanel;
 
     void ShowClassPanel(int courseNo);
-    void SelectClassInfo(const ClassSelectionInfo& strategy);
-    void DoEffect(const std::string& effects);
+    void SelectClassInfo(const ClassSelectionInfo& classSelectionInfo);
+    void DoEffect(const std::string& efffectText);
     // The class feels better, or worse.
     void Warm(int degrees);
     // On to whatever happens next
@@ -87,7 +93,7 @@ private:
     Routine DoShowStudentSit();
     Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
-    Routine DoSelectClssInfo(ClassSelectionInfo strategy);
+    Routine DoSelectClssInfo(ClassSelectionInfo classSelectionInfo);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
@@ -97,9 +103,10 @@ private:
     Routine DoSpecialEventEnd();
     void ClassContinue();
     void Happen(const ClassProcessScript::SmallEvent& event);
+    // The class has a question.
+    void specailEvent();
     void Give(ClassSimpleEventType kind, int amount);
-    void ShowLines();
-    void ShowWorthOfAStep(const ClassEventRate& rate);
+    void SimpleEventStrDisplay();
     void ShowCalls();
 
     ClassProcessScript classProcessScript;

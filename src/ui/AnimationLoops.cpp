@@ -83,7 +83,7 @@ void UIAnimation::EachStep() {
         break;
     case UpdateAnimationType::文字跳动:
         if (engine::Text* text = OwnText(); text && IsOver(time, TextJupingTime)) {
-            text->color = SmallOrBig ? GameConfig::BlueText : GameConfig::RedText;
+            text->color = SmallOrBig ? smallTextColor : largeTextColor;
             text->fontSize = SmallOrBig ? 37 : 40;
             SmallOrBig = !SmallOrBig;
         }

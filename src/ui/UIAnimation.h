@@ -35,6 +35,9 @@ public:
     float TextJupingTime = 0.25f;
     float TextJupingFowardTime = 0.25f;
     float TextJumpingFowardScale = 1.5f;
+    // What a pulsing text changes between.
+    Color smallTextColor{0, 0, 1, 1};
+    Color largeTextColor{1, 0, 0, 1};
     // Degrees a second.
     float rotationSpeed = 20;
     float minScale = 0.9f;
@@ -145,12 +148,12 @@ public:
     Routine SelfRotateAndScaleOut(float Duraction, int rotateTimes, bool IsClockWise, Action action);
 
     DESCRIBE(UIAnimation, void, animationType, floattingSpeed, MovingRightSpeed, floattingPeriod, DestroyTime,
-             TextJupingTime, TextJupingFowardTime, TextJumpingFowardScale, rotationSpeed, minScale, maxScale,
-             breathDuration, OnUIObjectCloseEvent, SetZero, SetOne, SetHalf, ResetAlpha, DestroyThis,
-             disableAllBtn, enableAllBtn, UIObjectClose, (FadeIn), (FadeOut), (FadeOutAndSetFalse),
-             (FadeOutAndDestroy), (MoveIn, MoveInDerection), (MoveOut, MoveInDerection), BegginContinuousAni,
-             EndContinueoesAni, MoinvgUpAndFadeOut, (ScaleIn), (ScaleOutAndSetFalse), (ScaleOutAndDestroy),
-             JerryAndRotateShake)
+             TextJupingTime, TextJupingFowardTime, TextJumpingFowardScale, smallTextColor, largeTextColor,
+             rotationSpeed, minScale, maxScale, breathDuration, OnUIObjectCloseEvent, SetZero, SetOne,
+             SetHalf, ResetAlpha, DestroyThis, disableAllBtn, enableAllBtn, UIObjectClose, (FadeIn),
+             (FadeOut), (FadeOutAndSetFalse), (FadeOutAndDestroy), (MoveIn, MoveInDerection),
+             (MoveOut, MoveInDerection), BegginContinuousAni, EndContinueoesAni, MoinvgUpAndFadeOut,
+             (ScaleIn), (ScaleOutAndSetFalse), (ScaleOutAndDestroy), JerryAndRotateShake)
 
 private:
     // How an object that leaves is gone.

@@ -42,6 +42,11 @@ const gallery::Room older(
              const auto event = ClassProcess::GetStudentRandomEvent(0);
              return event ? event->EventName : "没有";
          }},
+        {"ClassProcess::GetClassEvent",
+         [](gallery::Stage&) {
+             return ClassProcess::GetClassEvent("做题中", OlderLessons::Instance()->开始之前List)
+                 ->ClassDescript;
+         }},
         {"ClassProcess::GetOptionEffectStr",
          [](gallery::Stage&) {
              return ClassProcess::GetOptionEffectStr({.OptionEffect = "知识：10，心情：-2"});

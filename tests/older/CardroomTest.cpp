@@ -146,7 +146,7 @@ TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {
     EXPECT_EQ(lesson.ActionPoint, 85);
     EXPECT_EQ(done.knowledge, 0);
     EXPECT_EQ(done.mood, 0);
-    EXPECT_EQ(lesson.DropCards.back(), &reading);
+    EXPECT_EQ(lesson.cardDest.DropCards.back(), &reading);
 }
 
 TEST_F(CardEffects, ARestGivesMinutesUntilTheNextHand) {

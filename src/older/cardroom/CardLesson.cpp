@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr float CardWordRate = 0.3f;
 // So many minutes count once for the mood of the class.
 constexpr int MinutesOfAStep = 4;
 
@@ -30,7 +29,7 @@ CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : way(way)
             if (card.CardName == name) deck.insert(deck.end(), static_cast<std::size_t>(count), &card);
         }
     }
-    ArrangerCardDest(std::move(deck));
+    cardDest.ArrangerCardDest(std::move(deck));
     int declane = 0;
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         declane += student->Get氛围衰减();
@@ -45,7 +44,7 @@ CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : way(way)
 
 const std::vector<const Card*>& CardLesson::ListOf(CheckCardType type) const {
     return type == CheckCardType::HadPlayed ? CardsThatHadPlayed
-           : type == CheckCardType::InDest  ? CardDestCards
+           : type == CheckCardType::InDest  ? cardDest.CardDestCards
                                             : hand;
 }
 
@@ -71,28 +70,16 @@ std::vector<std::size_t> CardLesson::SelectStudent(Sex sex, const std::string& S
     return found;
 }
 
-void CardLesson::ArrangerCardDest(std::vector<const Card*> cards) {
-    CardDestCards = RandomTool::RandomSortList(std::move(cards));
-}
-
-const Card* CardLesson::GetTheUpperCard() {
-    if (CardDestCards.empty()) ArrangerCardDest(std::exchange(DropCards, {}));
-    if (CardDestCards.empty()) return nullptr;
-    const Card* card = CardDestCards.front();
-    CardDestCards.erase(CardDestCards.begin());
-    return card;
-}
-
 void CardLesson::DrawCard(int num) {
-    for (; num > 0 && hand.size() < MyCardLImit; --num) {
-        if (const Card* card = GetTheUpperCard()) hand.push_back(card);
+    for (; num > 0 && !IsCardsUptoLimit(); --num) {
+        if (const Card* card = cardDest.GetTheUpperCard()) hand.push_back(card);
     }
 }
 
 CardLesson::Play CardLesson::PlayCard(std::size_t index) {
     Play play{.card = hand.at(index)};
     hand.erase(hand.begin() + static_cast<std::ptrdiff_t>(index));
-    DropCards.push_back(play.card);
+    cardDest.DropCardsAdd(play.card);
     for (const Child& child : children) child.stat->IsChangeCurrentStat = false;
     ClassHourComsum(play.card->Cost);
     if (play.card->HasEffect()) {
@@ -137,10 +124,14 @@ void CardLesson::EndTurn() {
 }
 
 void CardLesson::NewDoEndTurn() {
-    DropCards.insert(DropCards.end(), hand.begin(), hand.end());
-    hand.clear();
+    DropAllCards();
     DrawCard(3);
     TemBuff = TemActionPoint = 0;
+}
+
+void CardLesson::DropAllCards() {
+    for (const Card* card : hand) cardDest.DropCardsAdd(card);
+    hand.clear();
 }
 
 void CardLesson::搜肠刮肚() {
@@ -162,41 +153,4 @@ void CardLesson::ClassHourComsum(int minutes) {
 void CardLesson::StudenDisciplineAutoChange(int times) {
     for (const auto& [student, stat] : children)
         stat->DisciplineAutoChange(*student, times, classAtmosphere.CurrentAtmosphere);
-}
-
-CardLesson::StudentsitAndWord CardLesson::SayStudentWordAtClassBeggin() const {
-    if (children.empty()) return {};
-    const std::size_t child = static_cast<std::size_t>(
-        engine::World::Current().Get<engine::Random>().Range(0, static_cast<int>(children.size())));
-    const auto& [student, stat] = children[child];
-    return {child, stat->CurrentStat ? SelectStudentWord(*stat->CurrentStat, false, true, student->sex) : ""};
-}
-
-std::vector<CardLesson::StudentsitAndWord>
-CardLesson::OnCardPlayAfterStudentStatChange(const Card& card) const {
-    std::vector<StudentsitAndWord> changed, answers, said;
-    for (std::size_t i = 0; i < children.size(); ++i) {
-        const auto& [student, stat] = children[i];
-        if (!stat->IsChangeCurrentStat || !stat->CurrentStat) continue;
-        std::string word = SelectStudentWord(*stat->CurrentStat, stat->IsBecomeBetter, false, student->sex);
-        if (!word.empty()) changed.push_back({i, std::move(word)});
-    }
-    if (!changed.empty()) said.push_back(RandomTool::RandomOneFromList(changed));
-    for (const Remark& remark : card.StudentWords) {
-        for (const std::size_t child : SelectStudent(remark.sex, remark.stat)) {
-            if (said.empty() || said.front().child != child) answers.push_back({child, remark.words});
-        }
-    }
-    if (!answers.empty() && RandomTool::CheckRandom(CardWordRate))
-        said.push_back(RandomTool::RandomOneFromList(answers));
-    return said;
-}
-
-std::string CardLesson::SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin,
-                                          Sex sex) {
-    std::vector<std::string> fitting;
-    for (const Remark& remark : isClassBeggin ? stat.ClassBeggin : isBetter ? stat.LevelUp : stat.LevelDowm) {
-        if (remark.sex == sex) fitting.push_back(remark.words);
-    }
-    return Expand::GetRandomOne(fitting);
 }

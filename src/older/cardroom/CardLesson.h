@@ -1,6 +1,6 @@
 #pragma once
 
-#include "older/cardroom/Card.h"
+#include "older/cardroom/CardDest.h"
 #include "older/cardroom/ClassAtmosphere.h"
 
 #include <memory>
@@ -37,18 +37,13 @@ public:
         // The mood of the class has risen or fallen.
         int mood = 0;
     };
-    struct StudentsitAndWord {
-        std::size_t child = 0;
-        std::string word;
-    };
 
     CardLesson(const CardroomTables& tables, CardroomWay way);
 
     const CardroomWay way;
     int ActionPoint = MinutesOfAClass;
     std::vector<const Card*> hand;
-    std::vector<const Card*> CardDestCards;
-    std::vector<const Card*> DropCards;
+    CardDest cardDest;
     std::vector<const Card*> CardsThatHadPlayed;
     // Until the next hand: what listeners learn more of everything, and minutes that cost nothing
     int TemBuff = 0;
@@ -57,7 +52,10 @@ public:
     std::vector<Child> children;
 
     bool IsOver() const { return ActionPoint <= 0; }
-    std::size_t CountAllCards() const { return hand.size() + CardDestCards.size() + DropCards.size(); }
+    bool IsCardsUptoLimit() const { return hand.size() >= MyCardLImit; }
+    std::size_t CountAllCards() const {
+        return hand.size() + cardDest.CardDestCards.size() + cardDest.DropCards.size();
+    }
     bool CheckCard(CheckCardType type, const std::string& ChardName) const;
     int CountCards(CheckCardType type, const std::string& ChardName) const;
     const Card* GetLastPlayedCard() const {
@@ -79,22 +77,12 @@ public:
     void 搜肠刮肚();
     void ClassHourComsum(int minutes);
 
-    // What is said: at the beginning, and about a card or about what a child does since it. Mostly nothing.
-    StudentsitAndWord SayStudentWordAtClassBeggin() const;
-    std::vector<StudentsitAndWord> OnCardPlayAfterStudentStatChange(const Card& card) const;
-    // The same for a card that is meant for one of them
-    std::vector<StudentsitAndWord> OnDirectivityCardPlay(const Card& card) const {
-        return OnCardPlayAfterStudentStatChange(card);
-    }
-    static std::string SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin, Sex sex);
-
     // For whoever builds on it
     // A new hand that takes no time
     void NewDoEndTurn();
 
 private:
-    void ArrangerCardDest(std::vector<const Card*> cards);
-    const Card* GetTheUpperCard();
+    void DropAllCards();
     void StudenDisciplineAutoChange(int times);
     bool FollowsTheMood(StudentStatCommander& child) const;
     const std::vector<const Card*>& ListOf(CheckCardType type) const;

@@ -5,6 +5,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
+#include "older/cardroom/StudentWrodSystem.h"
 #include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
 #include "older/OldClassroom.h"
@@ -112,6 +113,14 @@ void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline
                                             {}));
 }
 
+void StatCard::CardTagetActive(const Card& card, const StudentStatCommander& child) {
+    if (card.TagetColor != StatColor::无 && card.IsFor(child)) {
+        CardActive();
+    } else {
+        CardNactive();
+    }
+}
+
 Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
     lesson.emplace(GetWorld().Find<CardClassroom>()->Tables(), way);
     for (const auto& card : MyCardList) card->Object().SetActive(false);
@@ -123,7 +132,7 @@ Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
     lesson->DrawCard(3);
     UpdateDisplay();
     co_await ShowYourTurnLabel();
-    const CardLesson::StudentsitAndWord first = lesson->SayStudentWordAtClassBeggin();
+    const auto first = StudentWrodSystem(*lesson).SayStudentWordAtClassBeggin();
     if (!first.word.empty()) room->NoEmptySit[first.child]->SayWord(first.word);
     IsCardOperating = false;
 }
@@ -158,7 +167,10 @@ Routine CardSystem::ShowYourTurnLabel() {
 }
 
 void CardSystem::EachStep() {
-    if (!lesson) return;
+    if (lesson) SelectableCarAnimate();
+}
+
+void CardSystem::SelectableCarAnimate() {
     for (std::size_t i = 0; i < std::min(lesson->hand.size(), MyCardList.size()); ++i) {
         const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint + lesson->TemActionPoint;
         MyCardList[i]->Selectable->SetActive(fits && !IsCardOperating);
@@ -177,7 +189,7 @@ void CardSystem::ClickCard(std::size_t index) {
         return;
     }
     SelectMyCard(index);
-    TeacherSays(card.CardDescription);
+    DoSentence(card.CardDescription);
 }
 
 void CardSystem::SelectMyCard(std::size_t index) {
@@ -190,13 +202,15 @@ void CardSystem::SelectMyCard(std::size_t index) {
 
 void CardSystem::CardTargetActive(const Card* card) {
     for (std::size_t i = 0; i < std::min(lesson->children.size(), studentStatList.size()); ++i) {
-        studentStatList[i]->CardNactive();
-        if (card && card->TagetColor != StatColor::无 && card->IsFor(*lesson->children[i].stat))
-            studentStatList[i]->CardActive();
+        if (card) {
+            studentStatList[i]->CardTagetActive(*card, *lesson->children[i].stat);
+        } else {
+            studentStatList[i]->CardNactive();
+        }
     }
 }
 
-void CardSystem::TeacherSays(const std::string& words) {
+void CardSystem::DoSentence(const std::string& words) {
     TeacherWord->ClearAllText();
     TeacherWord->Start(TeacherWord->DoText(words, 0.01f));
 }
@@ -213,7 +227,7 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
         IsCardOperating = false;
         co_return;
     }
-    TeacherSays("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
+    DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
         StudentSit& seat = *room->NoEmptySit[i];
@@ -226,8 +240,9 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
     lesson->ChangeStat();
     ShowChildren();
     const bool isForOne = play.card->TagetColor == StatColor::绿 || play.card->TagetColor == StatColor::红;
-    for (const auto& [child, word] : isForOne ? lesson->OnDirectivityCardPlay(*play.card)
-                                              : lesson->OnCardPlayAfterStudentStatChange(*play.card))
+    const StudentWrodSystem words(*lesson);
+    for (const auto& [child, word] : isForOne ? words.OnDirectivityCardPlay(*play.card)
+                                              : words.OnCardPlayAfterStudentStatChange(*play.card))
         room->NoEmptySit[child]->SayWord(word);
     if (play.mood != 0) co_await TellMood(play.mood);
     if (lesson->IsOver()) {
@@ -269,7 +284,7 @@ Routine CardSystem::DoEndTurn() {
 
 void CardSystem::搜肠刮肚() {
     if (IsCardOperating) return;
-    if (lesson->hand.size() == CardLesson::MyCardLImit)
+    if (lesson->IsCardsUptoLimit())
         return UIPanelManager::Instantce->ShowGlobalMessage("手里的办法已经够多了。");
     CurrentSelect.reset();
     CardTargetActive(nullptr);
@@ -285,7 +300,7 @@ void CardSystem::ClassOver() {
 Routine CardSystem::DoClassOver() {
     for (const auto& stat : studentStatList) stat->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.5f);
-    Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
+    Start(classOverPanel->SetClassOverPanel(room, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
 void CardSystem::UpdateDisplay() {
@@ -294,7 +309,7 @@ void CardSystem::UpdateDisplay() {
     const std::string more = lesson->TemActionPoint > 0 ? "+" + std::to_string(lesson->TemActionPoint) : "";
     ActionPointDisplay->SetText(std::to_string(std::max(0, lesson->ActionPoint)) + "min" + more);
     clock->MoveBar(std::max(0, lesson->ActionPoint), CardLesson::MinutesOfAClass);
-    RemainCardsText->SetText(std::to_string(lesson->CardDestCards.size()) + "/" +
+    RemainCardsText->SetText(std::to_string(lesson->cardDest.CardDestCards.size()) + "/" +
                              std::to_string(lesson->CountAllCards()));
     CurrentAtmosphereText->SetText("课堂氛围:" + mood.GetName() + "  " +
                                    std::to_string(mood.ClassAtmosphereValue) + "℃");

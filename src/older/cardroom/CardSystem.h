@@ -60,6 +60,7 @@ public:
     void ShowStat(const StudentStatCommander& child, bool goesByDiscipline);
     void CardActive() { Outline->SetActive(true); }
     void CardNactive() { Outline->SetActive(false); }
+    void CardTagetActive(const Card& card, const StudentStatCommander& child);
 
     DESCRIBE(StatCard, void, CardImage, StatNameText, CardPatiantText, Outline, animator)
 
@@ -112,12 +113,14 @@ private:
     Routine TellMood(int change);
     void ClassOver();
     Routine DoClassOver();
-    void TeacherSays(const std::string& words);
+    // The teacher says it, or thinks it over.
+    void DoSentence(const std::string& words);
     // Nobody is outlined without a card.
     void CardTargetActive(const Card* card);
     void TellState(std::size_t child) const;
     void UpdateDisplay();
     void ShowHand();
+    void SelectableCarAnimate();
     void ShowChildren();
 
     std::optional<CardLesson> lesson;

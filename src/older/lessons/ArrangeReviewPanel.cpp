@@ -76,7 +76,7 @@ void ArrangmentBox::DoArrangement() {
     SoundManager::Instance()->PlayComfirmSound();
     std::optional<ClassProcess> lesson;
     if (CurrentSelectCouseType == SelectCourseType::复习) {
-        lesson = ClassProcess::ArrangeTodayClass(ClassCatogery::复习);
+        lesson = ClassProcess::ArrangeTodayReviewEvent();
     } else if (!CurrentSelectReviewOption) {
         return SayMyself("还没选择今天要测试多少份试卷呢。");
     } else if (const ReviewInfo info{CurrentSelectPaper->GetGoodName(), ReviewCourseNo}; PayForTest()) {

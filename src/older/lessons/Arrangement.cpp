@@ -1,6 +1,7 @@
 // Which steps today's lesson on the old blackboard has.
 
 #include "base/RandomTool.h"
+#include "calendar/Today.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -66,9 +67,8 @@ std::optional<ClassProcess> About(ClassCatogery category) {
     return lesson;
 }
 
-} // namespace
-
-std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery category) {
+// The beginning, and then contents and surprises in any order
+std::optional<ClassProcess> Arrange(ClassCatogery category, const Events& surprises) {
     const OlderLessons& tables = *OlderLessons::Instance();
     std::optional<ClassProcess> lesson = About(category);
     if (!lesson) return {};
@@ -76,11 +76,27 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery catego
     if (begin.empty()) return Refuse(category);
     Events others =
         RandomTool::RandomOutFromList(GetEventListByClassCatogery(tables.课堂内容List, category), 3);
-    const Events surprises = SurprisesOf(category == ClassCatogery::复习 ? category : ClassCatogery::通用);
     std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
     Add(*lesson, begin, 1);
     Add(*lesson, RandomTool::RandomSortList(others), StepsAfterTheFirst);
     return lesson;
+}
+
+} // namespace
+
+std::optional<ClassProcess> ClassProcess::DoArrangeTodayClass() {
+    const auto category =
+        engine::ValueOf<ClassCatogery>(OlderLessons::Instance()->Courses.CurrentStage()->CourseName);
+    return Today::Instance()->Timer.CheckIsNewStudentDay() ? ArrangeFirstDayClass(*category)
+                                                           : ArrangeTodayClass(*category);
+}
+
+std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery category) {
+    return Arrange(category, SurprisesOf(ClassCatogery::通用));
+}
+
+std::optional<ClassProcess> ClassProcess::ArrangeTodayReviewEvent() {
+    return Arrange(ClassCatogery::复习, SurprisesOf(ClassCatogery::复习));
 }
 
 std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery category) {
@@ -100,6 +116,14 @@ std::optional<SingleClassEvent> ClassProcess::GetStudentRandomEvent(int kind) {
         return static_cast<int>(event.RandomEventType) != kind;
     });
     return events.empty() ? std::nullopt : std::optional(RandomTool::RandomOneFromList(events));
+}
+
+const SingleClassEvent* ClassProcess::GetClassEvent(const std::string& EventName,
+                                                    const std::vector<SingleClassEvent>& events) {
+    const auto found = std::ranges::find(events, EventName, &SingleClassEvent::EventName);
+    if (found != events.end()) return &*found;
+    engine::log::Error("找不到对象！" + EventName);
+    return nullptr;
 }
 
 void ClassProcess::ShortenTo(std::size_t steps) {

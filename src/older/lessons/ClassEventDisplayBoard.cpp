@@ -59,24 +59,14 @@ std::string Mood(int change) {
 
 } // namespace
 
-void ClassEventDisplayBoard::ClassBeggin(ClassProcess process) {
+void ClassEventDisplayBoard::SetClassEventDisplay(ClassProcess process) {
     TodayClassProcess = std::move(process);
     Start(DoClass());
 }
 
 Routine ClassEventDisplayBoard::DoClass() {
-    const bool isTest = IsOf(ClassCatogery::小测验);
-    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     ShowTitle("课堂准备");
-    if (isTest || IsOf(ClassCatogery::复习)) {
-        processDisplay->SetTeachProcessDisplay(isTest ? SelectCourseType::小测验 : SelectCourseType::复习);
-    } else {
-        processDisplay->SetTeachProcessDisplay();
-    }
-    SetEmpty();
-    co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
-    ShowWorthOfAStep();
-    co_await (isTest ? DoLittleTest() : DoSeletCourseNum());
+    co_await (IsOf(ClassCatogery::小测验) ? DoLittleTest() : DoSeletCourseNum());
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
     if (popcorn && popcorn->Amout >= PopcornForAll) co_await GivePopcornEvent();
     TodayClassProcess.ShortenTo(TodayCourseNum);
@@ -111,16 +101,7 @@ Routine ClassEventDisplayBoard::DoShowClassResult() {
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (courses.HasCurrent() && !IsOf(ClassCatogery::小测验) && !IsOf(ClassCatogery::复习))
         courses.StandOf(courses.CurrentCourse.front()).Knowlege += static_cast<float>(room->KnowlegeGain());
-    Start(classOverPanel->SetClassOverPanel(room, true, [] { OlderLessons::Instance()->CLassOver(); }));
-}
-
-void ClassEventDisplayBoard::ShowWorthOfAStep() {
-    const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    const int popcorn = TodayClassProcess.知识临时Buff;
-    const int today = popcorn + OlderCourses::知识吃饭Buff();
-    classRemainder->SetClassRemainder("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
-                                      "知识获取量：" + std::to_string(courses.Get单次知识获取() + popcorn),
-                                      today > 0 ? "(单日额外加成+" + std::to_string(today) + "）" : "");
+    Start(classOverPanel->SetClassOverPanel(room, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
 void ClassEventDisplayBoard::ShowTitle(const char* title) {
@@ -149,6 +130,10 @@ Routine ClassEventDisplayBoard::DoSeletCourseNum() {
         if (amount.events < 6 || isSixOpen) choices.push_back({amount.title, "体力-" + std::to_string(cost)});
     }
     co_await Ask(weather.words + Mood(weather.mood) + "\n你今天打算上几堂课？", std::move(choices));
+    co_await SlecteCourseContinue();
+}
+
+Routine ClassEventDisplayBoard::SlecteCourseContinue() {
     const Amount& amount = Amounts[Chosen];
     TodayCourseNum = amount.events;
     // Who is too tired is told so, and teaches all the same.
@@ -172,6 +157,10 @@ Routine ClassEventDisplayBoard::DoLittleTest() {
     ShowWeather(weather.mood);
     room->获得心情(weather.moodAtATest);
     co_await Ask(weather.words + Mood(weather.moodAtATest), {{"宣布今天测验"}});
+    co_await LittleExamContinue();
+}
+
+Routine ClassEventDisplayBoard::LittleExamContinue() {
     const std::pair<int, std::string> reactions[] = {
         {-2, "你告诉同学们今天测验一份试题，同学们听到测验的消息心里一咯噔。心情-2。"},
         {-4, "你告诉同学们今天测验两份试题，同学们感到了非常有压力。心情-4。"},
@@ -185,14 +174,18 @@ Routine ClassEventDisplayBoard::GivePopcornEvent() {
     co_await Ask("你手上有好多之前制作的爆米花，孩子们很少有机会吃到这些零食，是否把给同学分发爆米花？"
                  "（需要消耗6份爆米花）",
                  {{"分给大家"}, {"自己留着"}});
-    if (Chosen == 1) {
-        co_await WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了。。");
-        co_return;
-    }
+    co_await (Chosen == 0 ? DoGivePop() : DoDontGive());
+}
+
+Routine ClassEventDisplayBoard::DoDontGive() {
+    return WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了。。");
+}
+
+Routine ClassEventDisplayBoard::DoGivePop() {
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
     TodayClassProcess.知识临时Buff = 1;
-    ShowWorthOfAStep();
+    classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1,同学好感度+3。");
 }
@@ -206,17 +199,25 @@ Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {
                            option.OptionDescript, option.AtionConsum});
     }
     co_await Ask(lesson.ClassSentenceConvert(step.Event.ClassDescript, step), std::move(choices));
-    const Options& option = options[Chosen];
+    co_await DoSetSelectOptionDisplay(options[Chosen], std::move(step));
+}
+
+Routine ClassEventDisplayBoard::DoSetSelectOptionDisplay(Options option, SingleProcess step) {
     // What it is worth is told as it is now.
-    std::string result = lesson.OptionSentenceConvert(option.result, option, step);
-    lesson.DoEffect(option, step, *room);
+    std::string result = TodayClassProcess.OptionSentenceConvert(option.result, option, step);
+    TodayClassProcess.DoEffect(option, step, *room);
     processDisplay->UpdateDisplay();
     co_await WriteAndWait(std::move(result));
 }
 
 Routine ClassEventDisplayBoard::DoArrangeHomeWork() {
     co_await Ask("下课时间快到啦，今天你打算布置多少作业？", {{"布置正常的量"}, {"布置很多作业"}});
-    const bool isMuch = Chosen == 1;
+    co_await ArranegeHomeworkCOntinue(Chosen == 1 ? CurrentDayHomeWork::很多作业
+                                                  : CurrentDayHomeWork::一般多作业);
+}
+
+Routine ClassEventDisplayBoard::ArranegeHomeworkCOntinue(CurrentDayHomeWork amount) {
+    const bool isMuch = amount == CurrentDayHomeWork::很多作业;
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = isMuch ? 2 : 1;
     if (isMuch) room->获得心情(-3);
     co_await WriteAndWait(
@@ -229,10 +230,17 @@ Routine ClassEventDisplayBoard::DoFinalClass() {
     co_await Ask("下课时间快到了，明天就是中考日了，你今天不打算布置作业，希望同学们晚上能够好好休息。",
                  {{"祝他们考试顺利"}, {"给大家唱首《溪水往东》"}});
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
-    const bool sings = Chosen == 1;
-    room->获得心情(sings ? 20 : 10);
-    co_await WriteAndWait(
-        sings ? "“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁往下掉。"
-                "心情+20。"
-              : "你祝福大家考试顺利，同学们明白将要离开这个度过了几年时光的教室，心里感慨万千。心情+10。");
+    co_await (Chosen == 0 ? Congradute() : SingASong());
+}
+
+Routine ClassEventDisplayBoard::Congradute() {
+    room->获得心情(10);
+    return WriteAndWait(
+        "你祝福大家考试顺利，同学们明白将要离开这个度过了几年时光的教室，心里感慨万千。心情+10。");
+}
+
+Routine ClassEventDisplayBoard::SingASong() {
+    room->获得心情(20);
+    return WriteAndWait("“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁"
+                        "往下掉。心情+20。");
 }

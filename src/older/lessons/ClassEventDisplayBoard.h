@@ -24,7 +24,7 @@ public:
     Ref<ClassOverPanel> classOverPanel;
 
     // An ordinary lesson, a revision or a test. The class sits already.
-    void ClassBeggin(ClassProcess process);
+    void SetClassEventDisplay(ClassProcess process);
 
     DESCRIBE(ClassEventDisplayBoard, BoardTalk, room, BlackBorad, EventTypeText, EventCountText,
              processDisplay, classRemainder, classWindow, classOverPanel)
@@ -39,13 +39,24 @@ private:
     void ShowWeather(int mood);
     bool IsOf(ClassCatogery category) const { return TodayClassProcess.classCatogery == category; }
     void ShowTitle(const char* title);
-    void ShowWorthOfAStep();
+
+    // How many lessons there will be, or how many papers, and what the class says to that
     Routine DoSeletCourseNum();
+    Routine SlecteCourseContinue();
     Routine DoLittleTest();
+    Routine LittleExamContinue();
     Routine GivePopcornEvent();
+    Routine DoGivePop();
+    Routine DoDontGive();
+    // A step, and what comes of the answer to it
     Routine DoSetClassEventDisplay(SingleProcess step);
+    Routine DoSetSelectOptionDisplay(Options option, SingleProcess step);
+    // The end: homework, or a farewell before the entrance exam
     Routine DoArrangeHomeWork();
+    Routine ArranegeHomeworkCOntinue(CurrentDayHomeWork amount);
     Routine DoFinalClass();
+    Routine Congradute();
+    Routine SingASong();
 
     ClassProcess TodayClassProcess;
     std::size_t TodayCourseNum = 5;

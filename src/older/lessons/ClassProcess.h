@@ -33,10 +33,14 @@ public:
     // The next one
     std::size_t classEventIndex = 0;
 
+    // A lesson about the stage that is taught now
+    static std::optional<ClassProcess> DoArrangeTodayClass();
     // A lesson of this kind; nothing where the tables have nothing for it.
     static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);
     // The first one of a class that doesn't know the teacher yet
     static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
+    // The teacher explains exercises, or the children write these papers.
+    static std::optional<ClassProcess> ArrangeTodayReviewEvent();
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
     // An event of the day of this kind: 1 for a good one, −1 and −2 for bad ones; nothing when there is none.
     static std::optional<SingleClassEvent> GetStudentRandomEvent(int kind);
@@ -46,6 +50,10 @@ public:
     void SetClassBegginInfo() { classEventIndex = 0; }
     // The next step; nothing when the lesson is over.
     const SingleProcess* ClassContinue();
+    // The one that is shown now; nothing before the first.
+    const SingleProcess* CurrentProcess() const {
+        return classEventIndex > 0 ? &AllProcess[classEventIndex - 1] : nullptr;
+    }
     // So that nobody gets used to the place of the right one
     static std::vector<Options> ChoicesInAnyOrder(const SingleClassEvent& event);
 
@@ -59,6 +67,11 @@ public:
     void SelectOption(const Options& option, OldClassroom& room) const;
     // What an answer may bring, told by halves: "知识++，心情-"
     static std::string GetOptionEffectStr(const Options& option);
+
+    // For whoever builds on it: the first event of that name; nothing, with a line in the log, when there is
+    // none.
+    static const SingleClassEvent* GetClassEvent(const std::string& EventName,
+                                                 const std::vector<SingleClassEvent>& events);
 
 private:
     struct Place {

@@ -31,28 +31,28 @@ void ShowAfternoon() {
 void OlderLessons::TestClassProcess(const Course& course) {
     if (course.CourseLevel == 0) return UIPanelManager::Instantce->ShowGlobalMessage("课程未解锁！");
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 1;
-    auto results = std::make_shared<std::vector<TestStudentValue>>();
+    auto testStudentValues = std::make_shared<std::vector<TestStudentValue>>();
     UIPanelManager::Instantce->VeryLongTimeActivity(
-        {}, [course, results] { *results = DoCourseReward(course); },
-        [results] {
+        {}, [course, testStudentValues] { *testStudentValues = DoCourseReward(course); },
+        [testStudentValues] {
             SayMyself("呼，今天的课堂内容讲完了，希望今天大家能有所收获。",
-                      [results] { ShowTestClassOverPanel(*results); });
+                      [testStudentValues] { ShowTestClassOverPanel(*testStudentValues); });
         },
         0.3f, BlackCoverType::讲解);
 }
 
 std::vector<TestStudentValue> OlderLessons::DoCourseReward(const Course& course) {
-    std::vector<TestStudentValue> results;
+    std::vector<TestStudentValue> testStudentValues;
     const std::vector<std::string> parts = Expand::SplitStrInfo(course.CourseSingleReward);
     const auto kind = engine::ValueOf<KnowlegeType>(parts.front());
     const auto value = engine::ReadReal(parts.back());
-    if (!kind || !value) return results;
+    if (!kind || !value) return testStudentValues;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const float gain = pupil->GainKownlege(static_cast<float>(*value), *kind);
         pupil->GainHappinessAndNoDisplay(MoodOfALesson);
-        results.push_back({pupil, *kind, gain, MoodOfALesson, 0});
+        testStudentValues.push_back({pupil, *kind, gain, MoodOfALesson, 0});
     }
-    return results;
+    return testStudentValues;
 }
 
 void OlderLessons::ShowTestClassOverPanel(const std::vector<TestStudentValue>& results) {

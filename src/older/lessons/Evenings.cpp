@@ -79,7 +79,7 @@ OneSentenceEventStr Homework(const StudentMorningEventAndStudent& morning) {
 
 struct Sickbed {
     int mood;
-    const std::string& words;
+    std::string words;
     EventType type;
 };
 
@@ -94,11 +94,8 @@ std::optional<Sickbed> HowIllnessGoes(const Illness& illness, const IllnessInfo&
     case IllnessChangeStat::痊愈:
         return Sickbed{2, info.EventCureDiscript, EventType::好};
     case IllnessChangeStat::维持:
-        if (illness.illnessLevel == IllnessLevel::轻)
-            return Sickbed{-1, info.EventLighterContinueDiscript, EventType::坏};
-        if (illness.illnessLevel == IllnessLevel::重)
-            return Sickbed{-1, info.EventWorseContinueDiscript, EventType::坏};
-        return {};
+        if (illness.illnessLevel == IllnessLevel::治愈) return {};
+        return Sickbed{-1, illness.HowItLasts(), EventType::坏};
     case IllnessChangeStat::已痊愈:
         break;
     }

@@ -159,7 +159,7 @@ void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, Ol
 }
 
 void ClassProcess::SelectOption(const Options& option, OldClassroom& room) const {
-    if (classEventIndex > 0) DoEffect(option, AllProcess[classEventIndex - 1], room);
+    if (const SingleProcess* step = CurrentProcess()) DoEffect(option, *step, room);
 }
 
 std::string ClassProcess::GetOptionEffectStr(const Options& option) {

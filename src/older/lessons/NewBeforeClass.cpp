@@ -6,7 +6,7 @@
 #include "day/UIPanelManager.h"
 #include "older/ClassArrangment.h"
 #include "older/lessons/ArrangeReviewPanel.h"
-#include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/InClassPanel.h"
 #include "older/lessons/NewSelectCoursePanel.h"
 #include "older/lessons/Reminder.h"
 #include "older/lessons/SelectCoursePanel.h"
@@ -37,6 +37,10 @@ Routine NewBeforeClass::DoMorning() {
     co_await room->DoShowStudentSit();
     teachProcessDisplay->SetTeachProcessDisplay();
     co_await studentEvent->SetStudentEventPanel();
+    co_await MorningSay();
+}
+
+Routine NewBeforeClass::MorningSay() {
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (ThisDay() == TimeProcess::考试日) {
         co_await BegginExam();
@@ -60,11 +64,15 @@ Routine NewBeforeClass::BegginClass() {
     } else {
         co_await SayThatSubjectIsNeeded();
         co_await selectCoursePanel->SetSelectCoursePanel();
-        teachProcessDisplay->SetTeachProcessDisplay();
-        co_await Say({"好啦，那么准备开始上课吧。"});
+        co_await FirstDaySelectCourseDone();
     }
     co_await WaitForButton("开始上课");
-    co_await TeachCurrentCourse();
+    ClassBeggin();
+}
+
+Routine NewBeforeClass::FirstDaySelectCourseDone() {
+    teachProcessDisplay->SetTeachProcessDisplay();
+    return Say({"好啦，那么准备开始上课吧。"});
 }
 
 Routine NewBeforeClass::ArrangeClass() {
@@ -82,18 +90,12 @@ Routine NewBeforeClass::ArrangeClass() {
     if (classArrangment->isShortClass) {
         lessons.TestClassProcess(*lessons.Courses.CurrentStage());
     } else {
-        co_await TeachCurrentCourse();
+        ClassBeggin();
     }
 }
 
-Routine NewBeforeClass::TeachCurrentCourse() {
-    const OlderCourses& courses = OlderLessons::Instance()->Courses;
-    const auto category = engine::ValueOf<ClassCatogery>(courses.CurrentStage()->CourseName);
-    auto lesson = Today::Instance()->Timer.CheckIsNewStudentDay()
-                      ? ClassProcess::ArrangeFirstDayClass(*category)
-                      : ClassProcess::ArrangeTodayClass(*category);
-    if (lesson) displayBoard->ClassBeggin(std::move(*lesson));
-    co_return;
+void NewBeforeClass::ClassBeggin() {
+    if (auto lesson = ClassProcess::DoArrangeTodayClass()) inClassPanel->ShowStudentSit(std::move(*lesson));
 }
 
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
@@ -125,13 +127,16 @@ Routine NewBeforeClass::BegginReview() {
                                    : "快中考了，得带大家复习了啊。");
         lines.push_back(isComplete ? "课上完了，说明中考也不远了啊。" : "中考也不远了，我都为孩子们紧张。");
         co_await Say(std::move(lines));
-    } else if (ThisDay() == TimeProcess::中考前一天) {
-        co_await Say({"明天就是中考了，这是最后一课了啊。"});
     } else {
-        co_await Say({"开始带大家一起复习吧。", "不知道今天是给同学们讲解习题还是进行小测验呢。",
-                      "今天孩子们看起来都挺精神的，希望后面的复习一切顺利。"});
+        co_await ReveiwSay();
     }
     co_await ArrangeReview();
+}
+
+Routine NewBeforeClass::ReveiwSay() {
+    if (ThisDay() == TimeProcess::中考前一天) return Say({"明天就是中考了，这是最后一课了啊。"});
+    return Say({"开始带大家一起复习吧。", "不知道今天是给同学们讲解习题还是进行小测验呢。",
+                "今天孩子们看起来都挺精神的，希望后面的复习一切顺利。"});
 }
 
 Routine NewBeforeClass::ArrangeReview() {
@@ -142,7 +147,7 @@ Routine NewBeforeClass::ArrangeReview() {
         newSelectCoursePanel->HideReviewOption();
         co_await arrangeReviewPanel->ShowArrangeReviewPanel();
     }
-    displayBoard->ClassBeggin(std::move(*arrangeReviewPanel->lesson));
+    co_await inClassPanel->ReviewBeggin(std::move(*arrangeReviewPanel->lesson));
 }
 
 Routine NewBeforeClass::BegginExam() {

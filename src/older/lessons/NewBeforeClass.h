@@ -4,7 +4,7 @@
 
 class ArrangeReviewPanel;
 class ClassArrangment;
-class ClassEventDisplayBoard;
+class InClassPanel;
 class NewSelectCoursePanel;
 class OldClassroom;
 class Reminder;
@@ -25,7 +25,7 @@ public:
     // A revision: behind the cover, or on the blackboard
     Ref<NewSelectCoursePanel> newSelectCoursePanel;
     Ref<ArrangeReviewPanel> arrangeReviewPanel;
-    Ref<ClassEventDisplayBoard> displayBoard;
+    Ref<InClassPanel> inClassPanel;
     Ref<TeachProcessDisplay> teachProcessDisplay;
     // How far the exam is, beside the button
     Ref<Reminder> ExamREminder;
@@ -35,15 +35,19 @@ public:
     void Beggin();
 
     DESCRIBE(NewBeforeClass, void, room, studentEvent, selectCoursePanel, classArrangment,
-             newSelectCoursePanel, arrangeReviewPanel, displayBoard, teachProcessDisplay, ExamREminder,
+             newSelectCoursePanel, arrangeReviewPanel, inClassPanel, teachProcessDisplay, ExamREminder,
              BegginBtn, Beggin)
 
 private:
     Routine DoMorning();
+    // What the day is for, and on to it
+    Routine MorningSay();
     Routine BegginClass();
+    Routine FirstDaySelectCourseDone();
     Routine ArrangeClass();
-    Routine TeachCurrentCourse();
+    void ClassBeggin();
     Routine BegginReview();
+    Routine ReveiwSay();
     Routine ArrangeReview();
     Routine BegginExam();
     Routine SayThatSubjectIsNeeded();

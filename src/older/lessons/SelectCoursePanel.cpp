@@ -25,9 +25,9 @@ Routine SelectCoursePanel::SetSelectCoursePanel() {
 
 void SelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& display) {
     SoundManager::Instance()->PlayComfirmSound();
-    if (CurrentSelectCourse) CurrentSelectCourse->Circle->SetActive(false);
+    if (CurrentSelectCourse) CurrentSelectCourse->CancelThis();
     CurrentSelectCourse = &display;
-    display.Circle->SetActive(true);
+    display.ActiveThis();
 }
 
 void SelectCoursePanel::Comfirm() {

@@ -15,60 +15,15 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
+
 COMPONENT(StudentEventPanel)
 
 namespace {
 
 constexpr int StrengthToScold = 3;
 
-// What the teacher says, and what comes of it. "[同学]" is the child.
-struct Answer {
-    std::string name;
-    int strength;
-    int mood;
-    std::vector<std::string> words;
-    std::string effect;
-    void (StudentInfo::*remember)(int days);
-    int days;
-};
-
-const std::vector<Answer> Answers{
-    {"批评",
-     StrengthToScold,
-     -3,
-     {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。",
-      "[同学]同学承认了自己做得不好，并且答应接下来改正。",
-      "被批评后，[同学]同学似乎情绪很低落，但是[同学]同意后面的几天改正这个毛病。"},
-     "[同学]同学心情-3，接下来的2天，这位同学会更高几率表现得很规矩。",
-     &StudentInfo::Set批评影响日期剩余,
-     2},
-    {"训斥",
-     StrengthToScold,
-     -4,
-     {"[同学]同学被训话之后很紧张，连忙承认下次改正。",
-      "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
-      "被训斥后，[同学]同学似乎感觉无地自容，暗暗下定决心改正。"},
-     "[同学]同学心情-4，接下来的3天，这位同学会更高几率表现得规矩。",
-     &StudentInfo::Set批评影响日期剩余,
-     4},
-    {"算了",
-     0,
-     3,
-     {"[同学]发现自己没有被呵斥，心里暗暗庆幸。", "[同学]同学逃过一劫没有被批评，开心极了。",
-      "[同学]同学觉得自己犯的错误可能没有被你发现，洋洋得意起来。"},
-     "[同学]同学心情+3，接下来2天，这位同学有更高几率犯错。",
-     &StudentInfo::Set侥幸心理日期剩余,
-     2},
-    {"表扬",
-     StrengthToScold,
-     3,
-     {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。",
-      "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。",
-      "被表扬后，[同学]同学心花怒放，脸上洋溢着笑容。"},
-     "心情+3",
-     nullptr,
-     0}};
-
+// "[同学]" is the child.
 std::string About(const std::string& text, const StudentInfo& student) {
     return Expand::Replace(Expand::Replace(text, "[同学]", student.StudentName), "[他]", student.Pronoun());
 }
@@ -77,39 +32,42 @@ std::string About(const std::string& text, const StudentInfo& student) {
 
 Routine StudentEventPanel::SetStudentEventPanel() {
     const TimeSystem& calendar = Today::Instance()->Timer;
-    const bool isFirstDay =
+    IsTheFirstDay =
         calendar.CheckIsNewStudentDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
     // A copy: the day may end meanwhile.
     mornings = OlderLessons::Instance()->Mornings.Today();
-    isFirst = true;
-    CurrentDisplayStudentCount = 0;
-    if (isFirstDay) {
-        for (const StudentMorningEventAndStudent& morning : mornings) {
-            co_await ShowStudent(morning.Student);
-            co_await Tell({About(morning.LateEvent.GetContent(), *morning.Student),
-                           About(morning.HomeWorkEvent.GetContent(), *morning.Student)});
-            co_await Wait({{&*MiddleBtn, "继续"}});
-        }
+    reSetStudentEventInfoList();
+    return ShowStudentEventOnebyOne();
+}
+
+void StudentEventPanel::reSetStudentEventInfoList() {
+    StudentEventInfoList.clear();
+    const auto add = [this](const StudentMorningEventAndStudent& morning) {
+        StudentEventInfoList.push_back({StudentEventType::普通, morning.Student, morning});
+    };
+    if (IsTheFirstDay) {
+        std::ranges::for_each(mornings, add);
     } else {
-        for (; MoveToNextStudent(); ++CurrentDisplayStudentCount) {
-            co_await ShowStudent(mornings[CurrentDisplayStudentCount].Student);
-            co_await Judge(mornings[CurrentDisplayStudentCount]);
-        }
+        for (CurrentDisplayStudentCount = 0; MoveToNextStudent(); ++CurrentDisplayStudentCount)
+            add(mornings[CurrentDisplayStudentCount]);
         for (const StudentMorningEventAndStudent& morning : mornings) {
-            if (!morning.IsGood()) continue;
-            co_await ShowStudent(morning.Student);
-            co_await Praise(morning);
+            if (morning.IsGood()) add(morning);
         }
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        if (pupil->medicalRecord.healthStat == StudentHealthStat::健康) continue;
-        const Illness& illness = *pupil->medicalRecord.CurrentIllness;
-        co_await ShowStudent(pupil);
-        co_await Tell(
-            {About(illness.GetIllnessDiscript(), *pupil),
-             pupil->StudentName + (illness.isGetMedical ? "同学已经获得治疗。"
-                                                        : "同学还未获得治疗，将会在下课后拜访医务室。")});
-        co_await Wait({{&*MiddleBtn, "继续"}});
+        if (pupil->medicalRecord.healthStat != StudentHealthStat::健康)
+            StudentEventInfoList.push_back({StudentEventType::生病, pupil, {}});
+    }
+}
+
+Routine StudentEventPanel::ShowStudentEventOnebyOne() {
+    isFirst = true;
+    for (const auto& [eventType, student, smes] : StudentEventInfoList) {
+        co_await ShowNextStudent(student);
+        co_await (eventType == StudentEventType::生病 ? AskAfter(student)
+                  : IsTheFirstDay                     ? Greet(smes)
+                  : smes.IsGood()                     ? Commend(smes)
+                                                      : Judge(smes));
     }
     if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);
 }
@@ -121,7 +79,7 @@ bool StudentEventPanel::MoveToNextStudent() {
     return CurrentDisplayStudentCount < mornings.size();
 }
 
-Routine StudentEventPanel::ShowStudent(std::shared_ptr<StudentInfoNew> student) {
+Routine StudentEventPanel::ShowNextStudent(Pupil student) {
     ResetAllDisplay();
     if (std::exchange(isFirst, false)) {
         studentDisplay->SetThis(student);
@@ -158,27 +116,76 @@ Routine StudentEventPanel::Wait(std::vector<Offer> offers) {
     ResetAllDisplay();
 }
 
+Routine StudentEventPanel::Greet(StudentMorningEventAndStudent morning) {
+    co_await Tell({About(morning.LateEvent.GetContent(), *morning.Student),
+                   About(morning.HomeWorkEvent.GetContent(), *morning.Student)});
+    co_await Wait({{&*MiddleBtn, "继续"}});
+}
+
+Routine StudentEventPanel::AskAfter(Pupil student) {
+    const Illness& illness = *student->medicalRecord.CurrentIllness;
+    co_await Tell(
+        {About(illness.GetIllnessDiscript(), *student),
+         student->StudentName +
+             (illness.isGetMedical ? "同学已经获得治疗。" : "同学还未获得治疗，将会在下课后拜访医务室。")});
+    co_await Wait({{&*MiddleBtn, "继续"}});
+}
+
 Routine StudentEventPanel::Judge(StudentMorningEventAndStudent morning) {
     std::vector<std::string> lines = morning.Faults();
-    const char* severe = morning.IsLate() && morning.IsLazy() ? "训斥" : "批评";
+    const bool isSevere = morning.IsLate() && morning.IsLazy();
     lines.push_back("你打算怎么办？");
     co_await Tell(lines);
-    co_await Wait({{&*LeftBtn, severe, StrengthToScold}, {&*RightBtn, "算了"}});
-    co_await Answered(std::move(morning.Student));
+    co_await Wait({{&*LeftBtn, isSevere ? "训斥" : "批评", StrengthToScold}, {&*RightBtn, "算了"}});
+    co_await (Pressed == "算了" ? Ignored(morning.Student)
+              : isSevere        ? DeepPunishment(morning.Student)
+                                : Punishment(morning.Student));
 }
 
-Routine StudentEventPanel::Praise(StudentMorningEventAndStudent morning) {
+Routine StudentEventPanel::Commend(StudentMorningEventAndStudent morning) {
     co_await Tell(morning.Merits());
     co_await Wait({{&*LeftBtn, "表扬", StrengthToScold}, {&*RightBtn, "点点头"}});
-    if (Pressed == "表扬") co_await Answered(std::move(morning.Student));
+    if (Pressed == "表扬") co_await Praise(morning.Student);
 }
 
-Routine StudentEventPanel::Answered(std::shared_ptr<StudentInfoNew> student) {
-    const Answer& answer = *std::ranges::find(Answers, Pressed, &Answer::name);
-    co_await Tell(
-        {About(RandomTool::RandomOneFromList(answer.words), *student), About(answer.effect, *student)});
-    if (answer.remember) (student.get()->*answer.remember)(answer.days);
-    studentDisplay->Gainhappiness(answer.mood);
+Routine StudentEventPanel::Punishment(Pupil student) {
+    student->Set批评影响日期剩余(2);
+    return Answer(std::move(student),
+                  {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。",
+                   "[同学]同学承认了自己做得不好，并且答应接下来改正。",
+                   "被批评后，[同学]同学似乎情绪很低落，但是[同学]同意后面的几天改正这个毛病。"},
+                  "[同学]同学心情-3，接下来的2天，这位同学会更高几率表现得很规矩。", -3);
+}
+
+Routine StudentEventPanel::DeepPunishment(Pupil student) {
+    student->Set批评影响日期剩余(4);
+    return Answer(std::move(student),
+                  {"[同学]同学被训话之后很紧张，连忙承认下次改正。",
+                   "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
+                   "被训斥后，[同学]同学似乎感觉无地自容，暗暗下定决心改正。"},
+                  "[同学]同学心情-4，接下来的3天，这位同学会更高几率表现得规矩。", -4);
+}
+
+Routine StudentEventPanel::Ignored(Pupil student) {
+    student->Set侥幸心理日期剩余(2);
+    return Answer(std::move(student),
+                  {"[同学]发现自己没有被呵斥，心里暗暗庆幸。", "[同学]同学逃过一劫没有被批评，开心极了。",
+                   "[同学]同学觉得自己犯的错误可能没有被你发现，洋洋得意起来。"},
+                  "[同学]同学心情+3，接下来2天，这位同学有更高几率犯错。", 3);
+}
+
+Routine StudentEventPanel::Praise(Pupil student) {
+    return Answer(std::move(student),
+                  {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。",
+                   "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。",
+                   "被表扬后，[同学]同学心花怒放，脸上洋溢着笑容。"},
+                  "心情+3", 3);
+}
+
+Routine StudentEventPanel::Answer(Pupil student, std::vector<std::string> words, std::string effect,
+                                  int mood) {
+    co_await Tell({About(RandomTool::RandomOneFromList(words), *student), About(effect, *student)});
+    studentDisplay->Gainhappiness(mood);
     co_await Wait({{&*MiddleBtn, "继续"}});
 }
 

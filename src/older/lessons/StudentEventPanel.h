@@ -9,6 +9,15 @@ class SingleStudentResultDisplay;
 class SwitchUI;
 class UIAnimation;
 
+// Who gets a word: for how it came to school, or because it is ill.
+ENUMERATION(StudentEventType, 普通, 生病)
+
+struct StudentEventInfo {
+    StudentEventType eventType{};
+    std::shared_ptr<StudentInfoNew> student;
+    StudentMorningEventAndStudent smes;
+};
+
 // The morning of an older lesson: who is late, lazy, better than on other days or ill, one child after
 // another, and what the teacher has to say to it.
 class StudentEventPanel : public Component {
@@ -32,24 +41,39 @@ public:
              LeftBtn, RightBtn, MiddleBtn)
 
 private:
+    using Pupil = std::shared_ptr<StudentInfoNew>;
     struct Offer {
         NV_EventOptionBtn* button;
         std::string caption;
         int strength = 0;
     };
 
-    Routine ShowStudent(std::shared_ptr<StudentInfoNew> student);
+    void reSetStudentEventInfoList();
+    Routine ShowStudentEventOnebyOne();
+    Routine ShowNextStudent(Pupil student);
     Routine Tell(std::vector<std::string> lines);
     // Goes on with `Pressed` when one of them was pressed.
     Routine Wait(std::vector<Offer> offers);
+
+    // What there is to say: on a first day, to an ill child, and about a bad and a good morning
+    Routine Greet(StudentMorningEventAndStudent morning);
+    Routine AskAfter(Pupil student);
     Routine Judge(StudentMorningEventAndStudent morning);
-    Routine Praise(StudentMorningEventAndStudent morning);
-    // What comes of the button that was pressed
-    Routine Answered(std::shared_ptr<StudentInfoNew> student);
+    Routine Commend(StudentMorningEventAndStudent morning);
+
+    // What the teacher makes of it
+    Routine Punishment(Pupil student);
+    Routine DeepPunishment(Pupil student);
+    Routine Ignored(Pupil student);
+    Routine Praise(Pupil student);
+    // One of the words, the effect, and the mood that comes of it
+    Routine Answer(Pupil student, std::vector<std::string> words, std::string effect, int mood);
     void ResetAllDisplay();
 
     std::vector<StudentMorningEventAndStudent> mornings;
+    std::vector<StudentEventInfo> StudentEventInfoList;
     std::size_t CurrentDisplayStudentCount = 0;
     std::string Pressed;
+    bool IsTheFirstDay = false;
     bool isFirst = true;
 };

@@ -38,6 +38,13 @@ double LessonWorth::GetFinalRewardValue(const TripleGameElement& element) const 
 }
 
 double LessonWorth::MultiplierOf(int runLength) const {
-    const double multipliers[]{modifiers.TripleMutiply, modifiers.FourMutiply, modifiers.FiveMutiply};
-    return runLength < 3 || runLength > 5 ? 0 : static_cast<float>(multipliers[runLength - 3]);
+    switch (static_cast<EliminateCount>(runLength)) {
+    case EliminateCount::three:
+        return static_cast<float>(modifiers.TripleMutiply);
+    case EliminateCount::four:
+        return static_cast<float>(modifiers.FourMutiply);
+    case EliminateCount::five:
+        return static_cast<float>(modifiers.FiveMutiply);
+    }
+    return 0;
 }

@@ -4,6 +4,9 @@
 #include "older/OlderLessons.h"
 #include "older/swapping/TripleGameElement.h"
 
+// How many lie in a row
+ENUMERATION(EliminateCount, three = 3, four, five)
+
 // What the pieces are worth in a lesson: by the rules of the day, by what finished courses have given, and by
 // what has happened in this lesson.
 struct LessonWorth {

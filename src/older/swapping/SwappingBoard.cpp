@@ -50,11 +50,7 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     blackboard.PlayCardArea = TripleGameWindows;
     blackboard.NextCourse = {this, [this] { isAway = false; }};
 
-    for (int i = 0; i < Wide * Height; ++i) {
-        auto& slot = elementSlotPrefabs->Make<TripleGameElementSlot>(tipleGameSlotArea->Object());
-        slot.Index = {i % Wide, i / Wide};
-        tripleGameElementSlots.emplace_back(&slot);
-    }
+    GenerateSlot();
     for (const Ref<NewStudentSitDisplay>& seat : classroom.AvalibleStudentSitDisplays)
         attention.emplace_back(&AttentionPrefabs->Make<DisplayBar>(seat->closer->Object()));
 
@@ -68,6 +64,14 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     lessonLog->ShowEveryStepText("拖一拖，挨着的两个就换位。三个一样的排成一排，才算讲明白。",
                                  board.currentStep);
     Start(DropIn());
+}
+
+void SwappingBoard::GenerateSlot() {
+    for (int i = 0; i < Wide * Height; ++i) {
+        auto& slot = elementSlotPrefabs->Make<TripleGameElementSlot>(tipleGameSlotArea->Object());
+        slot.Index = {i % Wide, i / Wide};
+        tripleGameElementSlots.emplace_back(&slot);
+    }
 }
 
 Routine SwappingBoard::DropIn() {
@@ -92,7 +96,7 @@ Vec2 SwappingBoard::HomeOf(BoardPlace place) const {
     return fromMiddle * FieldSize();
 }
 
-ElementPointer SwappingBoard::ElementAt(Vec2 onCanvas) const {
+ElementPointer SwappingBoard::CheckSelectElement(Vec2 onCanvas) const {
     const Vec2 fromMiddle = (onCanvas - tripleElementArea->CanvasPosition()) / FieldSize();
     return board.GetElementInSight({static_cast<int>(std::floor(fromMiddle.x + Wide / 2.0f)),
                                     static_cast<int>(std::floor(Height / 2.0f - fromMiddle.y))});
@@ -136,7 +140,7 @@ void SwappingBoard::EachStep() {
 }
 
 void SwappingBoard::PointerPressed(Vec2 at) {
-    const ElementPointer touched = ElementAt(at);
+    const ElementPointer touched = CheckSelectElement(at);
     if (!touched || board.tripleGameStat != TripleGameStat::Running) return;
     Select = &Find(*touched);
     Select->BegginMove();

@@ -68,10 +68,13 @@ public:
              InClassEventNumDisplayAreas, TripleGameWindows, AttentionPrefabs, SwichDuraction, MoveSpeed)
 
 private:
+    void GenerateSlot();
+
     // Pieces
     float FieldSize() const;
     Vec2 HomeOf(BoardPlace place) const;
-    ElementPointer ElementAt(Vec2 onCanvas) const;
+    // The one that is touched there
+    ElementPointer CheckSelectElement(Vec2 onCanvas) const;
     TripleElementDisplay& Find(const TripleGameElement& element) const;
     // Each stands over its field, and new ones come.
     void ShowNewElements();

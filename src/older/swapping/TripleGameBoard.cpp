@@ -335,10 +335,7 @@ ElementGain TripleGameBoard::Elimate(const EliminateData& data) {
         for (const ElementPointer& element : *run) element->EliminateThisEvents.DoEvents(data);
     }
     data.triggerElement->EliminateThisEvents.DoEvents(data);
-    for (const BoardPlace place : ActiveTripleGameElementSlots()) {
-        if (const ElementPointer element = GetElement(place)) element->EliminateListener.DoEvents(data);
-    }
-
+    OnElimate(data);
     ElementGain gain{.data = data};
     const int row = data.elimanateCountHorizontal();
     const int column = data.elimanateCountVertical();
@@ -349,6 +346,12 @@ ElementGain TripleGameBoard::Elimate(const EliminateData& data) {
                    row > column ? data.RewardMutiplyHorizontal : data.RewardMutiplyVertical);
     }
     return gain;
+}
+
+void TripleGameBoard::OnElimate(const EliminateData& data) const {
+    for (const BoardPlace place : ActiveTripleGameElementSlots()) {
+        if (const ElementPointer element = GetElement(place)) element->EliminateListener.DoEvents(data);
+    }
 }
 
 void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, int runLength,
@@ -365,20 +368,32 @@ void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, 
     }
 }
 
-std::vector<ElementFall> TripleGameBoard::DoMoveTripleElement() {
+std::vector<ElementFall> TripleGameBoard::getMoveElements() const {
     std::vector<ElementFall> falls;
     for (int x = 0; x < Wide; ++x) {
         int emptied = 0;
         for (int y = Height - 1; y >= -Height; --y) {
-            const ElementPointer element = std::exchange(elements[IndexOf({x, y})], nullptr);
+            const ElementPointer element = GetElement({x, y});
             if (!element) {
                 ++emptied;
-                continue;
+            } else if (emptied > 0) {
+                falls.push_back({element, emptied});
             }
-            if (emptied > 0) falls.push_back({element, emptied});
-            Put(element, {x, y + emptied});
         }
-        for (int y = emptied - Height - 1; y >= -Height; --y) GenerateGameElementAtSlot({x, y});
+    }
+    return falls;
+}
+
+std::vector<ElementFall> TripleGameBoard::DoMoveTripleElement() {
+    std::vector<ElementFall> falls = getMoveElements();
+    for (const auto& [element, slots] : falls) {
+        elements[IndexOf(element->place)] = nullptr;
+        Put(element, element->place + BoardPlace{0, slots});
+    }
+    for (int x = 0; x < Wide; ++x) {
+        for (int y = -1; y >= -Height; --y) {
+            if (!GetElement({x, y})) GenerateGameElementAtSlot({x, y});
+        }
     }
     for (EliminateData& run : eliminateAll(EliminateType::ByNature)) AddNextEliminateEle(std::move(run));
     return falls;

@@ -90,6 +90,8 @@ public:
     std::vector<ElementGain> DoOneTurnEliminate();
     // All that lost its ground falls, and new pieces wait above. Runs that form this way are the next turn.
     std::vector<ElementFall> DoMoveTripleElement();
+    // How far each has to fall now, the lowest first
+    std::vector<ElementFall> getMoveElements() const;
 
     // Whether any swap of neighbours would form a run. When none does, some pieces are drawn anew, so that
     // there is something to find again.
@@ -108,6 +110,8 @@ private:
     void ChangeElementNotSameToAround(TripleGameElement& element);
     void ListenToNeighbours(const ElementPointer& question);
     ElementGain Elimate(const EliminateData& data);
+    // Whatever lies in sight hears of it.
+    void OnElimate(const EliminateData& data) const;
     void GainReward(ElementGain& gain, const Elements& elements, int runLength, double multiplier) const;
 
     // Row by row, beginning with the highest one out of sight

@@ -11,7 +11,7 @@
 
 struct EliminateData;
 
-struct ElimateEvent {
+struct TripleElementElimateEvent {
     std::string key;
     int order = 1;
     std::function<void(const EliminateData&)> effect = {};
@@ -19,7 +19,8 @@ struct ElimateEvent {
 };
 
 // What happens because something is eliminated.
-class TripleElementElimateEvents : public HookList<ElimateEvent, &ElimateEvent::key> {
+class TripleElementElimateEvents
+    : public HookList<TripleElementElimateEvent, &TripleElementElimateEvent::key> {
 public:
     using EliminateEffect = std::function<void(const EliminateData&)>;
 
@@ -32,7 +33,7 @@ public:
         for (auto left = std::erase(keys, key); left > 0; --left) Remove(key);
     }
     void DoEvents(const EliminateData& data) {
-        ForEach([&](const ElimateEvent& event) { event.effect(data); });
+        ForEach([&](const TripleElementElimateEvent& event) { event.effect(data); });
     }
 
 private:

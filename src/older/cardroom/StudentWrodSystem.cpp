@@ -1,0 +1,46 @@
+#include "older/cardroom/StudentWrodSystem.h"
+
+#include "base/RandomTool.h"
+
+namespace {
+
+constexpr float CardWordRate = 0.3f;
+
+} // namespace
+
+StudentWrodSystem::StudentsitAndWord StudentWrodSystem::SayStudentWordAtClassBeggin() const {
+    if (lesson.children.empty()) return {};
+    const std::size_t child = static_cast<std::size_t>(
+        engine::World::Current().Get<engine::Random>().Range(0, static_cast<int>(lesson.children.size())));
+    const auto& [student, stat] = lesson.children[child];
+    return {child, stat->CurrentStat ? SelectStudentWord(*stat->CurrentStat, false, true, student->sex) : ""};
+}
+
+std::vector<StudentWrodSystem::StudentsitAndWord>
+StudentWrodSystem::OnCardPlayAfterStudentStatChange(const Card& card) const {
+    std::vector<StudentsitAndWord> changed, answers, said;
+    for (std::size_t i = 0; i < lesson.children.size(); ++i) {
+        const auto& [student, stat] = lesson.children[i];
+        if (!stat->IsChangeCurrentStat || !stat->CurrentStat) continue;
+        std::string word = SelectStudentWord(*stat->CurrentStat, stat->IsBecomeBetter, false, student->sex);
+        if (!word.empty()) changed.push_back({i, std::move(word)});
+    }
+    if (!changed.empty()) said.push_back(RandomTool::RandomOneFromList(changed));
+    for (const Remark& remark : card.StudentWords) {
+        for (const std::size_t child : lesson.SelectStudent(remark.sex, remark.stat)) {
+            if (said.empty() || said.front().child != child) answers.push_back({child, remark.words});
+        }
+    }
+    if (!answers.empty() && RandomTool::CheckRandom(CardWordRate))
+        said.push_back(RandomTool::RandomOneFromList(answers));
+    return said;
+}
+
+std::string StudentWrodSystem::SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin,
+                                                 Sex sex) {
+    std::vector<std::string> fitting;
+    for (const Remark& remark : isClassBeggin ? stat.ClassBeggin : isBetter ? stat.LevelUp : stat.LevelDowm) {
+        if (remark.sex == sex) fitting.push_back(remark.words);
+    }
+    return Expand::GetRandomOne(fitting);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "older/cardroom/CardLesson.h"
+
+// What the children say: at the beginning, and about a card or about what one of them does since it. Mostly
+// nothing.
+class StudentWrodSystem {
+public:
+    struct StudentsitAndWord {
+        std::size_t child = 0;
+        std::string word;
+    };
+
+    explicit StudentWrodSystem(const CardLesson& lesson) : lesson(lesson) {}
+
+    StudentsitAndWord SayStudentWordAtClassBeggin() const;
+    std::vector<StudentsitAndWord> OnCardPlayAfterStudentStatChange(const Card& card) const;
+    // The same for a card that is meant for one of them
+    std::vector<StudentsitAndWord> OnDirectivityCardPlay(const Card& card) const {
+        return OnCardPlayAfterStudentStatChange(card);
+    }
+    static std::string SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin, Sex sex);
+
+private:
+    const CardLesson& lesson;
+};
