@@ -201,7 +201,8 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
     double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
     // It has to fit the whole number beside the child's picture.
     if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
-    return "此同学" + what + ToldChange({change});
+    const bool isFull = *property != StudentProperty::Bulb && *value > 0 && change == 0;
+    return "此同学" + what + ToldChange({change}) + (isFull ? "（已经满了）" : "");
 }
 
 std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
