@@ -81,7 +81,7 @@ public:
 
 private:
     Routine SetOff();
-    Routine Walk(SceneObject& sign);
+    Routine ClimbAnimation(SceneObject& sign);
     Routine DoEvent(std::string name);
     Routine ShowClimbEvent(const ClimbMountainEvent& event);
     Routine ShowGain(Climb::Gain gain);
