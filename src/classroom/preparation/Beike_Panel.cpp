@@ -76,16 +76,19 @@ void Beike_Panel::EachStep() {
     crystalWorth->ShowGain(Preparation::InspirationOfACrystal, coins.crystal > 0);
 }
 
-void Beike_Panel::ShowOffers() {
+void Beike_Panel::DisplayCommander() {
     const auto tool = Preparation::OfferedTool();
     ItemGenerationPos->Object().SetActive(tool != nullptr);
     if (tool) ItemGenerationPos->SetOffer(tool, {this, [this](ToolOffer*) { BuyItem(); }});
+}
 
+void Beike_Panel::ShowOffers() {
+    DisplayCommander();
     const auto policy = Preparation::OfferedPolicy();
     ArtifactGenerationPos->SetActive(policy != nullptr);
     if (!policy) return;
     artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
-    artifactName->SetText(policy->ArtifactName);
+    artifactContinueTimeText->SetText(policy->ArtifactName);
     artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>剩余" +
                                   std::to_string(policy->ExistDay) + "回合</color>");
 }
