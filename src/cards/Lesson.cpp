@@ -82,8 +82,8 @@ void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionM
     ResetCards();
     teachMode = mode;
     table = {};
-    table.isIntroductionMode = isIntroductionMode;
-    table.handSize = isIntroductionMode ? 5 : Today::Instance()->gameConst.CardSlotsTotal();
+    table.InitCardSlot(isIntroductionMode ? 5 : Today::Instance()->gameConst.CardSlotsTotal(),
+                       isIntroductionMode);
     table.arrangeType = playCardArrangeType;
     CurrentCardType.reset();
     courseCount = 1;
@@ -122,8 +122,7 @@ void CardGameManager::ExistIntroductionMode() {
     if (table.isIntroductionMode) ExchangeIntroductionCards();
     // Its cards run out for whoever plays more of them than the guide says.
     const bool lacksCards = table.GetEmptyCardSlotNum() > 0;
-    table.isIntroductionMode = false;
-    table.handSize = Today::Instance()->gameConst.CardSlotsTotal();
+    table.InitCardSlot(Today::Instance()->gameConst.CardSlotsTotal(), false);
     if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 

@@ -23,6 +23,8 @@ using Deed = Reward::Deed;
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
 constexpr float HandGap = 564;
+constexpr Vec2 fusionLeftPos{-260, 0};
+constexpr Vec2 fusionRightPos{260, 0};
 
 } // namespace
 
@@ -219,8 +221,8 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
         view->CancleEventMode();
         if (!isPart(view)) FlyAway(*view, *Deck);
     }
-    FusionCards[0]->way->To({.place = {-260, 0}});
-    FusionCards[1]->way->To({.place = {260, 0}});
+    FusionCards[0]->way->To({.place = fusionLeftPos});
+    FusionCards[1]->way->To({.place = fusionRightPos});
     co_await Seconds(0.6f);
     for (const Ref<CardDisplay>& part : FusionCards) part->way->To({});
     co_await Seconds(0.15f);
