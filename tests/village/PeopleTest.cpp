@@ -186,7 +186,7 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
         {"老李", "紫苏：5", &Activity::老李委托, "石螺", 5, 0, 10},
     };
     std::vector<std::string> reports;
-    Today::Instance()->MissionEvent.Add([&](const std::string& event) {
+    Today::Instance()->MissonEvent.Add([&](const std::string& event) {
         if (event.starts_with("完成委托:")) reports.push_back(event);
     });
     for (const auto& [villager, need, activity, reward, amount, money, fame] : requests) {

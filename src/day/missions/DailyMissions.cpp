@@ -45,7 +45,7 @@ void ClassEventManager::MissionInit() {
                                      {"MissonConditionType", "missonConditionType"},
                                      {"CountNeed", "countNeed"}}))
         AllMissions.push_back(std::make_shared<Mission>(std::move(mission)));
-    Today::Instance()->MissionEvent = {this, &ClassEventManager::CheckMisson};
+    Today::Instance()->MissonEvent = {this, &ClassEventManager::CheckMisson};
 }
 
 void ClassEventManager::DayGone() {

@@ -36,14 +36,18 @@ Routine ShowFishPanel::ShowResult(bool isFish) {
     ContinueBtn->SetActive(true);
     while (!isContinue && !isAdGain) co_await NextStep();
     if (isAdGain) {
-        isAdGain = false;
-        ContinueBtn->SetActive(false);
-        ShowAdsBtn->SetActive(false);
-        CardGameManager::Instance()->AddOneTurnData(SeenToday);
-        co_await ShowResult(true);
-        co_return;
+        co_await GainFishByAds();
+    } else if (!lastWords.empty()) {
+        SayWhatIGained(lastWords);
     }
-    if (!lastWords.empty()) SayWhatIGained(lastWords);
+}
+
+Routine ShowFishPanel::GainFishByAds() {
+    isAdGain = false;
+    ContinueBtn->SetActive(false);
+    ShowAdsBtn->SetActive(false);
+    CardGameManager::Instance()->AddOneTurnData(SeenToday);
+    co_await ShowResult(true);
 }
 
 void ShowFishPanel::ShowGainFishAds() {

@@ -81,7 +81,7 @@ public:
 
 private:
     Routine SetOff();
-    Routine Walk(Ref<SceneObject> sign);
+    Routine ClimbAnimation(Ref<SceneObject> sign);
     Routine DoEvent(std::string name);
     Routine ShowClimbEvent(ClimbMountainEvent event);
     Routine ShowGain(Climb::Gain gain);
