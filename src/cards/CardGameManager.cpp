@@ -29,13 +29,11 @@ void CardGameManager::Init() {
     SaverManager::Instance()->WillRead<CardGameSaver>(SaverKey);
     GameConst::HandTypeBuffs = ValueWithBuffs;
 
-    ForgetGame();
     GenerataAllCards();
     loadCardTypeValues();
     loadArtifacts();
     InitCommanders();
-    InitDataPool();
-    InitMyCards();
+    NewGameInit();
     beikeData.InitThis();
 }
 
@@ -49,13 +47,15 @@ void CardGameManager::InitGameEvents() {
         *news = {};
 }
 
-void CardGameManager::ForgetGame() {
+void CardGameManager::NewGameInit() {
     InitGameEvents();
+    InitDataPool();
     table = {};
     playCardArrangeType = PlayCardArrangeType::顺序;
     CurrentCardType.reset();
     for (DealtCards* cards : {&CardsIsToAttack, &cardsHadAttack, &CardsJustDropped}) cards->clear();
     GoOnWith({.gameStat = GameStat::SelectCard});
+    InitMyCards();
 }
 
 void CardGameManager::loadCardTypeValues() {

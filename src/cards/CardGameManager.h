@@ -230,7 +230,7 @@ private:
     GameCards CopiesOfAllCards() const;
     void InitGameEvents();
     void InitDataPool();
-    void ForgetGame();
+    void NewGameInit();
     CardGameSaver MakeRecord() const;
     void GoOnWith(const CardGameSaver& record);
 

@@ -103,6 +103,8 @@ private:
     // What lies in the catalogue
     void ShowOffers();
     void DisplayCommander();
+    // What the teacher has, and what a night brings
+    void UpdateDisplay();
     void SpendMoneyEffect(int spent);
     void SpendCrystal(int spent);
     void OfferAds();
