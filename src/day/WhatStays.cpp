@@ -2,10 +2,10 @@
 
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
 #include "village/people/CharacterManager.h"
-#include "visits/FameForVisits.h"
 
 #include <algorithm>
 

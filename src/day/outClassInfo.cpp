@@ -5,10 +5,10 @@
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
-#include "visits/FameForVisits.h"
 
 #include <algorithm>
 

@@ -10,6 +10,7 @@
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
 #include "speech/WorldOptionsBox.h"
+#include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIManager.h"
@@ -19,7 +20,6 @@
 #include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
-#include "visits/FameForVisits.h"
 
 #include <algorithm>
 #include <iterator>
