@@ -29,31 +29,33 @@ void CardGameManager::Init() {
     SaverManager::Instance()->WillRead<CardGameSaver>(SaverKey);
     GameConst::HandTypeBuffs = ValueWithBuffs;
 
-    ForgetGame();
     GenerataAllCards();
     loadCardTypeValues();
-    allArtifacts = ArtifactGenerator().Artifacts;
-    CommanderCardGenerator generator;
-    generator.Genearte();
-    AllCommanders = generator.commanderCards;
-    JoinBuiltInEvents();
-    InitMyCards();
+    loadArtifacts();
+    InitCommanders();
+    NewGameInit();
     beikeData.InitThis();
 }
 
-// Also the tools and policies that heard of its lessons.
-void CardGameManager::ForgetGame() {
+// The tools and policies that heard of the lessons are forgotten.
+void CardGameManager::InitGameEvents() {
     for (GameEvents* moment : {&DropCardsEvents, &BegginAttacEvents, &AttackAllEndEvents, &BattleBegginEvents,
                                &BattleEndEvents, &UseItemEvets})
         *moment = {};
     for (AnythingEvents* news :
          {&OnCourseFinish, &OnCookingEvents, &OnGainFish, &OnRemoveCommanders, &OnClassOverEvents})
         *news = {};
+}
+
+void CardGameManager::NewGameInit() {
+    InitGameEvents();
+    InitDataPool();
     table = {};
     playCardArrangeType = PlayCardArrangeType::顺序;
     CurrentCardType.reset();
     for (DealtCards* cards : {&CardsIsToAttack, &cardsHadAttack, &CardsJustDropped}) cards->clear();
     GoOnWith({.gameStat = GameStat::SelectCard});
+    InitMyCards();
 }
 
 void CardGameManager::loadCardTypeValues() {
@@ -68,8 +70,19 @@ void CardGameManager::loadCardTypeValues() {
                                                        {"伤害增加单次升级", "damageAdditionLevelUpValue"}});
 }
 
-// They come first in their lists, so that a tool finds yesterday's marks and counts gone.
-void CardGameManager::JoinBuiltInEvents() {
+void CardGameManager::loadArtifacts() {
+    allArtifacts = ArtifactGenerator().Artifacts;
+}
+
+void CardGameManager::InitCommanders() {
+    CommanderCardGenerator generator;
+    generator.Genearte();
+    AllCommanders = generator.commanderCards;
+}
+
+// What empties the pools and counters comes first in its list, so that a tool finds yesterday's marks and
+// counts gone.
+void CardGameManager::InitDataPool() {
     BegginAttacEvents.AddSingleGameEvent("ClearData", 1, [this] { OneRoundDataPool.clear(); });
     // The album has named its hand for the whole day.
     BattleBegginEvents.AddSingleGameEvent("ClearData", 1, [this] {

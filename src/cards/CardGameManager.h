@@ -99,7 +99,8 @@ public:
     AfterPlay EndPlay(const std::optional<std::string>& finishedCourse);
     AfterPlay NextCourse();
 
-    void CheckCardRule();
+    // Judges the laid cards anew.
+    void ReCheckCardType();
     DealtCards GetUnAttackedCards() const;
     // What the laid cards bring when chance and the tools that depend on it do nothing for them.
     double GetSurePoints();
@@ -223,23 +224,37 @@ private:
 
     void GenerataAllCards();
     void loadCardTypeValues();
+    void loadArtifacts();
+    void InitCommanders();
     void InitMyCards();
     GameCards CopiesOfAllCards() const;
-    void JoinBuiltInEvents();
-    void ForgetGame();
+    void InitGameEvents();
+    void InitDataPool();
+    void NewGameInit();
     CardGameSaver MakeRecord() const;
     void GoOnWith(const CardGameSaver& record);
 
-    DealtCards Draw(int count);
+    // Each card comes to its place among the others.
+    DealtCards DrawAndSortCard(int count);
     std::shared_ptr<DealtCard> DealCard();
+    std::shared_ptr<GameCard> DrawACard();
+    // Nothing when they are used up.
+    std::shared_ptr<GameCard> GetIntroducionGameCard();
     void RandomAttachEvent(DealtCard& card);
     void ExchangeIntroductionCards();
     void PutLaidCardsOnPile();
     void ReturnTableToDeck();
 
+    void CheckCardRule();
     PlaySteps SettleCards();
-    PlaySteps SettleCard(std::shared_ptr<DealtCard> card);
+    PlaySteps SingleCardAttack(std::shared_ptr<DealtCard> card);
     PlaySteps DoAllOnActiveEffect(std::shared_ptr<DealtCard> card);
+    PlaySteps DoAllBeforeAttactEffect(std::shared_ptr<DealtCard> card) {
+        return DoAllEffects(std::move(card), &CommanderCard::PassiveEffect_BeforeAttac);
+    }
+    PlaySteps DoAllAfterAttactEffect(std::shared_ptr<DealtCard> card) {
+        return DoAllEffects(std::move(card), &CommanderCard::PassiveEffect_AfterAttac);
+    }
     PlaySteps DoAllEffects(std::shared_ptr<DealtCard> card, ToolEffect effect);
     bool Acts(const std::shared_ptr<CommanderCard>& tool, ToolEffect effect, DealtCard& card) const;
     bool Owns(const std::shared_ptr<CommanderCard>& tool) const;

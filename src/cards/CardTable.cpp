@@ -6,22 +6,24 @@
 namespace {
 
 // Before the first card that comes after it, so that equal numbers lie as they came.
-void InsertSorted(DealtCards& row, std::shared_ptr<DealtCard> card, PlayCardArrangeType order) {
-    const int number = card->Card->CardNo;
-    const auto place = std::ranges::find_if(row, [&](const auto& each) {
-        return order == PlayCardArrangeType::顺序 ? each->Card->CardNo < number : each->Card->CardNo > number;
+DealtCards::const_iterator getCurrectPos(const DealtCards& row, const GameCard& newCard,
+                                         PlayCardArrangeType order) {
+    return std::ranges::find_if(row, [&](const auto& each) {
+        const int number = each->Card->CardNo;
+        return order == PlayCardArrangeType::顺序 ? number < newCard.CardNo : number > newCard.CardNo;
     });
-    row.insert(place, std::move(card));
 }
 
 } // namespace
 
 void CardTable::AddToHand(std::shared_ptr<DealtCard> card) {
-    InsertSorted(hand, std::move(card), PlayCardArrangeType::顺序);
+    const auto place = getCurrectPos(hand, *card->Card, PlayCardArrangeType::顺序);
+    hand.insert(place, std::move(card));
 }
 
 void CardTable::AddToLaid(std::shared_ptr<DealtCard> card) {
-    InsertSorted(laid, std::move(card), arrangeType);
+    const auto place = getCurrectPos(laid, *card->Card, arrangeType);
+    laid.insert(place, std::move(card));
 }
 
 void CardTable::Sort() {

@@ -24,6 +24,12 @@ public:
     // Cards that were laid down may come back, so they keep their place in the hand.
     int GetEmptyCardSlotNum() const { return handSize - static_cast<int>(hand.size() + laid.size()); }
 
+    // So many places in the hand
+    void InitCardSlot(int num, bool isIntroduction) {
+        handSize = num;
+        isIntroductionMode = isIntroduction;
+    }
+
     void AddToHand(std::shared_ptr<DealtCard> card);
     void AddToLaid(std::shared_ptr<DealtCard> card);
     // False when the card is not where it would have to come from, or has no room.

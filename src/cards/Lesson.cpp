@@ -82,8 +82,8 @@ void CardGameManager::ActiveCardGameManager(TeachMode mode, bool isIntroductionM
     ResetCards();
     teachMode = mode;
     table = {};
-    table.isIntroductionMode = isIntroductionMode;
-    table.handSize = isIntroductionMode ? 5 : Today::Instance()->gameConst.CardSlotsTotal();
+    table.InitCardSlot(isIntroductionMode ? 5 : Today::Instance()->gameConst.CardSlotsTotal(),
+                       isIntroductionMode);
     table.arrangeType = playCardArrangeType;
     CurrentCardType.reset();
     courseCount = 1;
@@ -122,13 +122,12 @@ void CardGameManager::ExistIntroductionMode() {
     if (table.isIntroductionMode) ExchangeIntroductionCards();
     // Its cards run out for whoever plays more of them than the guide says.
     const bool lacksCards = table.GetEmptyCardSlotNum() > 0;
-    table.isIntroductionMode = false;
-    table.handSize = Today::Instance()->gameConst.CardSlotsTotal();
+    table.InitCardSlot(Today::Instance()->gameConst.CardSlotsTotal(), false);
     if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 
 DealtCards CardGameManager::DrawCards() {
-    const DealtCards drawn = Draw(table.GetEmptyCardSlotNum());
+    const DealtCards drawn = DrawAndSortCard(table.GetEmptyCardSlotNum());
     gameStat = GameStat::SelectCard;
     return drawn;
 }
@@ -137,10 +136,10 @@ DealtCards CardGameManager::DrawCards() {
 void CardGameManager::DrawCards(int count) {
     const int free = table.handSize - static_cast<int>(table.hand.size());
     if (count > free) Refuse("卡槽已满！");
-    Draw(std::min(count, free));
+    DrawAndSortCard(std::min(count, free));
 }
 
-DealtCards CardGameManager::Draw(int count) {
+DealtCards CardGameManager::DrawAndSortCard(int count) {
     DealtCards drawn;
     for (; count > 0; --count) {
         const auto card = DealCard();
@@ -151,14 +150,19 @@ DealtCards CardGameManager::Draw(int count) {
     return drawn;
 }
 
+std::shared_ptr<GameCard> CardGameManager::DrawACard() {
+    return table.isIntroductionMode ? GetIntroducionGameCard() : GetGameCard();
+}
+
+std::shared_ptr<GameCard> CardGameManager::GetIntroducionGameCard() {
+    if (IntroductionCards.empty()) return nullptr;
+    std::shared_ptr<GameCard> card = IntroductionCards.front();
+    IntroductionCards.erase(IntroductionCards.begin());
+    return card;
+}
+
 std::shared_ptr<DealtCard> CardGameManager::DealCard() {
-    std::shared_ptr<GameCard> card;
-    if (!table.isIntroductionMode) {
-        card = GetGameCard();
-    } else if (!IntroductionCards.empty()) {
-        card = IntroductionCards.front();
-        IntroductionCards.erase(IntroductionCards.begin());
-    }
+    std::shared_ptr<GameCard> card = DrawACard();
     if (!card) return nullptr;
     const auto dealt = std::make_shared<DealtCard>(std::move(card));
     RandomAttachEvent(*dealt);
@@ -179,22 +183,24 @@ bool CardGameManager::UseCard(const std::shared_ptr<DealtCard>& card) {
         return false;
     }
     if (!table.Lay(card)) return false;
-    CheckCardRule();
+    ReCheckCardType();
     return true;
 }
 
 bool CardGameManager::TakeBackCard(const std::shared_ptr<DealtCard>& card) {
     if (gameStat != GameStat::SelectCard || !table.TakeBack(card)) return false;
-    CheckCardRule();
+    ReCheckCardType();
     return true;
+}
+
+void CardGameManager::ReCheckCardType() {
+    for (const auto& card : table.laid) card->ClearAllEffects();
+    CheckCardRule();
 }
 
 void CardGameManager::CheckCardRule() {
     std::vector<const GameCard*> cards;
-    for (const auto& card : table.laid) {
-        card->ClearAllEffects();
-        cards.push_back(card->Card.get());
-    }
+    for (const auto& card : table.laid) cards.push_back(card->Card.get());
     const std::optional<FoundHand> hand = FindHand(cards, GetHandRules());
     CurrentCardType = hand ? std::optional(hand->type) : std::nullopt;
     if (!hand) return;
@@ -259,22 +265,21 @@ PlaySteps CardGameManager::SettleCards() {
     const DealtCards cards = CardsIsToAttack;
     for (const auto& card : cards) {
         cardsHadAttack.push_back(card);
-        co_yield SettleCard(card);
+        co_yield SingleCardAttack(card);
         if (card->IsAttachToClassEvent) co_yield {PlayStep::Moment::EventComes, card};
     }
 }
 
-PlaySteps CardGameManager::SettleCard(std::shared_ptr<DealtCard> card) {
+PlaySteps CardGameManager::SingleCardAttack(std::shared_ptr<DealtCard> card) {
     using enum PlayStep::Moment;
     // Whatever acts on the card may let it settle more often.
     const auto settlesAfter = [&](int times) { return card->finalAttackTimes() > static_cast<float>(times); };
     for (int time = 1; time == 1 || (IsInPlay(card) && settlesAfter(time - 1)); ++time) {
         co_yield {CardComes, card};
-        co_yield time == 1 ? DoAllOnActiveEffect(card)
-                           : DoAllEffects(card, &CommanderCard::PassiveEffect_BeforeAttac);
+        co_yield time == 1 ? DoAllOnActiveEffect(card) : DoAllBeforeAttactEffect(card);
         co_yield {.moment = CardSettles, .card = card, .points = card->finalAttack(), .time = time};
         co_yield DoCardBuffAction(card, settlesAfter(time));
-        co_yield DoAllEffects(card, &CommanderCard::PassiveEffect_AfterAttac);
+        co_yield DoAllAfterAttactEffect(card);
     }
 }
 

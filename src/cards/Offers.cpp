@@ -75,7 +75,7 @@ void CardGameManager::DropMyCardAndReset() {
 
 void CardGameManager::ReSortAllCardPos() {
     table.Sort();
-    CheckCardRule();
+    ReCheckCardType();
 }
 
 SceneObject& CardGameManager::CopyOneCardDisplay(const SceneObject& card) {

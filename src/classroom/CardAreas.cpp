@@ -79,7 +79,7 @@ void CardAreas::ShowCopy(const DealtCard& card) {
 }
 
 void CardAreas::EachStep() {
-    if (Table().hand != hand || Table().laid != laid) ArrangeAll();
+    if (Table().hand != hand || Table().laid != laid) ResortCards();
     Deal();
     LandOnBoard();
     FollowPointer();
@@ -98,7 +98,7 @@ void CardAreas::Deal() {
     isDealing = true;
     MakeCard(*next);
     stepsToNextCard = StepsBetweenCards;
-    ArrangeAll();
+    ResortCards();
 }
 
 CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
@@ -111,7 +111,7 @@ CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
     return card;
 }
 
-void CardAreas::ArrangeAll() {
+void CardAreas::ResortCards() {
     hand = Table().hand;
     const DealtCards laidBefore = std::exchange(laid, Table().laid);
     TakeAway();
@@ -179,7 +179,7 @@ void CardAreas::PrepareToUseCard(CardDisplay& card) {
 void CardAreas::LetGo() {
     if (CheckIsUseThisCard()) PrepareToUseCard(*Select);
     Select = nullptr;
-    ArrangeAll();
+    ResortCards();
 }
 
 void CardAreas::SetCardDisplays(const GameCards& newHand) {

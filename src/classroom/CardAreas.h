@@ -60,7 +60,7 @@ private:
     // A copy of it steps beside it, and goes onto the pile.
     void ShowCopy(const DealtCard& card);
     CardDisplay& MakeCard(const std::shared_ptr<DealtCard>& dealt);
-    void ArrangeAll();
+    void ResortCards();
     void TakeAway();
     void LandOnBoard();
     void FollowPointer();

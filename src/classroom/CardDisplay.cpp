@@ -49,7 +49,7 @@ void CardDisplay::SetCardDisplay(std::shared_ptr<DealtCard> card) {
     dealt->Changed.Add(this, [this](const CardChange& change) { changes.push_back(change); });
     const GameCard& face = *dealt->Card;
     CardImg->sprite = ResourceManager::Instance()->GetSpriteResourceByName(face.CardName + "_NewCardImg");
-    stars->InitStars(face.starLevel, face.starLevel);
+    showStarLevel();
     turnCardCover->SetActive(face.exitType != CardExitType::AllTime);
     EventSymbal->SetActive(dealt->IsAttachToClassEvent);
     updateCardDisplay();
@@ -66,6 +66,10 @@ void CardDisplay::updateCardDisplay() {
 CardDisplay::Worth CardDisplay::WorthNow() const {
     return {dealt->attack.finalBaseValue, dealt->attack.finalBaseValueMutiply, dealt->attackTimes.finalValue,
             dealt->Card->HasNormalBuffNum()};
+}
+
+void CardDisplay::showStarLevel() {
+    stars->InitStars(dealt->Card->starLevel, dealt->Card->starLevel);
 }
 
 void CardDisplay::SetCardColor() {
@@ -289,13 +293,13 @@ bool CardDisplay::TakesDrags() const {
 }
 
 void CardDisplay::PointerDragged(Vec2 place) {
-    if (isDragged || !TakesDrags() || (place - pressedAt).Length() <= PulledFrom) return;
-    isDragged = true;
+    if (isDrag || !TakesDrags() || (place - pressedAt).Length() <= PulledFrom) return;
+    isDrag = true;
     cardAreas->SelectCard(*this, way->Goal().place, pressedAt);
 }
 
 void CardDisplay::PointerReleased(Vec2 place) {
-    if (!std::exchange(isDragged, false) || !cardAreas) return;
+    if (!std::exchange(isDrag, false) || !cardAreas) return;
     cardAreas->LetGo();
     if ((place - pressedAt).Length() < StillATap) PointerClicked();
 }

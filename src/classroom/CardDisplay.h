@@ -80,6 +80,8 @@ public:
     void ClearBuffDiscription();
     // No longer chosen
     void ReTurnToOriginPos();
+    // A card to choose no more
+    void CancleEventMode() { ClickEvent = CardEvent = nullptr; }
     void OnComfirm();
     // It is its turn to settle.
     void PutForward(bool on);
@@ -134,6 +136,7 @@ private:
 
     Worth WorthNow() const;
     void Lift();
+    void showStarLevel();
     void SetCardColor();
     void ShowDisplay();
     void ShowLabel();
@@ -148,7 +151,7 @@ private:
     bool isPointerIn = false;
     bool isForward = false;
     bool isLeaving = false;
-    bool isDragged = false;
+    bool isDrag = false;
     Vec2 pressedAt;
     Worth shown;
     // Not shown yet, or flying here

@@ -50,13 +50,8 @@ void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, Com
     const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
     LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
     ShowFace();
-    const auto rarity = static_cast<std::size_t>(tool->CommanderRarity) - 1;
-    RarityLabel->color = rarityColors[rarity];
-    RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
-    entryMark->Object().SetActive(tool->CommanderEntry != CommanderCardEntry::None &&
-                                  stat != CommanderDisplayStat::InIIlustration);
-    if (tool->CommanderEntry != CommanderCardEntry::None)
-        entryMark->sprite = entryMarks[static_cast<std::size_t>(tool->CommanderEntry)];
+    SetRarity();
+    SetCardEntryDisplay();
     CountLabel->SetText(std::to_string(tool->Count));
     CancleThis();
 }
@@ -67,6 +62,19 @@ void CommanderDisplay::ShowFace() {
     // Shade on paper is warm.
     paper->color = light == 1 ? Color{1, 1, 1, 1} : Color{light * 1.12f, light, light * 0.84f, 1};
     Portrait->sprite = IsUnknown() ? HideSprite : originCommanderCard()->GetCommanderImg();
+}
+
+void CommanderDisplay::SetRarity() {
+    const auto rarity = static_cast<std::size_t>(commanderCard()->CommanderRarity) - 1;
+    RarityLabel->color = rarityColors[rarity];
+    RarityText->SetText(RarityNames[rarity], rarityColors[rarity]);
+}
+
+void CommanderDisplay::SetCardEntryDisplay() {
+    const CommanderCardEntry entry = commanderCard()->CommanderEntry;
+    const bool hasEntry = entry != CommanderCardEntry::None;
+    entryMark->Object().SetActive(hasEntry && commanderDisplayStat != CommanderDisplayStat::InIIlustration);
+    if (hasEntry) entryMark->sprite = entryMarks[static_cast<std::size_t>(entry)];
 }
 
 // The handbook hides what nobody has held yet.

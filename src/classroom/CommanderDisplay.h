@@ -109,6 +109,8 @@ private:
     void Shake(float seconds, int effectsBefore);
     bool IsUnknown() const;
     void ShowFace();
+    void SetRarity();
+    void SetCardEntryDisplay();
 
     // The one it stands for first, the one it shows last
     CommanderCards commanderCards;

@@ -93,7 +93,7 @@ void CommanderZone::Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 fro
     CommanderDisplay& display = MakeDisplay(tool);
     display.way->Jump({.place = from});
     newcomers.emplace_back(&display);
-    Start(Welcome(&display));
+    Start(AddCardAni(&display));
 }
 
 CommanderDisplay& CommanderZone::MakeDisplay(const std::shared_ptr<CommanderCard>& tool) {
@@ -108,7 +108,7 @@ Vec2 CommanderZone::PlaceOf(Vec2 onCanvas) const {
     return (onCanvas - Object().CanvasPosition()) * (1 / Object().LocalScale().x);
 }
 
-Routine CommanderZone::Welcome(Ref<CommanderDisplay> display) {
+Routine CommanderZone::AddCardAni(Ref<CommanderDisplay> display) {
     display->way->To({.place = PlaceOf({}), .size = 1.5f});
     co_await Seconds(0.3f);
     if (display) {

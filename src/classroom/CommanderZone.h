@@ -59,11 +59,11 @@ private:
     void Arrange();
     void TellNews();
     CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);
-    CommanderDisplay& MakeForShow(const std::shared_ptr<CommanderCard>& tool);
+    CommanderDisplay& GetOneCommanderDisplay(const std::shared_ptr<CommanderCard>& tool);
     void Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 from);
-    CommanderDisplay* FindByName(const std::string& name) const;
+    CommanderDisplay* GetCommanderCardDisplayByName(const std::string& name) const;
     Vec2 PlaceOf(Vec2 onCanvas) const;
-    Routine Welcome(Ref<CommanderDisplay> display);
+    Routine AddCardAni(Ref<CommanderDisplay> display);
     Glide::Seat SeatOf(std::size_t index) const;
 
     std::vector<Ref<CommanderDisplay>> displays;

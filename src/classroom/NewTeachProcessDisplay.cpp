@@ -147,6 +147,10 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
         LetRewardFly(course);
         co_await Seconds(0.5f);
     }
+    doEffect(course);
+}
+
+void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
     if (const auto choice = CourseReward::Give(course, *teachPanel)) {
         RewardPanel::Show(*choice, {this, &NewTeachProcessDisplay::OfferNewCourse});
     } else {

@@ -59,6 +59,8 @@ private:
     void CaculateKnowlegeFlag();
     void ShowProgress();
     Routine DoShowFinishCourseReward();
+    // Gives what the course has promised, and then offers the next one.
+    void doEffect(const NV_Course& course);
     void ShowPointsBeyond();
     void OfferNewCourse();
     static std::string WhatIsNext();

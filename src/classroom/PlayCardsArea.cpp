@@ -273,7 +273,11 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
         SoundManager::Instance()->CardResultSound();
     }
     card.OnlyShake();
-    ShowCardTotalPoint(step.points, step.time == 1);
+    if (step.time == 1) {
+        ShowCardTotalPoint(step.points);
+    } else {
+        ShowCardTotalPointAtLastActive(step.points);
+    }
     FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
     NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
     revision.SingleNumberShowArea = course.SingleNumberShowArea = pointAreas[totals.size() - 1];
@@ -286,13 +290,15 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
         teachPanel->blackBorad->AddInClassEventNum(1, card.Object());
 }
 
-void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
-    if (isFirst) {
-        totals.push_back(0);
-        Glide::Seat hand = TimeProcess->Goal();
-        hand.angle = std::max(MostTurned, hand.angle - TurnedByCard);
-        TimeProcess->To(hand);
-    }
+void PlayCardsArea::ShowCardTotalPoint(double points) {
+    totals.push_back(0);
+    Glide::Seat hand = TimeProcess->Goal();
+    hand.angle = std::max(MostTurned, hand.angle - TurnedByCard);
+    TimeProcess->To(hand);
+    ShowCardTotalPointAtLastActive(points);
+}
+
+void PlayCardsArea::ShowCardTotalPointAtLastActive(double points) {
     totals.back() += points;
     UIAnimation& total = *FinalPointText[totals.size() - 1];
     total.Object().SetActive(true);
@@ -332,9 +338,9 @@ void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
 }
 
 Routine PlayCardsArea::ShowInClassEvent() {
-    isInEvent = true;
+    PauseAttack();
     teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
-    while (isInEvent) co_await NextStep();
+    while (!inAttack) co_await NextStep();
 }
 
 void PlayCardsArea::NextCourse() {

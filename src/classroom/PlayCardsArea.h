@@ -70,8 +70,9 @@ public:
     void Attack();
     void DropAllCards();
     void GetCaidan();
-    // The event in class is over.
-    void ContinueAttack() { isInEvent = false; }
+    // An event in class comes between, and is over.
+    void PauseAttack() { inAttack = false; }
+    void ContinueAttack() { inAttack = true; }
     // A finished course is followed by the next one, if there is time for it.
     void NextCourse();
     void TellOfNewCard();
@@ -105,7 +106,7 @@ public:
     // A laid card leaves the game.
     void DropOneCard(CardDisplay& card);
     // Judges the laid cards again, after something about them has changed.
-    void CheckCardTypeRule() { CardGameManager::Instance()->CheckCardRule(); }
+    void CheckCardTypeRule() { CardGameManager::Instance()->ReCheckCardType(); }
     // Only the places of laid cards stay; the others come back with the next card.
     void AllSlotSetFalse();
     // Whether the player may choose no more cards, and is told so.
@@ -131,8 +132,8 @@ private:
     void ShowSurePoints();
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
-    // A great hand is not over in a moment: its cards rise one after the other.
     void TakeOff(CardDisplay& card);
+    // A great hand is not over in a moment: its cards rise one after the other.
     Routine HoldBreath();
     void RingForPeriod();
     static bool IsQuickPlay();
@@ -141,7 +142,9 @@ private:
     Routine Show(PlayStep step);
     void PutForward(CardDisplay* card);
     void GainPoints(const PlayStep& step, CardDisplay& card);
-    void ShowCardTotalPoint(double points, bool isFirst);
+    void ShowCardTotalPoint(double points);
+    // The same card has settled again.
+    void ShowCardTotalPointAtLastActive(double points);
     void ShowToolAct(const PlayStep& step, CardDisplay& card);
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
@@ -149,6 +152,8 @@ private:
     Routine EndClass();
     void BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancleActivity);
     Routine LayDown(DealtCards cards);
+    // The laid cards, from left to right
+    std::vector<CardDisplay*> GetAllCardDisplay() const;
     // Also cards that are laid down meanwhile
     void MakeSelectable();
     void SelectNewCard(CardDisplay* card);
@@ -164,7 +169,8 @@ private:
     bool isGreat = false;
     // The card whose turn it is
     Ref<CardDisplay> inFront;
-    bool isInEvent = false;
+    // Not while an event interrupts the play
+    bool inAttack = true;
 
     PlayCardAreaStat playCardAreaStat = PlayCardAreaStat::Normal;
     int MaxSelectNum = 0;

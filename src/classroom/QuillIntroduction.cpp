@@ -31,28 +31,42 @@ void QuillIntroduction::Step1() {
 
 Routine QuillIntroduction::Teach() {
     const CardTable& table = CardGameManager::Instance()->table;
-    cover->FadeIn();
-    co_await showContenOneByOne(step1Texts);
-    while (!table.CheckCardSlotIsFull()) co_await NextStep();
-
-    co_await showContenOneByOne(step2Contents);
-    const int plays = table.AttackTimeRest;
-    while (table.AttackTimeRest == plays) co_await NextStep();
-
-    // The play, and whatever it leads to, is watched without a word.
-    currentLine->Object().SetActive(false);
-    cover->FadeOut();
+    co_await ShowStep1();
+    co_await ShowStep2();
+    CloseStep2();
     const Ref<ClassAlarm> bell = GetWorld().Find<ClassAlarm>();
     while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
-    if (table.AttackTimeRest == 0 || table.DropCardTimeRest == 0) co_return ExistTeachMode();
+    if (table.AttackTimeRest > 0 && table.DropCardTimeRest > 0) {
+        co_await ShowStep3();
+        co_await showContenOneByOne(Step4Contents);
+    }
+    ExistTeachMode();
+}
 
+Routine QuillIntroduction::ShowStep1() {
+    cover->FadeIn();
+    co_await showContenOneByOne(step1Texts);
+    while (!CardGameManager::Instance()->table.CheckCardSlotIsFull()) co_await NextStep();
+}
+
+Routine QuillIntroduction::ShowStep2() {
+    co_await showContenOneByOne(step2Contents);
+    const CardTable& table = CardGameManager::Instance()->table;
+    const int plays = table.AttackTimeRest;
+    while (table.AttackTimeRest == plays) co_await NextStep();
+}
+
+void QuillIntroduction::CloseStep2() {
+    currentLine->Object().SetActive(false);
+    cover->FadeOut();
+}
+
+Routine QuillIntroduction::ShowStep3() {
     cover->FadeIn();
     co_await showContenOneByOne(step3contents);
+    const CardTable& table = CardGameManager::Instance()->table;
     const int chances = table.AttackTimeRest + table.DropCardTimeRest;
     while (table.AttackTimeRest + table.DropCardTimeRest == chances) co_await NextStep();
-
-    co_await showContenOneByOne(Step4Contents);
-    ExistTeachMode();
 }
 
 void QuillIntroduction::ExistTeachMode() {

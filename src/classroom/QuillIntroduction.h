@@ -22,4 +22,12 @@ public:
 
 private:
     Routine Teach();
+    // Cards are laid down.
+    Routine ShowStep1();
+    // They are played.
+    Routine ShowStep2();
+    // The play, and whatever it leads to, is watched without a word.
+    void CloseStep2();
+    // Another play, or a discard
+    Routine ShowStep3();
 };

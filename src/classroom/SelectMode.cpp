@@ -50,15 +50,22 @@ Routine PlayCardsArea::LayDown(DealtCards cards) {
     for (const auto& card : cards) {
         if (Table().CheckCardSlotIsFull()) co_return Warn("卡槽已满！");
         Table().AddToLaid(card);
-        CardGame().CheckCardRule();
+        CardGame().ReCheckCardType();
         co_await Seconds(0.15f);
     }
 }
 
-void PlayCardsArea::MakeSelectable() {
+std::vector<CardDisplay*> PlayCardsArea::GetAllCardDisplay() const {
+    std::vector<CardDisplay*> cards;
     for (const auto& dealt : Table().laid) {
-        CardDisplay* card = cardAreas->Find(*dealt);
-        if (!card || card->ClickEvent) continue;
+        if (CardDisplay* card = cardAreas->Find(*dealt)) cards.push_back(card);
+    }
+    return cards;
+}
+
+void PlayCardsArea::MakeSelectable() {
+    for (CardDisplay* card : GetAllCardDisplay()) {
+        if (card->ClickEvent) continue;
         card->ClickEvent = {this, &PlayCardsArea::SelectNewCard};
         card->CardEvent = SelectCardEvent;
     }
@@ -112,11 +119,9 @@ void PlayCardsArea::Cancel() {
 void PlayCardsArea::ChangeToNormalMode() {
     if (playCardAreaStat == PlayCardAreaStat::Normal) return;
     playCardAreaStat = PlayCardAreaStat::Normal;
-    for (const auto& dealt : Table().laid) {
-        CardDisplay* card = cardAreas->Find(*dealt);
-        if (!card) continue;
+    for (CardDisplay* card : GetAllCardDisplay()) {
         card->ReTurnToOriginPos();
-        card->ClickEvent = card->CardEvent = nullptr;
+        card->CancleEventMode();
     }
     SelectCards.clear();
     SelectEvent = nullptr;
@@ -128,7 +133,7 @@ void PlayCardsArea::ChangeToNormalMode() {
 void PlayCardsArea::DropAllSelectCards() {
     ChangeToNormalMode();
     Table().laid.clear();
-    CardGame().CheckCardRule();
+    CardGame().ReCheckCardType();
 }
 
 void PlayCardsArea::ReturnToMyCards() {

@@ -21,17 +21,17 @@ void Miss(const std::string& tool) {
 
 CommanderDisplay* CommanderZone::GeneratorCommanderCardDisplayByName(const std::string& name) {
     const auto tool = CardGameManager::Instance()->GetCommanderCardByNameInAllCommander(name);
-    return tool ? &MakeForShow(tool) : nullptr;
+    return tool ? &GetOneCommanderDisplay(tool) : nullptr;
 }
 
 std::vector<CommanderDisplay*> CommanderZone::GetCommanderDisplay(int count) {
     std::vector<CommanderDisplay*> offer;
     for (const auto& tool : CardGameManager::Instance()->GetCommanderCard(count))
-        offer.push_back(&MakeForShow(tool));
+        offer.push_back(&GetOneCommanderDisplay(tool));
     return offer;
 }
 
-CommanderDisplay& CommanderZone::MakeForShow(const std::shared_ptr<CommanderCard>& tool) {
+CommanderDisplay& CommanderZone::GetOneCommanderDisplay(const std::shared_ptr<CommanderCard>& tool) {
     auto& display = commanderDisplayPrefab->Make<CommanderDisplay>(Object());
     display.SetCommanderCard(tool, CommanderDisplayStat::OnlyDisplay);
     return display;
@@ -68,23 +68,23 @@ CommanderCards CommanderZone::GetAllCommanderCard() const {
     return tools;
 }
 
-CommanderDisplay* CommanderZone::FindByName(const std::string& name) const {
+CommanderDisplay* CommanderZone::GetCommanderCardDisplayByName(const std::string& name) const {
     const auto tool = CardGameManager::Instance()->GetCommanderCardByName(name);
     return tool ? Find(*tool) : nullptr;
 }
 
 void CommanderZone::CommanderCardEffectQuickShake(const std::string& name) const {
-    CommanderDisplay* display = FindByName(name);
+    CommanderDisplay* display = GetCommanderCardDisplayByName(name);
     display ? display->QuickShake() : Miss(name);
 }
 
 void CommanderZone::CommanderCardEffectBigShake(const std::string& name) const {
-    CommanderDisplay* display = FindByName(name);
+    CommanderDisplay* display = GetCommanderCardDisplayByName(name);
     display ? display->BigShake() : Miss(name);
 }
 
 void CommanderZone::DrawLineBetweenCardAndCommander(const std::string& name, const SceneObject& card) const {
-    if (const CommanderDisplay* display = FindByName(name))
+    if (const CommanderDisplay* display = GetCommanderCardDisplayByName(name))
         ScreenEffects::Instance()->DrawLine(display->Object().WorldPosition(), card.WorldPosition(), 0.3f,
                                             Red);
 }

@@ -44,7 +44,7 @@ float Trial::Play(const DealtCards& cards, const DealtCards& others) {
     game.gameStat = GameStat::SelectCard;
     for (const auto& card : others) game.table.AddToHand(CopyOf(card));
     for (const auto& card : cards) game.table.AddToLaid(CopyOf(card));
-    game.CheckCardRule();
+    game.ReCheckCardType();
     float points = 0;
     std::optional<PlaySteps> steps = game.Attack();
     while (const PlayStep* step = steps->Next()) {

@@ -49,9 +49,8 @@ void Beike_Panel::OnEnter(ContextPtr context) {
     }
 }
 
-void Beike_Panel::EachStep() {
+void Beike_Panel::UpdateDisplay() {
     const CoinManager& coins = CardGame().coinManager;
-    const BeikeData& today = CardGame().beikeData;
     const GameConst& rules = Today::Instance()->gameConst;
     InspoNumText->SetText(std::to_string(coins.money));
     InspoRelicNumText->SetText(std::to_string(coins.crystal));
@@ -63,29 +62,36 @@ void Beike_Panel::EachStep() {
     teachingPolicyRemainDayText->SetText(policies == 0
                                              ? "目前没有正在生效的教学方针！"
                                              : "目前生效的教学方针有" + std::to_string(policies) + "个");
+}
 
+void Beike_Panel::EachStep() {
+    UpdateDisplay();
     for (const auto& action : EnumerationValues(BeikeAction{})) {
         const auto place = static_cast<std::size_t>(action.value);
         areas[place]->SetActive(Preparation::IsOffered(action.value));
         costs[place]->Show(Preparation::PriceOf(action.value));
     }
+    const BeikeData& today = CardGame().beikeData;
     ManagerCostText->Show(today.ManagerCost);
     ArtifactCostText->Show(today.ArtifactCost);
     ChangeManagerCostText->Show(Preparation::RefreshPrice());
     CurrentDaychangesformCostText->Show(today.CurrentDaychangesformCost);
-    crystalWorth->ShowGain(Preparation::InspirationOfACrystal, coins.crystal > 0);
+    crystalWorth->ShowGain(Preparation::InspirationOfACrystal, CardGame().coinManager.crystal > 0);
 }
 
-void Beike_Panel::ShowOffers() {
+void Beike_Panel::DisplayCommander() {
     const auto tool = Preparation::OfferedTool();
     ItemGenerationPos->Object().SetActive(tool != nullptr);
     if (tool) ItemGenerationPos->SetOffer(tool, {this, [this](ToolOffer*) { BuyItem(); }});
+}
 
+void Beike_Panel::ShowOffers() {
+    DisplayCommander();
     const auto policy = Preparation::OfferedPolicy();
     ArtifactGenerationPos->SetActive(policy != nullptr);
     if (!policy) return;
     artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
-    artifactName->SetText(policy->ArtifactName);
+    artifactContinueTimeText->SetText(policy->ArtifactName);
     artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>剩余" +
                                   std::to_string(policy->ExistDay) + "回合</color>");
 }

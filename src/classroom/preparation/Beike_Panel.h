@@ -47,7 +47,7 @@ public:
     Ref<ToolOffer> ItemGenerationPos;
     Ref<SceneObject> ArtifactGenerationPos;
     Ref<engine::Image> artifactPicture;
-    Ref<PellText> artifactName;
+    Ref<PellText> artifactContinueTimeText;
     Ref<PellText> artifactWords;
     Ref<ArtifactSlots> MyTeachingPolicySlots;
     Ref<PriceTag> ManagerCostText;
@@ -91,9 +91,9 @@ public:
     DESCRIBE(Beike_Panel, PellPanel, BG, BeikeDisplayBox, cardTypePanel, allCardDisplayBox, MyCommanderZone,
              InspoNumText, InspoRelicNumText, EverydayInspo, MyInspoEffectText, MaxLixiText, MyCardNumText,
              teachingPolicyRemainDayText, ItemGenerationPos, ArtifactGenerationPos, artifactPicture,
-             artifactName, artifactWords, MyTeachingPolicySlots, ManagerCostText, ArtifactCostText,
-             ChangeManagerCostText, CurrentDaychangesformCostText, crystalWorth, CrystalImg, areas, costs,
-             GainInspoAds, GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy,
+             artifactContinueTimeText, artifactWords, MyTeachingPolicySlots, ManagerCostText,
+             ArtifactCostText, ChangeManagerCostText, CurrentDaychangesformCostText, crystalWorth, CrystalImg,
+             areas, costs, GainInspoAds, GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy,
              RandomGainTeachItem, UpgradeCardType, BuyItem, BuyArtifact, ConvertToCrystal, MeltCrystal,
              RefleshTeachingItem, ShowBeike, ShowCardTypes, ShowAllCard, CloseThis)
 
@@ -102,6 +102,9 @@ private:
     void ShowReward(const PromisedReward& reward);
     // What lies in the catalogue
     void ShowOffers();
+    void DisplayCommander();
+    // What the teacher has, and what a night brings
+    void UpdateDisplay();
     void SpendMoneyEffect(int spent);
     void SpendCrystal(int spent);
     void OfferAds();

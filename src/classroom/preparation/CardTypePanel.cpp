@@ -7,10 +7,11 @@
 COMPONENT(CardTypePanel)
 
 void CardTypePanel::InitCardTypePanel(bool hasReturnBtn) {
-    const std::vector<SingeCardType*> rows = Object().GetAllBelow<SingeCardType>(true);
-    for (std::size_t i = 0; i < rows.size(); ++i) {
-        const auto hand = static_cast<CardType>(rows.size() - 1 - i);
-        rows[i]->InitSingeCardType(*CardGameManager::Instance()->GetOriginCardTypeEffectValue(hand));
+    const std::vector<SingeCardType*> singeCardTypes = Object().GetAllBelow<SingeCardType>(true);
+    for (std::size_t i = 0; i < singeCardTypes.size(); ++i) {
+        const auto hand = static_cast<CardType>(singeCardTypes.size() - 1 - i);
+        singeCardTypes[i]->InitSingeCardType(
+            *CardGameManager::Instance()->GetOriginCardTypeEffectValue(hand));
     }
     ReturnBtn->SetActive(hasReturnBtn);
     uIAnimation->FadeIn();

@@ -23,6 +23,8 @@ using Deed = Reward::Deed;
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
 constexpr float HandGap = 564;
+constexpr Vec2 fusionLeftPos{-260, 0};
+constexpr Vec2 fusionRightPos{260, 0};
 
 } // namespace
 
@@ -58,7 +60,17 @@ void RewardPanel::LayOut() {
     gap = std::min(widest, CardSlots->Size().x / static_cast<float>(std::max<std::size_t>(1, count)));
     size = gap / widest;
 
-    for (const auto& card : reward->cards) {
+    AddCards(reward->cards);
+    AddCardTypeDisplay(reward->hands);
+    AddCommanderCards(reward->tools);
+    for (const Ref<Glide>& offer : offers) {
+        offer->Jump(SeatOf(source));
+        offer->Object().SetActive(false);
+    }
+}
+
+void RewardPanel::AddCards(const DealtCards& cards) {
+    for (const auto& card : cards) {
         CardDisplay& view = AddCard(card);
         if (reward->GetDeed() == Deed::Fuse) {
             view.ClickEvent = {this, &RewardPanel::SelectCardToFusion};
@@ -68,22 +80,24 @@ void RewardPanel::LayOut() {
         }
         offers.emplace_back(view.way);
     }
-    for (const CardType hand : reward->hands) {
+}
+
+void RewardPanel::AddCardTypeDisplay(const std::vector<CardType>& hands) {
+    for (const CardType hand : hands) {
         auto& view = cardTypeDisplayPrefabs->Make<CardTypeDisplay>(*CardSlots);
         view.SetCardTypeDisplay(hand);
         view.ConfirmEvent = {this, &RewardPanel::updateCardType};
         offers.emplace_back(view.way);
     }
-    for (const auto& tool : reward->tools) {
+}
+
+void RewardPanel::AddCommanderCards(const CommanderCards& tools) {
+    for (const auto& tool : tools) {
         auto& view = TeachItemDisplayPrefabs->Make<ToolOffer>(*CardSlots);
         view.SetOffer(tool, reward->GetDeed() == Deed::Take
                                 ? PellFramworkEvent<ToolOffer*>{this, &RewardPanel::GainItem}
                                 : PellFramworkEvent<ToolOffer*>{});
         offers.emplace_back(view.way);
-    }
-    for (const Ref<Glide>& offer : offers) {
-        offer->Jump(SeatOf(source));
-        offer->Object().SetActive(false);
     }
 }
 
@@ -130,14 +144,9 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
             if (each->Card() == view->Card()) FlyAway(*each, *Box);
         }
         break;
-    case Deed::Copy: {
-        CardDisplay& copy = AddCard(result);
-        Glide::Seat beside = view->way->Goal();
-        copy.way->Jump(beside);
-        beside.place += Vec2{CardGap / 2, -40};
-        copy.way->To(beside);
+    case Deed::Copy:
+        copyCard(*view, result);
         [[fallthrough]];
-    }
     case Deed::Train:
         SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
         view->UIAnimator->JerryAndRotateShake();
@@ -146,6 +155,14 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
         FlyAway(*view, *Deck);
     }
     CloseWhenOver(1);
+}
+
+void RewardPanel::copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy) {
+    Glide& way = *AddCard(std::move(copy)).way;
+    Glide::Seat beside = view.way->Goal();
+    way.Jump(beside);
+    beside.place += Vec2{CardGap / 2, -40};
+    way.To(beside);
 }
 
 void RewardPanel::FlyAway(CardDisplay& view, const SceneObject& place) {
@@ -201,11 +218,11 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     };
     for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
         view->ReTurnToOriginPos();
-        view->ClickEvent = {};
+        view->CancleEventMode();
         if (!isPart(view)) FlyAway(*view, *Deck);
     }
-    FusionCards[0]->way->To({.place = {-260, 0}});
-    FusionCards[1]->way->To({.place = {260, 0}});
+    FusionCards[0]->way->To({.place = fusionLeftPos});
+    FusionCards[1]->way->To({.place = fusionRightPos});
     co_await Seconds(0.6f);
     for (const Ref<CardDisplay>& part : FusionCards) part->way->To({});
     co_await Seconds(0.15f);

@@ -52,6 +52,10 @@ public:
 
 private:
     void LayOut();
+    void AddCards(const DealtCards& cards);
+    void AddCardTypeDisplay(const std::vector<CardType>& hands);
+    // Those of a bag are the teacher's already, and only to look at.
+    void AddCommanderCards(const CommanderCards& tools);
     // One after the other, each to its place in the row
     Routine Deal();
     Glide::Seat SeatAt(std::size_t index) const;
@@ -60,6 +64,8 @@ private:
     void SelectCard(CardDisplay* view);
     void SelectCardToFusion(CardDisplay* view);
     void ChooseCard(CardDisplay* view);
+    // The copy steps beside it.
+    void copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy);
     void updateCardType(CardTypeDisplay* view);
     void GainItem(ToolOffer* offer);
     Routine ShowFusion(std::shared_ptr<DealtCard> fused);
