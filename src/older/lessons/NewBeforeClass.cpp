@@ -95,7 +95,10 @@ Routine NewBeforeClass::ArrangeClass() {
 }
 
 void NewBeforeClass::ClassBeggin() {
-    if (auto lesson = ClassProcess::DoArrangeTodayClass()) inClassPanel->ShowStudentSit(std::move(*lesson));
+    auto lesson = ClassProcess::DoArrangeTodayClass();
+    // Nobody is kept waiting for a lesson that the tables don't have.
+    if (!lesson) return OlderLessons::Instance()->CLassOver();
+    inClassPanel->ShowStudentSit(std::move(*lesson));
 }
 
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
