@@ -31,7 +31,7 @@ public:
     // Lines of the teacher that are said once in a run of the program.
     std::vector<std::string> HasTalkList;
     // Hears of everything that may fulfil a mission: "到达:湖边".
-    PellFramworkEvent<const std::string&> MissionEvent;
+    PellFramworkEvent<const std::string&> MissonEvent;
 
     // Whether something was done fewer times today.
     bool CheckGlobalTime(GlobalString globalString, int time) const {
@@ -40,5 +40,5 @@ public:
     void AddGlobalTime(GlobalString globalString, int time) {
         globalMemery.OneDayCountAdd(globalString, time);
     }
-    void BroadcastMissionEvent(const std::string& event) { MissionEvent(event); }
+    void BroadcastMissionEvent(const std::string& event) { MissonEvent(event); }
 };

@@ -19,12 +19,13 @@ void SettingPanel::ShowSettingPanel() {
     const Ref<SoundManager> sound = SoundManager::Instance();
     sound->sound_toggle = toggle;
     sound->SetUI();
-    toggle->onChange.Add(this, [](bool on) { SoundManager::Instance()->SoundMute(on); });
+    toggle->onChange.Add(this, &SettingPanel::SetSoundMute);
     fullScreen->onChange.Add(this, [](bool) { engine::Window::SwitchFullScreen(); });
     const Services& services = GetWorld().Get<Services>();
     const bool isOrvik = ManagerOfManagers::Instance()->packageChannel == PackageChannel::ORVIK;
     openPage->SetActive(isOrvik && services.platform);
-    xieyi->SetActive(isOrvik);
+    xieyi1->SetActive(isOrvik && IsWebAddress(services.settings.userAgreement));
+    xieyi2->SetActive(isOrvik && IsWebAddress(services.settings.privacyPolicy));
     chatGroup->SetActive(isOrvik ? services.platform != nullptr : IsWebAddress(services.settings.chatGroup));
     again->SetChosen(!IsFirstYear());
     notYet->SetActive(IsFirstYear());
@@ -33,6 +34,10 @@ void SettingPanel::ShowSettingPanel() {
 
 void SettingPanel::EachStep() {
     fullScreen->SetQuietly(engine::Window::IsFullScreen());
+}
+
+void SettingPanel::SetSoundMute(bool on) {
+    SoundManager::Instance()->SoundMute(on);
 }
 
 bool SettingPanel::IsFirstYear() {
@@ -83,6 +88,16 @@ void SettingPanel::JoinChatGroup() {
     } else {
         services.OpenPage(services.settings.chatGroup);
     }
+}
+
+void SettingPanel::ShowYonghufuwu() {
+    const Services& services = GetWorld().Get<Services>();
+    services.OpenPage(services.settings.userAgreement);
+}
+
+void SettingPanel::ShowYinsi() {
+    const Services& services = GetWorld().Get<Services>();
+    services.OpenPage(services.settings.privacyPolicy);
 }
 
 void SettingPanel::FadeOutAndDestroy() {

@@ -28,25 +28,30 @@ public:
     // The game's page at its publisher, and the players' group
     Ref<SceneObject> openPage;
     Ref<SceneObject> chatGroup;
-    Ref<SceneObject> xieyi;
+    // The user agreement and the privacy policy
+    Ref<SceneObject> xieyi1;
+    Ref<SceneObject> xieyi2;
     // Beginning anew, and why it has to wait in the first year
     Ref<PaleUntilChosen> again;
     Ref<SceneObject> notYet;
 
     void ShowSettingPanel();
+    void SetSoundMute(bool on);
     void SetRestartGame();
     void OpenNormal();
     void ComfirmFirst();
     void ComfirmSecond();
     void OpenPage();
     void JoinChatGroup();
+    void ShowYonghufuwu();
+    void ShowYinsi();
     void FadeOutAndDestroy();
     // The full screen can also be switched by key.
     void EachStep() override;
 
     DESCRIBE(SettingPanel, void, Normal, RestarPanel, RestartContent, RestartLeft, RestartRight, animator,
-             toggle, fullScreen, openPage, chatGroup, xieyi, again, notYet, OpenPage, JoinChatGroup,
-             SetRestartGame, FadeOutAndDestroy)
+             toggle, fullScreen, openPage, chatGroup, xieyi1, xieyi2, again, notYet, OpenPage, JoinChatGroup,
+             ShowYonghufuwu, ShowYinsi, SetRestartGame, FadeOutAndDestroy)
 
 private:
     struct Answer {

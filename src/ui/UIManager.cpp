@@ -17,7 +17,7 @@ COMPONENT(UIManager)
 namespace {
 
 // Seconds between two messages of the queue.
-constexpr float MessageSpacing = 0.6f;
+constexpr float meesageQueueTime = 0.6f;
 
 } // namespace
 
@@ -137,13 +137,13 @@ void UIManager::ShowWarning(const std::string& message) {
 }
 
 void UIManager::AddMessageQuene(const std::string& message) {
-    if (meesageQueue.empty()) stepsSinceMessage = engine::StepsOf(MessageSpacing);
+    if (meesageQueue.empty()) stepsSinceMessage = engine::StepsOf(meesageQueueTime);
     meesageQueue.push_back(message);
 }
 
 void UIManager::ShowNextMessage() {
     if (meesageQueue.empty()) return;
-    if (stepsSinceMessage < engine::StepsOf(MessageSpacing)) {
+    if (stepsSinceMessage < engine::StepsOf(meesageQueueTime)) {
         ++stepsSinceMessage;
         return;
     }

@@ -19,13 +19,12 @@
 #include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
+#include "visits/FameForVisits.h"
 
 #include <algorithm>
 #include <iterator>
 
 namespace {
-
-constexpr int FameForVisits = 200;
 
 // True from the second time on.
 bool IsKnown(const std::string& place) {
@@ -64,7 +63,7 @@ void ArrangeHomeVisit() {
     } else if (Player::Instance()->Fame <= FameForVisits) {
         SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）；"
                   "（现在的名声是" +
-                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、让孩子们考好，名声都会涨。）");
+                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、送孩子们毕业，名声都会涨。）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {
@@ -120,9 +119,9 @@ void ReadNotes() {
     if (CharacterManager::Instance()->TodayNoteList.empty())
         return SayMyself(Expand::GetRandomOne(std::vector<std::string>{
             "公告板上没有新纸条。一只蜗牛正慢慢地读昨天那张。",
-            "公告板今天空着。图钉排成一排，像在等人点名。",
+            "公告板上没有新纸条。图钉排成一排，像在等人点名。",
             "没有新纸条。去年寻鸡的那张还贴着，鸡早就自己回家了。",
-            "板上只剩一个浆糊印子，看形状，是一件已经办好的事。",
+            "没有新纸条。板角上有个浆糊印子，看形状，是一件已经办好的事。",
             "今天没有人托我什么。全村的水桶大概都没漏。",
         }));
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);

@@ -224,6 +224,17 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     play.Until("今日教学分数+348");
 }
 
+// The best tools bring more points than the stages of a revision can ask for in a whole number.
+TEST_F(CourseOnTheBoard, IsRevisedToTheEndHoweverGoodTheLessonWas) {
+    GameManager::Instance()->Timer.Year = 3;
+    classroom->teachMode = TeachMode::Fuxi;
+    const Ref<FuxiProcessDisplay> revision = classroom->fuxiProcessDisplay;
+    revision->Object().SetActive(true);
+    revision->InitFuxiProcessDisplay();
+    revision->AddScore(5e10f);
+    play.WaitFor([&] { return revision->CheckGainScoreOver(); }, 60, "the revision never ends");
+}
+
 TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     const Ref<NewStudentSitDisplay> seat = classroom->AvalibleStudentSitDisplays[0];
     for (const auto& pupil : roster.GetCurretnGenerationStudent()) pupil->Happaniss = 40;
@@ -232,7 +243,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     const int experience = Player::Instance()->GetPlayerProperty(PlayerPropertyType::教)->CurrentExperience;
     classroom->classOverPanel->ShowClassOverPanel();
     EXPECT_FALSE(play.CanTap("下课"));
-    play.Until("下课");
+    play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
     for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2,好感度+0"s,
                                      "+" + engine::FixedText(seat->BultGain, 0)})
         EXPECT_TRUE(play.Sees(words)) << words;

@@ -4,6 +4,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/Farewell.h"
+#include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -15,6 +16,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <set>
 
 namespace {
@@ -57,12 +59,15 @@ protected:
 TEST_F(Graduation, EachChildIsRememberedAndANewClassComes) {
     const std::string first = Pupils().front()->StudentName;
     const int money = player.Money, fame = player.Fame, day = GameManager::Instance()->Timer.AbsoluteDay;
+    records.studentLastMiddleExamResultList.resize(6);
     GraduateWith(20000);
     EXPECT_TRUE(play.Sees("县级重点中学"));
     EXPECT_EQ(player.Money, money + 6 * 59);
     EXPECT_EQ(player.Fame, fame + 6 * 20);
     ASSERT_EQ(records.studentMiddleExamResultList.size(), 6u);
     EXPECT_EQ(records.studentMiddleExamResultList.front().studentName, first);
+    ASSERT_EQ(records.studentLastMiddleExamResultList.size(), 6u);
+    EXPECT_EQ(records.studentLastMiddleExamResultList.front().studentName, first);
     EXPECT_EQ(records.studentMiddleExamResultList.front().Grade, 404);
     // An impatient player must not skip a class.
     play.Press({960, 1012});
@@ -105,6 +110,17 @@ TEST_F(Graduation, NobodyWavesFromAnEmptyBus) {
     play.Press({960, 540});
     play.Until("班车按了两声喇叭，空着开走了。");
     EXPECT_FALSE(play.Sees("老师，明天见！"));
+}
+
+TEST_F(Graduation, WhoHurriesStillSeesTheBusTurnTheBend) {
+    GraduateWith(60000);
+    for (int touch = 0; touch < 300 && !play.Sees("车拐过弯了"); ++touch) {
+        play.Press({960, 540});
+        play.Wait(0.1f);
+    }
+    ASSERT_TRUE(play.Sees("车拐过弯了"));
+    const auto* bus = play.GetWorld().Find<LeavingBus>();
+    EXPECT_TRUE(!bus || std::abs(bus->Object().LocalScale().x) < 0.55f) << "still at the gate";
 }
 
 TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {

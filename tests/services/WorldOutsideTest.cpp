@@ -1,5 +1,6 @@
 // What the title and the offers of the day do with the services that a player's file names.
 
+#include "base/ManagerOfManagers.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
@@ -277,7 +278,15 @@ TEST(PublisherLogin, ShowsItsNoticesAndTheirPages) {
     BeginDay(play, 1);
     UIPanelManager::Instantce->ShowSettingPanel();
     play->Tap("老师们的群");
+    play->Tap("#Close");
     EXPECT_EQ(opened, (std::vector<std::string>{"https://school.example/a", "https://school.example/group"}));
+
+    ManagerOfManagers::Instance()->packageChannel = PackageChannel::ORVIK;
+    UIPanelManager::Instantce->ShowSettingPanel();
+    play->Tap("《用户协议》");
+    ASSERT_EQ(opened.size(), 3u);
+    EXPECT_EQ(opened.back(), opened.front());
+    EXPECT_FALSE(play->Sees("《隐私政策》"));
 }
 
 TEST(UpdatePanel, LetsNobodyWaitForAVersionThatIsNotToBeHad) {

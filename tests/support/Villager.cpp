@@ -36,7 +36,7 @@ void Villager::WorkInField(const std::string& seed, int plots, const std::string
             if (!FieldWork::IsOfUse(tool, field.PlantOn(plot).get())) continue;
             if (!supply.empty()) Buy(supply, 1);
             const auto stack = supply.empty() ? nullptr : InventoryManager::Instance()->GetInventory(supply);
-            if (field.WorkOn(plot, stack).kind == FarmManager::Outcome::TooTired) break;
+            if (field.DoOperation(plot, stack).kind == FarmManager::Outcome::TooTired) break;
         }
         field.PutDownTool(false);
     };

@@ -85,7 +85,7 @@ protected:
         field.TakeUp(tool);
         const auto stack = supply ? goods.GetInventory(supply) : nullptr;
         int done = 0;
-        while (done < plots && field.WorkOn(done + 1, stack).kind == FarmManager::Outcome::Done) ++done;
+        while (done < plots && field.DoOperation(done + 1, stack).kind == FarmManager::Outcome::Done) ++done;
         return done;
     }
     void LetRipen() {

@@ -186,7 +186,7 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
         {"老李", "紫苏：5", &Activity::老李委托, "石螺", 5, 0, 10},
     };
     std::vector<std::string> reports;
-    Today::Instance()->MissionEvent.Add([&](const std::string& event) {
+    Today::Instance()->MissonEvent.Add([&](const std::string& event) {
         if (event.starts_with("完成委托:")) reports.push_back(event);
     });
     for (const auto& [villager, need, activity, reward, amount, money, fame] : requests) {
@@ -268,6 +268,7 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     play.Wait(1);
     EXPECT_FALSE(play.Sees("委托："));
     EXPECT_FALSE(DialogeManeger::Instance()->IsFree()) << "the teacher says that it is empty";
+    EXPECT_TRUE(play.Sees("公告板")) << "the board stays where it stands";
     ReadAll();
     manager->老张要鱼饵();
     manager->肥波委托();

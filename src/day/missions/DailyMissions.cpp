@@ -45,7 +45,7 @@ void ClassEventManager::MissionInit() {
                                      {"MissonConditionType", "missonConditionType"},
                                      {"CountNeed", "countNeed"}}))
         AllMissions.push_back(std::make_shared<Mission>(std::move(mission)));
-    Today::Instance()->MissionEvent = {this, &ClassEventManager::CheckMisson};
+    Today::Instance()->MissonEvent = {this, &ClassEventManager::CheckMisson};
 }
 
 void ClassEventManager::DayGone() {
@@ -64,6 +64,7 @@ void ClassEventManager::DayGone() {
 void ClassEventManager::AddMission(std::shared_ptr<Mission> mission) {
     if (!mission) return;
     mission->count = 0;
+    mission->IsSuccess = false;
     mission->TimeLimit = 1;
     mission->MemeryList.clear();
     CurrentMissions.push_back(std::move(mission));

@@ -13,6 +13,7 @@
 namespace {
 
 using Node = std::unique_ptr<EventLineElementNode>;
+using Drawing = EventLineElementNode::Drawing;
 
 struct NodeKind {
     std::string_view name;
@@ -24,6 +25,20 @@ constexpr auto Kinds() {
     return std::array{NodeKind{T::TypeName, [](const engine::Json& json) -> Node {
                                    return std::make_unique<T>(engine::FromJson<T>(json));
                                }}...};
+}
+
+std::vector<std::unique_ptr<StoryLine>> GetAllStoryLine(const Drawing& nodes) {
+    std::vector<std::unique_ptr<StoryLine>> lines;
+    for (const Node& node : nodes)
+        if (auto line = node->GetStoryLine()) lines.push_back(std::move(line));
+    return lines;
+}
+
+std::vector<std::unique_ptr<StoryEventElement>> GetAllEventElement(const Drawing& nodes) {
+    std::vector<std::unique_ptr<StoryEventElement>> elements;
+    for (const Node& node : nodes)
+        if (auto element = node->GetStoryEventData()) elements.push_back(std::move(element));
+    return elements;
 }
 
 using NamedText = std::pair<std::string, std::string>;
@@ -65,20 +80,18 @@ std::unique_ptr<EventLineElementNode> EvenLineGraph::ReadNode(const engine::Json
 }
 
 std::shared_ptr<Story> EvenLineGraph::GetStory() const {
-    std::vector<std::unique_ptr<StoryLine>> lines;
-    std::vector<std::unique_ptr<StoryEventElement>> elements;
+    Drawing readable;
     std::size_t number = 0;
     for (const engine::Json& json : engine::RowsOf(nodes, EventLineName)) {
         ++number;
         try {
-            const Node node = ReadNode(json);
-            if (auto line = node->GetStoryLine()) lines.push_back(std::move(line));
-            if (auto element = node->GetStoryEventData()) elements.push_back(std::move(element));
+            readable.push_back(ReadNode(json));
         } catch (const std::exception& error) {
             engine::LogBadRow(EventLineName, number, error.what());
         }
     }
-    return std::make_shared<Story>(EventLineName, storyTurningPoints, std::move(lines), std::move(elements));
+    return std::make_shared<Story>(EventLineName, storyTurningPoints, GetAllStoryLine(readable),
+                                   GetAllEventElement(readable));
 }
 
 std::vector<std::shared_ptr<StoryLine>> EvenLineGraph::LinesByLabel(std::string_view label) {

@@ -73,9 +73,9 @@ Story::Story(std::string storyName, std::vector<StoryTurningPoint> storyTurningP
              std::vector<std::unique_ptr<StoryLine>> lines,
              std::vector<std::unique_ptr<StoryEventElement>> elements)
     : StoryName(std::move(storyName)), turningPoints(std::move(storyTurningPoints)),
-      storyLines(std::move(lines)), allEventElements(std::move(elements)) {
+      storyLines(std::move(lines)), AllEventElements(std::move(elements)) {
     for (const auto& line : storyLines) line->BelongStory = this;
-    for (const auto& element : allEventElements) {
+    for (const auto& element : AllEventElements) {
         element->story = this;
         if (const auto* event = dynamic_cast<StudentEvent*>(element.get())) {
             for (const auto& option : event->storyOptions) option->story = this;
@@ -91,7 +91,7 @@ std::vector<std::shared_ptr<StoryLine>> Story::StoryLines() {
 
 std::vector<std::shared_ptr<StudentEvent>> Story::StudentEvents() {
     std::vector<std::shared_ptr<StudentEvent>> events;
-    for (const auto& element : allEventElements) {
+    for (const auto& element : AllEventElements) {
         if (auto* event = dynamic_cast<StudentEvent*>(element.get()))
             events.emplace_back(shared_from_this(), event);
     }
@@ -100,8 +100,8 @@ std::vector<std::shared_ptr<StudentEvent>> Story::StudentEvents() {
 
 std::shared_ptr<StoryEventElement> Story::Find(const std::string& id) {
     const auto found =
-        std::ranges::find(allEventElements, id, [](const auto& each) { return each->EventID; });
-    if (found == allEventElements.end()) return nullptr;
+        std::ranges::find(AllEventElements, id, [](const auto& each) { return each->EventID; });
+    if (found == AllEventElements.end()) return nullptr;
     return {shared_from_this(), found->get()};
 }
 

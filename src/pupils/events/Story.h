@@ -93,5 +93,5 @@ private:
     std::shared_ptr<StoryEventElement> Find(const std::string& id);
 
     std::vector<std::unique_ptr<StoryLine>> storyLines;
-    std::vector<std::unique_ptr<StoryEventElement>> allEventElements;
+    std::vector<std::unique_ptr<StoryEventElement>> AllEventElements;
 };

@@ -45,7 +45,7 @@ FarmManager::Plant FarmManager::SeedVegetable(const Seed& seed, int plot) {
     return farmVegetables.emplace_back(std::make_shared<FarmVegetable>(seed, plot));
 }
 
-FarmManager::Outcome FarmManager::WorkOn(int plot, const std::shared_ptr<Inventory>& supply) {
+FarmManager::Outcome FarmManager::DoOperation(int plot, const std::shared_ptr<Inventory>& supply) {
     Player& player = *Player::Instance();
     InventoryManager& goods = *InventoryManager::Instance();
     const int cost = FieldWork::Cost(work.CurrentOperationType, player.buffValue);

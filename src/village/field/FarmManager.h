@@ -38,7 +38,7 @@ public:
     // A tool is taken up, used on plots on which it is of use, and put down again. Seeds and fertiliser come
     // from a stack.
     void TakeUp(FarmOperationType tool) { work = {.CurrentOperationType = tool}; }
-    Outcome WorkOn(int plot, const std::shared_ptr<Inventory>& supply = nullptr);
+    Outcome DoOperation(int plot, const std::shared_ptr<Inventory>& supply = nullptr);
     // Pays for the work with experience, which it returns.
     int PutDownTool(bool ifDisplay);
     // Clears a plot. False when the teacher is too tired.

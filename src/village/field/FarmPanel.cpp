@@ -168,7 +168,7 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
     FarmManager& field = *FarmManager::Instance();
     const FarmOperationType tool = field.work.CurrentOperationType;
     if (tool == FarmOperationType::铲除) return AskToWipeOut(plot);
-    const FarmManager::Outcome outcome = field.WorkOn(plot.PosNum, supply);
+    const FarmManager::Outcome outcome = field.DoOperation(plot.PosNum, supply);
     strokeIsOver = outcome.kind != FarmManager::Outcome::Done;
     if (outcome.kind == FarmManager::Outcome::TooTired) return;
     SaveSoon();

@@ -87,6 +87,6 @@ Routine FishingPanel::Pull() {
     PanelBg->Object().SetActive(false);
 
     showFishPanel->Object().SetActive(true);
-    co_await showFishPanel->ShowResult(getFishPanel->IsFishCaught());
+    co_await showFishPanel->ShowResult(getFishPanel->GetFishSuccess());
     Object().Destroy();
 }

@@ -25,7 +25,7 @@ public:
     void SetGame();
     // Waits for the tap, and until the hook is out of the water again.
     Routine Play();
-    bool IsFishCaught() const { return fishSwim.IsGetFish; }
+    bool GetFishSuccess() const { return fishSwim.IsGetFish; }
 
     DESCRIBE(GetFishPanel, void, Hook, Fish, Tail, TimeLeftText, ShowResultText, TipText, TimeLeft)
 

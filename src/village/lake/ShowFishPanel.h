@@ -34,6 +34,8 @@ public:
 private:
     Routine ShowFish();
     Routine ShowRubbish();
+    // The one that got away swims back.
+    Routine GainFishByAds();
 
     bool isContinue = false;
     bool isAdGain = false;

@@ -12,7 +12,7 @@ namespace {
 
 // So many letters are still pale while the brush is ahead of them.
 constexpr float WetLetters = 3;
-constexpr float DotInterval = 0.2f;
+constexpr float timeInteral = 0.2f;
 constexpr int MostDots = 5;
 
 // Marks stand and turn differently in a column.
@@ -78,7 +78,7 @@ void LetterTextVertical::BegginTextAnimate() {
 
 void LetterTextVertical::EachStep() {
     if (!IsTextAnimateBeggin) return;
-    const auto interval = engine::StepsOf(DotInterval);
+    const auto interval = engine::StepsOf(timeInteral);
     if (++steps % interval != 0) return;
     std::string dots;
     for (std::uint64_t i = steps / interval % (MostDots + 1); i > 0; --i) dots += "·";

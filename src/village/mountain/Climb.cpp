@@ -96,20 +96,29 @@ constexpr const char* WaysDown[] = {
     "你透支了自己大量的体力，一路上遗失和丢弃了很多的物品，终于成功地下山了，万幸没有受伤。",
 };
 
-// Adds to the stack of that good, wherever it lies.
-void Add(const std::string& good, int amount, Inventory::List& list) {
-    const auto found = std::ranges::find(list, good, [](const auto& stack) { return stack->GoodName; });
-    if (found != list.end()) {
-        (*found)->Amout += amount;
-    } else {
-        list.push_back(std::make_shared<Inventory>(Inventory{.GoodName = good, .Amout = amount}));
+std::shared_ptr<Inventory> StackOf(const std::string& good, int amount) {
+    return std::make_shared<Inventory>(Inventory{.GoodName = good, .Amout = amount});
+}
+
+// One stack for each good, where its first one lies.
+Inventory::List ResortInventory(const Inventory::List& stacks) {
+    Inventory::List sorted;
+    for (const auto& stack : stacks) {
+        const auto first =
+            std::ranges::find(sorted, stack->GoodName, [](const auto& each) { return each->GoodName; });
+        if (first == sorted.end()) {
+            sorted.push_back(stack);
+        } else {
+            (*first)->Amout += stack->Amout;
+        }
     }
+    return sorted;
 }
 
 Inventory::List StringArrayIntoInventory(const Names& names) {
     Inventory::List stacks;
-    for (const std::string& name : names) Add(name, 1, stacks);
-    return stacks;
+    for (const std::string& name : names) stacks.push_back(StackOf(name, 1));
+    return ResortInventory(stacks);
 }
 
 } // namespace
@@ -207,8 +216,9 @@ int Climb::GoodsBand() const {
 }
 
 void Climb::Collect(const std::string& good, int amount, Gain& gain) {
-    Add(good, amount, MountainInventory);
-    gain.goods.push_back(std::make_shared<Inventory>(Inventory{.GoodName = good, .Amout = amount}));
+    MountainInventory.push_back(StackOf(good, amount));
+    MountainInventory = ResortInventory(MountainInventory);
+    gain.goods.push_back(StackOf(good, amount));
     if (good == BestMushroom) ++天选之人count;
     AchivementManager::Instance()->DoAchivement("大隐于山");
 }
