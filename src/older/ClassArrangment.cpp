@@ -21,8 +21,6 @@ COMPONENT(ClassArrangment)
 
 namespace {
 
-constexpr int HighestStage = 4;
-
 float MeanOf(const std::vector<float>& values) {
     return std::accumulate(values.begin(), values.end(), 0.0f) / static_cast<float>(values.size());
 }
@@ -81,7 +79,7 @@ void ClassBtn::SetClassBtn(const Course& course, Action press) {
 }
 
 void ClassBtn::ShowStars(int count) {
-    StarList->InitStars(count, HighestStage);
+    StarList->InitStars(count, Course::HighestLevel);
 }
 
 Routine ClassArrangment::ShowSelectClassAni() {
@@ -123,19 +121,16 @@ void ClassArrangment::BegginTestClass() {
     Beggin(true);
 }
 
-bool ClassArrangment::Beggin(bool isShort) {
-    const auto refuse = [](const char* why) {
-        UIPanelManager::Instantce->ShowGlobalMessage(why);
-        return false;
-    };
+void ClassArrangment::Beggin(bool isShort) {
+    UIPanelManager& director = *UIPanelManager::Instantce;
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectBtn) return refuse("请先选择一个课程类别！");
+    if (!CurrentSelectBtn) return director.ShowGlobalMessage("请先选择一个课程类别！");
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     const CourseType subject = CurrentSelectBtn->ThisCourse.courseType;
-    if (courses.StandOf(subject).IsLocked()) return refuse("课程未解锁！");
+    if (courses.StandOf(subject).IsLocked()) return director.ShowGlobalMessage("课程未解锁！");
     isShortClass = isShort;
     courses.SetCurrenCourse(subject);
-    return isDone = true;
+    isDone = true;
 }
 
 // What was left over from another subject may have been enough for a whole stage.

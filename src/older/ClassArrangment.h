@@ -5,9 +5,6 @@
 
 #include <vector>
 
-namespace engine {
-class Image;
-}
 class CourseUpgrade;
 class PellText;
 class Stars;
@@ -79,7 +76,7 @@ public:
              RightIte, LeftItem, BegginClass, BegginTestClass)
 
 private:
-    bool Beggin(bool isShort);
+    void Beggin(bool isShort);
 
     bool isDone = false;
 };

@@ -25,7 +25,6 @@ COMPONENT(ClassOverPanel)
 
 namespace {
 
-constexpr int HighestStage = 4;
 constexpr float Beat = 0.4f;
 
 // Nobody in the class is well.
@@ -41,7 +40,7 @@ void ClassStatDisplay::SetClassStatDisplay(const Course& stage, const std::strin
     ClassIcon->sprite =
         ResourceManager::Instance()->GetSpriteResourceByName(engine::NameOf(stage.courseType) + "ICON");
     ClassStatText->SetText("阶段：" + stage.CourseName);
-    StarList->InitStars(stage.CourseLevel, HighestStage);
+    StarList->InitStars(stage.CourseLevel, Course::HighestLevel);
     EffectText->SetText(effect);
 }
 

@@ -10,6 +10,8 @@ ENUMERATION(SelectCourseType, 语文课, 数学课, 英语课, 复习, 小测验
 
 // A stage of a subject on the old blackboard. A locked subject stands at level 0.
 struct Course {
+    static constexpr int HighestLevel = 4;
+
     CourseType courseType{};
     int CourseLevel = 0;
     std::string CourseName;

@@ -34,8 +34,9 @@ void OldClassroom::SitStudentImmidiatly(const std::vector<std::shared_ptr<Studen
 
 Routine OldClassroom::DoShowStudentSit() {
     if (NoEmptySit.empty()) SitStudentImmidiatly();
-    for (const auto& seat : NoEmptySit) seat->Object().SetActive(false);
-    for (const auto& seat : NoEmptySit) {
+    const std::vector<Ref<StudentSit>> seats = NoEmptySit;
+    for (const auto& seat : seats) seat->Object().SetActive(false);
+    for (const auto& seat : seats) {
         SoundManager::Instance()->PlayAppearSound();
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.25f, 200));
         co_await Seconds(0.15f);
@@ -79,7 +80,6 @@ void OldClassroom::同学幸福感(int value) {
 }
 
 Routine OldClassroom::Give(std::function<void(StudentSit&)> gift, Who who) {
-    // A new lesson may seat the class anew meanwhile.
     const std::vector<Ref<StudentSit>> seats = NoEmptySit;
     for (const auto& seat : seats) {
         if (!seat || !seat->CheckSitStudent() || (who && !who(seat->studentInfo->StudentName))) continue;

@@ -17,7 +17,8 @@ enum class StatName;
 class OldClassroom : public Component {
 public:
     std::vector<Ref<StudentSit>> SitList;
-    // Those on which a child sits
+    // Those on which a child sits. Whoever goes from one to the next in time takes a copy: the class may be
+    // seated anew meanwhile.
     std::vector<Ref<StudentSit>> NoEmptySit;
     Ref<ClassEnviroment> enviroment;
     Ref<ClassItemAnimator> items;

@@ -26,9 +26,11 @@ Routine OldClassroom::GameBeggin() {
 }
 
 Routine OldClassroom::ShowStudentStat() {
-    for (const auto& seat : NoEmptySit) co_await seat->ChangeStatAnamate();
+    const std::vector<Ref<StudentSit>> seats = NoEmptySit;
+    for (const auto& seat : seats) co_await seat->ChangeStatAnamate();
 }
 
 Routine OldClassroom::ChangeStat() {
-    for (const auto& seat : NoEmptySit) co_await seat->StudentTurn();
+    const std::vector<Ref<StudentSit>> seats = NoEmptySit;
+    for (const auto& seat : seats) co_await seat->StudentTurn();
 }

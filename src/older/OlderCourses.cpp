@@ -126,7 +126,7 @@ int OlderCourses::Get单次进度获取() const {
 
 bool OlderCourses::IsPossible() const {
     const auto isSubject = [](const CourseStand& stand) {
-        return stand.CourseLevel >= 0 && stand.CourseLevel <= 4 && stand.TeachProcess >= 0;
+        return stand.CourseLevel >= 0 && stand.CourseLevel <= Course::HighestLevel && stand.TeachProcess >= 0;
     };
     const std::vector<CourseStand> fresh = OlderCourses{}.stands;
     return std::ranges::equal(stands, fresh, {}, &CourseStand::courseType, &CourseStand::courseType) &&

@@ -19,7 +19,7 @@ void SingleSelectCourseDisplay::SetCourse(Action press) {
     CurrentTeachProecess->Object().SetActive(!stand.isFinished);
     KnowlegeGain->Object().SetActive(!stand.isFinished);
     TeachFinish->SetActive(stand.isFinished);
-    Stars->InitStars(stand.CourseLevel, 4);
+    Stars->InitStars(stand.CourseLevel, Course::HighestLevel);
     CancelThis();
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
     Object().Get<PellButton>()->interactable = !stand.isFinished;

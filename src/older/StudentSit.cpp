@@ -16,8 +16,6 @@ COMPONENT(StudentSit)
 
 namespace {
 
-constexpr float StepTime = 1.0f / 60;
-
 float WithOneDecimal(float value) {
     return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
 }
@@ -160,7 +158,7 @@ void StudentSit::EachStep() {
         IsWaitting = true;
     }
     if (!IsWaitting) return;
-    time += StepTime;
+    time += engine::StepTime;
     if (time <= timer) return;
     time = 0;
     IsWaitting = false;

@@ -15,6 +15,7 @@
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
@@ -158,6 +159,16 @@ TEST(OlderCourses, BeginAnewWithAnotherClass) {
     courses.NewGameYearBeggin("somebody else");
     EXPECT_EQ(courses.stands, OlderCourses{}.stands);
     EXPECT_EQ(courses.RestProcess, 0);
+}
+
+TEST(OldLesson, LetsTheClassGoWhenThereIsNothingToTeach) {
+    support::GamePlayer play;
+    OlderLessons::Instance()->Courses.SetCurrenCourse(CourseType::语文课);
+    OlderLessons::Instance()->AllClassTargetList.clear();
+    OlderSchoolDay::SetClassMorningUI();
+    while (play.ReadAndTap({"继续", "开始上课"}) == "继续") play.Wait(0.5f);
+    play.WaitFor([] { return UIManager::Instance()->CheckExistPanel("Teach_Panel"); }, 10,
+                 "the class waits for ever");
 }
 
 // Five school days, two of them with a power cut in the middle of the lesson

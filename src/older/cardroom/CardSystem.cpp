@@ -141,8 +141,9 @@ Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
 Routine CardSystem::SitStudents() {
     room->SitStudentImmidiatly();
     if (lesson->way.goesByDiscipline) {
-        for (const auto& seat : room->NoEmptySit) seat->ClearStudent();
-        for (const auto& seat : room->NoEmptySit) {
+        const std::vector<Ref<StudentSit>> seats = room->NoEmptySit;
+        for (const auto& seat : seats) seat->ClearStudent();
+        for (const auto& seat : seats) {
             SoundManager::Instance()->PlayAppearSound();
             co_await seat->DoSitStudent(seat->studentInfo);
         }

@@ -3,6 +3,7 @@
 #include "engine/Image.h"
 #include "engine/Resources.h"
 #include "older/cardroom/CardSystem.h"
+#include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 
 COMPONENT(NewNewStudentSit)

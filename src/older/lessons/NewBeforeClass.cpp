@@ -27,6 +27,13 @@ COMPONENT(OlderSchoolDay)
 
 namespace {
 
+// What the teacher thinks when everybody is there
+const std::vector<std::string> UsualMorning{
+    "嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
+    "呼，赶紧调整好上课状态，要开始上课了。", "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"};
+const std::vector<std::string> FirstMorning{"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象"
+                                            "啊。；对了，先想想先给同学们上哪门课吧。"};
+
 TimeProcess ThisDay() {
     return Today::Instance()->Timer.GetCurrentDayTimeProcess();
 }
@@ -58,9 +65,7 @@ Routine NewBeforeClass::BegginClass() {
     }
     OlderCourses& courses = OlderLessons::Instance()->Courses;
     if (courses.HasCurrent()) {
-        co_await Say({"嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
-                      "呼，赶紧调整好上课状态，要开始上课了。",
-                      "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
+        co_await Say(UsualMorning);
     } else {
         co_await SayThatSubjectIsNeeded();
         co_await selectCoursePanel->SetSelectCoursePanel();
@@ -77,12 +82,9 @@ Routine NewBeforeClass::FirstDaySelectCourseDone() {
 
 Routine NewBeforeClass::ArrangeClass() {
     if (Today::Instance()->Timer.CheckIsNewStudentDay()) {
-        co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
-                      "同学们上哪门课吧。"});
+        co_await Say(FirstMorning);
     } else {
-        co_await Say({"嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
-                      "呼，赶紧调整好上课状态，要开始上课了。",
-                      "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"});
+        co_await Say(UsualMorning);
     }
     teachProcessDisplay->Object().SetActive(false);
     co_await classArrangment->ShowSelectClassAni();
@@ -95,7 +97,10 @@ Routine NewBeforeClass::ArrangeClass() {
 }
 
 void NewBeforeClass::ClassBeggin() {
-    if (auto lesson = ClassProcess::DoArrangeTodayClass()) inClassPanel->ShowStudentSit(std::move(*lesson));
+    auto lesson = ClassProcess::DoArrangeTodayClass();
+    // Nobody is kept waiting for a lesson that the tables don't have.
+    if (!lesson) return OlderLessons::Instance()->CLassOver();
+    inClassPanel->ShowStudentSit(std::move(*lesson));
 }
 
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
@@ -104,8 +109,7 @@ Routine NewBeforeClass::SayThatSubjectIsNeeded() {
             {"之前的课程内容完成了，新课该上那门课呢？", "同学们到齐了，今天上课之前得选一下接下来的课程。"});
         co_return;
     }
-    co_await Say({"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。；对了，先想想先给"
-                  "同学们上哪门课吧。"});
+    co_await Say(FirstMorning);
     if (ThisDay() != TimeProcess::第一年第一天) co_return;
     co_await Explain(
         "为了开始教学，你需要先选择讲课的科目。；一旦选择科目后，直到课程阶段完成为止都不能更换。；"

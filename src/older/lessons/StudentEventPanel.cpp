@@ -55,14 +55,13 @@ void StudentEventPanel::reSetStudentEventInfoList() {
         }
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        if (pupil->medicalRecord.healthStat != StudentHealthStat::健康)
-            StudentEventInfoList.push_back({StudentEventType::生病, pupil, {}});
+        if (!pupil->IsWell()) StudentEventInfoList.push_back({StudentEventType::生病, pupil, {}});
     }
 }
 
 Routine StudentEventPanel::ShowStudentEventOnebyOne() {
     isFirst = true;
-    for (const auto& [eventType, student, smes] : StudentEventInfoList) {
+    for (const auto& [eventType, student, smes] : std::exchange(StudentEventInfoList, {})) {
         co_await ShowNextStudent(student);
         co_await (eventType == StudentEventType::生病 ? AskAfter(student)
                   : IsTheFirstDay                     ? Greet(smes)
