@@ -15,6 +15,7 @@ std::string Expand::Replace(std::string text, std::string_view what, std::string
 }
 
 std::vector<std::string> Expand::Split(std::string_view text, std::string_view mark) {
+    if (mark.empty()) return {std::string(text)};
     std::vector<std::string> parts;
     for (std::size_t end; (end = text.find(mark)) != std::string_view::npos;) {
         parts.emplace_back(text.substr(0, end));

@@ -4,7 +4,6 @@
 
 namespace {
 
-constexpr int DaysOfAYear = 8;
 constexpr int YearsOfAClass = 3;
 
 } // namespace

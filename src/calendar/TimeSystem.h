@@ -17,6 +17,8 @@ ENUMERATION(ChineseUpperLetter, 一 = 1, 二, 三, 四, 五, 六, 七, 八, 九,
 // two days of holidays.
 class TimeSystem {
 public:
+    static constexpr int DaysOfAYear = 8;
+
     // School years since the game began, and those of the present class.
     int AbsuluteYear = 1;
     int Year = 1;
@@ -39,6 +41,9 @@ public:
     bool CheckIsVacationDay() const;
     // The day of the exam.
     int GetASemesterDay() const { return 6; }
+    int DaysUntilExam() const { return GetASemesterDay() - Day; }
+    // From the holidays on
+    int DaysUntilSchool() const { return DaysOfAYear + 1 - Day; }
 
     // "第二年    第3天"
     std::string GetDisplayDayStr() const;

@@ -2,6 +2,7 @@
 
 #include "classroom/KnowlegeFlag.h"
 #include "classroom/TeachPanel.h"
+#include "engine/NumberText.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
@@ -10,8 +11,8 @@ COMPONENT(FuxiProcessDisplay)
 
 namespace {
 
-int Target() {
-    return StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint();
+double Target() {
+    return static_cast<double>(StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint());
 }
 
 } // namespace
@@ -29,7 +30,7 @@ void FuxiProcessDisplay::InitFuxiProcessDisplay() {
 void FuxiProcessDisplay::ShowStage() {
     const int stage = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiStat;
     fuxiStatText->SetText("阶段：" + std::to_string(stage));
-    targetScore->SetText("目标分数：" + std::to_string(Target()));
+    targetScore->SetText("目标分数：" + engine::FixedText(Target(), 0));
     TearcherProcessBar->ResetBar();
     TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
 }
@@ -41,7 +42,7 @@ void FuxiProcessDisplay::AddScore(float score) {
 }
 
 bool FuxiProcessDisplay::CheckGainScoreOver() const {
-    return currentScore < static_cast<float>(Target());
+    return currentScore < Target();
 }
 
 void FuxiProcessDisplay::FuxiOver() {

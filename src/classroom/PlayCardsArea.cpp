@@ -20,6 +20,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 
 COMPONENT(PlayCardsArea)
 
@@ -109,23 +110,34 @@ void PlayCardsArea::Show(PellButton& button, bool on) {
 
 void PlayCardsArea::ShowCardTypeEffect() {
     const std::size_t cards = CardGame().table.laid.size();
-    if (CardGame().CurrentCardType == shownType && cards == shownCards) return;
+    const int plays = CardGame().table.AttackTimeRest;
+    if (CardGame().CurrentCardType == shownType && cards == shownCards && plays == shownPlays) return;
     shownType = CardGame().CurrentCardType;
     shownCards = cards;
+    shownPlays = plays;
     if (shownType) {
         const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
         const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
         SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
     } else {
-        SayHand(cards > 0 ? "散牌" : "点几张手牌，凑个牌型", nullptr);
+        SayHand(cards > 0 ? "散牌" : WhatToDo(), nullptr);
     }
     stepsToNextSum = 0;
+}
+
+std::string PlayCardsArea::WhatToDo() const {
+    const int plays = CardGame().table.AttackTimeRest;
+    if (plays > 1) return "点几张手牌，凑个牌型";
+    if (plays == 1) return "最后一次出牌，凑个大的";
+    return teachPanel->teachMode == TeachMode::Course ? "下课了，剩下的下次接着讲" : "下课了";
 }
 
 // Tools may be sold, and discards may change what some of them do.
 void PlayCardsArea::ShowSurePoints() {
     const bool hasCards = !CardGame().table.laid.empty();
-    sureScore->Object().SetActive(hasCards);
+    const bool isSettling = CardGame().gameStat == GameStat::CountingGrade && !totals.empty();
+    playScore->Object().SetActive(hasCards && isSettling);
+    sureScore->Object().SetActive(hasCards && !isSettling);
     if (!hasCards || CardGame().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
     stepsToNextSum = StepsBetweenSums;
     sureScore->SetText("至少" + engine::FixedText(CardGame().GetSurePoints(), 0) + "分");
@@ -182,7 +194,8 @@ float PlayCardsArea::WaitTime() const {
 }
 
 Routine PlayCardsArea::HoldBreath() {
-    textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.6f, 0.6f));
+    handLine->Start(handLine->JellyEffect(0.6f, 0.15f));
+    greatHandStars->SetActive(true);
     int tone = 0;
     for (const auto& dealt : CardGame().CardsIsToAttack) {
         CardDisplay* card = cardAreas->Find(*dealt);
@@ -198,6 +211,7 @@ Routine PlayCardsArea::DoAttack(PlaySteps steps) {
     if (isGreat && !IsQuickPlay()) co_await HoldBreath();
     while (const PlayStep* step = steps.Next()) co_await Show(*step);
     PutForward(nullptr);
+    greatHandStars->SetActive(false);
     std::optional<std::string> finishedCourse;
     if (teachPanel->teachMode == TeachMode::Course) {
         NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
@@ -284,6 +298,13 @@ void PlayCardsArea::ShowCardTotalPoint(double points, bool isFirst) {
     total.Object().SetActive(true);
     total.Object().GetBelow<PellText>()->SetText(engine::FixedText(totals.back(), 0));
     total.Start(total.JellyEffect(0.3f, 0.3f));
+
+    const double sum = std::accumulate(totals.begin(), totals.end(), 0.0);
+    auto& words = *playScore->Object().Get<PellText>();
+    words.SetText("共" + engine::FixedText(sum, 0) + "分");
+    playScore->Object().SetSizeDelta({words.GetTextWidth(), playScore->Object().SizeDelta().y});
+    playScore->Object().SetActive(true);
+    playScore->Start(playScore->JellyEffect(0.3f, 0.2f));
 }
 
 // Some tools help others than the card whose turn it is.
@@ -336,6 +357,12 @@ void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     case CardGameManager::AfterPlay::NextPeriod:
         return RingForPeriod();
     case CardGameManager::AfterPlay::ClassOver:
-        return teachPanel->blackBorad->ShowGiveHomeWorkEvent();
+        Start(EndClass());
     }
+}
+
+// What stands on the board can be read before the homework wipes it away.
+Routine PlayCardsArea::EndClass() {
+    co_await Seconds(1.2f);
+    teachPanel->blackBorad->ShowGiveHomeWorkEvent();
 }

@@ -53,8 +53,12 @@ public:
     Ref<SceneObject> handWorth;
     Ref<PellText> handScore;
     Ref<PellText> handMultiplier;
-    // What the laid cards bring at least
+    // What the laid cards bring at least; and what they have brought, while they settle
     Ref<PellText> sureScore;
+    Ref<UIAnimation> playScore;
+    // The line all this stands on, and what sparkles around a great hand
+    Ref<UIAnimation> handLine;
+    Ref<SceneObject> greatHandStars;
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
     // On each card what it has brought, and where its points rise to the score
@@ -111,8 +115,9 @@ public:
 
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
-             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, TimeProcess,
-             FinalPointText, pointAreas, Attack, DropAllCards, GetCaidan, ComfirmSelection, Cancel)
+             AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, playScore,
+             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, Attack, DropAllCards,
+             GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();
@@ -122,6 +127,7 @@ private:
     static void Show(PellButton& button, bool on);
     void MakeRoomForTools();
     void ShowCardTypeEffect();
+    std::string WhatToDo() const;
     void ShowSurePoints();
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
@@ -140,6 +146,7 @@ private:
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
     void GoOn(CardGameManager::AfterPlay next);
+    Routine EndClass();
     void BegginSelecting(int maxSelectNum, PellFramworkEvent<> cancleActivity);
     Routine LayDown(DealtCards cards);
     // Also cards that are laid down meanwhile
@@ -149,6 +156,7 @@ private:
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
     std::optional<std::size_t> shownCards;
+    int shownPlays = 0;
     int stepsToNextSum = 0;
     // What each card of this play has brought
     std::vector<double> totals;

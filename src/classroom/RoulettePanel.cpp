@@ -29,7 +29,9 @@ void RoulettePanel::OnEnter(ContextPtr context) {
         CheckEvent = check->CheckEvent;
     }
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
-    ChanceText->SetText(ChanceInWords({valueNeed}, studentInfo.get()));
+    const int bonus = getFavoriteInfluence();
+    ChanceText->SetText(ChanceInWords({valueNeed}, studentInfo.get()) +
+                        (bonus > 0 ? "，好感度再添" + std::to_string(bonus) + "点" : ""));
     RotateTips->Object().SetActive(true);
     RotateTips->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字跳动);
     FavoriteAdditionText->ClearText();

@@ -70,7 +70,7 @@ Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
 }
 
 Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
-    if (const std::string played = std::exchange(game, {}); !played.empty()) {
+    if (const std::string played = std::exchange(nextGame, {}); !played.empty()) {
         Game->Prepare(played);
         co_await Show(&Game->Object(), false, time);
         co_await Game->Tell(std::move(oneSentenceEventStrs));

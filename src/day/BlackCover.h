@@ -50,7 +50,7 @@ public:
     Routine ShowOutsideActivityToDay(float time);
     Routine ShowOnlyTextBlackCover(float time, std::string ShowText);
     // What the class plays after school, to be shown instead of the next afternoon's cards
-    void PlayInTheYard(std::string name) { game = std::move(name); }
+    void PlayInTheYard(std::string name) { nextGame = std::move(name); }
     Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
     // The same under the moon
     Routine ShowEvening(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
@@ -65,13 +65,13 @@ public:
              ResultCard, Cards)
 
 private:
-    Routine TellOneByOne(std::vector<OneSentenceEventStr> lines);
-    std::string game;
-    // The one that was shown last. It comes again when all others had their turn.
-    std::optional<int> tip;
-
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
+    Routine TellOneByOne(std::vector<OneSentenceEventStr> lines);
     // Six cards are large, more make room for each other.
     void MakeRoomForCards(std::size_t count);
     StudentBlackCoverEventResult& Card(std::size_t index);
+
+    std::string nextGame;
+    // The one that was shown last. It comes again when all others had their turn.
+    std::optional<int> tip;
 };

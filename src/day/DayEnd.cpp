@@ -193,9 +193,13 @@ void GameManager::NewGameYearSet() {
     EnddingSystem::Instance()->IsCheckingEnddingAchive();
     globalMemery.ClearOnedayData();
     StudentMeetings::Instance()->Forget();
+    // Who leaves a class in the middle of a day has the holidays to rest all the same.
+    Player::Instance()->ActionPointRecoverAll();
+    ClimbMountainManager::Instance()->TodayExtraAction = 0;
     Timer.NewGameYear();
     FarmManager::Instance()->NewGameYear();
     std::set<std::string>& graduates = StudentAndCourseManager::Instance()->studentGenerator.graduates;
+    graduates.clear();
     for (const StudentMiddleExamResult& each : SchoolRecords::Instance()->studentMiddleExamResultList)
         graduates.insert({each.studentName, each.StudentPortraitNo});
     StudentAndCourseManager::Instance()->generateNewGenerationStudent();

@@ -10,8 +10,6 @@ COMPONENT(ShowDayInformPanel)
 
 namespace {
 
-constexpr int FirstDayOfSchool = 9;
-
 Routine Show(UIAnimation& sign, const std::string& words) {
     sign.Object().GetBelow<engine::Text>(true)->text = words;
     return sign.FadeInAndOut(0.7f, 1.25f);
@@ -64,7 +62,6 @@ Routine ShowDayInformPanel::ShowDate() {
 Routine ShowDayInformPanel::ShowCountdown() {
     const TimeSystem& calendar = Today::Instance()->Timer;
     if (calendar.CheckIsVacationDay())
-        return Show(*jiaqi, "距离开学还有" + std::to_string(FirstDayOfSchool - calendar.Day) + "天。");
-    const int daysLeft = calendar.GetASemesterDay() - calendar.Day;
-    return Show(*qimokaoshi, "距离期末考试还有" + std::to_string(daysLeft) + "天。");
+        return Show(*jiaqi, "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天。");
+    return Show(*qimokaoshi, "距离期末考试还有" + std::to_string(calendar.DaysUntilExam()) + "天。");
 }

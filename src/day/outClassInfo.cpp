@@ -17,8 +17,9 @@ COMPONENT(ClassStandingNote)
 namespace {
 
 std::string WhatIsToCome(const TimeSystem& calendar) {
-    if (calendar.CheckIsVacationDay()) return "距离开学还有" + std::to_string(9 - calendar.Day) + "天";
-    const int days = calendar.GetASemesterDay() - calendar.Day;
+    if (calendar.CheckIsVacationDay())
+        return "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天";
+    const int days = calendar.DaysUntilExam();
     if (days == 0) return Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion ? "考完了" : "今天考试";
     return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
 }

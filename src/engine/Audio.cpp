@@ -134,11 +134,11 @@ void AudioSource::Play(double from) {
         device->music.reset(Mix_LoadMUS(FileOf(clip).c_str()));
         device->musicPath = clip;
     }
-    if (device->music) {
-        Mix_PlayMusic(device->music.get(), loop ? -1 : 0);
-        if (from > 0) Mix_SetMusicPosition(from);
-    }
+    // Before its first note, which would else be as loud as the last piece.
     ApplyVolume();
+    if (!device->music) return;
+    Mix_PlayMusic(device->music.get(), loop ? -1 : 0);
+    if (from > 0) Mix_SetMusicPosition(from);
 }
 
 double AudioSource::Position() const {

@@ -65,7 +65,7 @@ public:
         return static_cast<T&>(*services[index]);
     }
 
-    void OnPhase(Phase phase, Action action) { phases[static_cast<std::size_t>(phase)] += std::move(action); }
+    void OnPhase(Phase phase, const Action& action) { phases[static_cast<std::size_t>(phase)] += action; }
 
     // Lays out what has changed. Happens at the end of a step, and before anybody reads a position.
     void EnsureLayout();

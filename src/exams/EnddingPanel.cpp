@@ -15,12 +15,6 @@
 COMPONENT(EndingProgress)
 COMPONENT(EnddingPanel)
 
-namespace {
-
-constexpr int ClassesToTeach = 3;
-
-} // namespace
-
 void EndingProgress::Created() {
     const std::optional<Ending> ending = Ending::Find(Name->text);
     if (!ending) return;
@@ -35,9 +29,9 @@ void EnddingPanel::SetEndingPanel() {
     if (isOpen) {
         EnddingText->text = "已经达成结局";
     } else {
-        const int left =
-            std::max(0, ClassesToTeach - static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
-        EnddingText->text = "再教出" + std::to_string(left) + "届学生即可解锁结局";
+        const std::size_t all = SchoolRecords::ClassesOfTheStory;
+        const std::size_t gone = std::min(all, SchoolRecords::Instance()->ClassesGone());
+        EnddingText->text = "再教出" + std::to_string(all - gone) + "届学生即可解锁结局";
     }
     Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }

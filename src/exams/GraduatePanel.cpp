@@ -58,6 +58,7 @@ void GraduatePanel::ShowStudents() {
 
 void GraduatePanel::GenerateGradeuateScore() {
     StudentGraduateInfoList.clear();
+    SchoolRecords::Instance()->studentLastMiddleExamResultList.clear();
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const StudentMiddleExamResult result = SchoolRecords::Instance()->Graduate(*pupil);
         StudentGraduateInfoList.push_back(

@@ -39,7 +39,7 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     Start(ShowStudent(graduate));
 }
 
-Routine GraduateSingleStduentDisplay::ShowStudent(const GraduateInfo& graduate) {
+Routine GraduateSingleStduentDisplay::ShowStudent(GraduateInfo graduate) {
     const Ref<SoundManager> sounds = SoundManager::Instance();
     if (shownStudents == 1) {
         co_await uIAnimation->MoveInFixDistance(MoveInDerection::从上, 0.3f, 400);

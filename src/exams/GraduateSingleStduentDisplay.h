@@ -41,7 +41,7 @@ public:
 
 private:
     void Reset();
-    Routine ShowStudent(const GraduateInfo& graduate);
+    Routine ShowStudent(GraduateInfo graduate);
 
     std::size_t shownStudents = 0;
 };

@@ -14,6 +14,8 @@ public:
     explicit SchoolRecords(engine::World&) {}
 
     static constexpr std::size_t PupilsOfAClass = 6;
+    // Then the story of the school has its ending.
+    static constexpr std::size_t ClassesOfTheStory = 3;
 
     static SchoolRecords* Instance() { return &engine::World::Current().Get<SchoolRecords>(); }
 
@@ -27,14 +29,14 @@ public:
     std::vector<ExamResult> examResults;
     // Everybody who has left the school in this run, class by class.
     std::vector<StudentMiddleExamResult> studentMiddleExamResultList;
+    // The class that has left last.
     std::vector<StudentMiddleExamResult> studentLastMiddleExamResultList;
 
     // Marks the entrance exam of a pupil who leaves, and remembers the child for good.
     StudentMiddleExamResult Graduate(const StudentInfoNew& pupil);
     // Once the class has left: what it means when so many children went to the best schools together.
     void HonourClass(std::size_t pupils) const;
-    // Three classes have left the school.
-    bool CheckEnding() const { return studentMiddleExamResultList.size() > 17; }
+    bool CheckEnding() const { return ClassesGone() >= ClassesOfTheStory; }
     // How many of them went to that school.
     int GetSpecifiSchoolStudentBySchool(School school) const {
         return FinalScore::CountGraduates(studentMiddleExamResultList, school);

@@ -43,7 +43,7 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         button->SetText(next == pupils.size() ? "关闭" : "继续");
         for (std::size_t i = 0; i < photos.size(); ++i) photos[i]->Chosen->SetActive(i == current);
         const std::size_t following = next;
-        co_await ShowCard(*pupils[current]);
+        co_await ShowCard(pupils[current]);
         // Who asked for another child meanwhile need not ask again.
         IsContinue = next != following;
         while (!IsContinue) co_await NextStep();
@@ -57,9 +57,9 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
 }
 
 // Whoever presses on while the card still appears sees the rest of it at once.
-Routine ShowStudentAtBegginingPanel::ShowCard(const StudentInfoNew& pupil) {
+Routine ShowStudentAtBegginingPanel::ShowCard(std::shared_ptr<StudentInfoNew> pupil) {
     IsContinue = false;
-    newStudentInfoDetail->ShowDetail(pupil);
+    newStudentInfoDetail->ShowDetail(*pupil);
     for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
     if (!ShowStudentAnimator->Object().IsActive())
         co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);

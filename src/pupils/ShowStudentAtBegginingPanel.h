@@ -59,7 +59,7 @@ public:
 
 private:
     Routine ShowPhotos();
-    Routine ShowCard(const StudentInfoNew& pupil);
+    Routine ShowCard(std::shared_ptr<StudentInfoNew> pupil);
 
     std::size_t next = 0;
 };

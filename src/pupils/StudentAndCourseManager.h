@@ -80,7 +80,8 @@ public:
 
     // Revision before an exam goes from stage to stage.
     void BeggingThisSeasonFuxi();
-    int GetCurrentFuxiStatMaxPoint() const;
+    // The late stages ask for more than an int can hold.
+    long long GetCurrentFuxiStatMaxPoint() const;
 
     // For whoever builds on it: the catalogue, the names of what a lesson changes, and how much the writers
     // have written.

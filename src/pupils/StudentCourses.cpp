@@ -133,7 +133,8 @@ void StudentAndCourseManager::BeggingThisSeasonFuxi() {
     studentAndCourseData.FuxiSuccessGain = GetCurrentCourseKnowlegeReward() / 10;
 }
 
-int StudentAndCourseManager::GetCurrentFuxiStatMaxPoint() const {
+long long StudentAndCourseManager::GetCurrentFuxiStatMaxPoint() const {
+    constexpr float Most = 1e15f;
     const float exponent = static_cast<float>(studentAndCourseData.CurrentFuxiStat) * 0.07f + 1;
-    return Today::Instance()->Timer.Year * static_cast<int>(std::pow(100.0f, exponent));
+    return Today::Instance()->Timer.Year * static_cast<long long>(std::min(std::pow(100.0f, exponent), Most));
 }

@@ -232,8 +232,9 @@ double StudentInfoNew::KnowledgeFactor() const {
 }
 
 float StudentInfoNew::GainKownlege(float value) {
-    const double gain = value * KnowledgeFactor();
-    Bulb = std::max(0.0, Bulb + gain);
+    // Nobody forgets more than he or she knows.
+    const double gain = std::max(-Bulb, value * KnowledgeFactor());
+    Bulb += gain;
     return static_cast<float>(gain);
 }
 

@@ -35,8 +35,10 @@ public:
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
     Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
-    // Whether somebody of that name stands on its edge now.
-    bool Shows(const std::string& name) const { return Object().IsActive() && speaker == name; }
+    // Whether somebody of that name stands on its edge now. Things without a name never do.
+    bool Shows(const std::string& name) const {
+        return Object().IsActive() && !name.empty() && speaker == name;
+    }
 
     void EachStep() override;
 

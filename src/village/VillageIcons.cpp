@@ -120,9 +120,9 @@ void ReadNotes() {
     if (CharacterManager::Instance()->TodayNoteList.empty())
         return SayMyself(Expand::GetRandomOne(std::vector<std::string>{
             "公告板上没有新纸条。一只蜗牛正慢慢地读昨天那张。",
-            "公告板今天空着。图钉排成一排，像在等人点名。",
+            "公告板上没有新纸条。图钉排成一排，像在等人点名。",
             "没有新纸条。去年寻鸡的那张还贴着，鸡早就自己回家了。",
-            "板上只剩一个浆糊印子，看形状，是一件已经办好的事。",
+            "没有新纸条。板角上有个浆糊印子，看形状，是一件已经办好的事。",
             "今天没有人托我什么。全村的水桶大概都没漏。",
         }));
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);

@@ -62,7 +62,7 @@ Filled Story(const StudentInfoNew& pupil, bool isOwn) {
 
 const ExamResult* LastExam(const StudentInfoNew& pupil) {
     for (const ExamResult& result : SchoolRecords::Instance()->examResults) {
-        if (result.student && result.student->StudentName == pupil.StudentName) return &result;
+        if (result.student && result.student->StudentID == pupil.StudentID) return &result;
     }
     return nullptr;
 }

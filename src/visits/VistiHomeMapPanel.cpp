@@ -40,7 +40,7 @@ constexpr Vec2 RoomOfPrice{0.9f, 0.5f};
 constexpr float DrawingTime = 0.35f;
 constexpr int StepsToCount = 8;
 
-float HeightOf(const SceneObject* home) {
+float HeightOf(const Ref<SceneObject>& home) {
     return home->WorldPosition().y;
 }
 
@@ -63,9 +63,10 @@ Vec2 SideOf(Vec2 way) {
 void VistiHomeMapPanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(std::move(context));
     // The lower ones lie before the higher ones.
-    StudentHomeLocationPos = StudentHomeLocationParent->Children();
+    const std::vector<SceneObject*> homes = StudentHomeLocationParent->Children();
+    StudentHomeLocationPos.assign(homes.begin(), homes.end());
     std::ranges::sort(StudentHomeLocationPos, {}, HeightOf);
-    for (SceneObject* home : StudentHomeLocationPos) home->SetSiblingIndex(0);
+    for (const Ref<SceneObject>& home : StudentHomeLocationPos) home->SetSiblingIndex(0);
     transportationDetail->SetText(MapPanel::Transportation());
     GoButton->SetChosen(false);
     singleStudentDetail->Object().SetActive(false);

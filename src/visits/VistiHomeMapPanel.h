@@ -27,7 +27,7 @@ public:
     Ref<PellText> totalConsum;
     // The one that was chosen last
     Ref<SingleStudentLocation> currentStudentLocation;
-    std::vector<SceneObject*> StudentHomeLocationPos;
+    std::vector<Ref<SceneObject>> StudentHomeLocationPos;
     // The ways drawn so far and their prices, the last one on top
     std::vector<Ref<SceneObject>> lineQueue;
     std::vector<int> actionPointConsumStack;

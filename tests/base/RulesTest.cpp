@@ -31,6 +31,7 @@ TEST(Expand, JoinsAndSplitsTexts) {
     EXPECT_EQ(Expand::CombineStrInfo("a", "b", "", "d"), "a：b：d");
     EXPECT_EQ(Expand::SplitStrInfo("a：：b"), (std::vector<std::string>{"a", "", "b"}));
     EXPECT_EQ(Expand::SplitStrInfo(""), std::vector<std::string>{""});
+    EXPECT_EQ(Expand::Split("ab", ""), std::vector<std::string>{"ab"});
 }
 
 TEST(GameConst, TotalsAreBasesAndAdditionsAndOnlyAdditionsAreReadBack) {

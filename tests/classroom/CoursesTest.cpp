@@ -224,6 +224,17 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     play.Until("今日教学分数+348");
 }
 
+// The best tools bring more points than the stages of a revision can ask for in a whole number.
+TEST_F(CourseOnTheBoard, IsRevisedToTheEndHoweverGoodTheLessonWas) {
+    GameManager::Instance()->Timer.Year = 3;
+    classroom->teachMode = TeachMode::Fuxi;
+    const Ref<FuxiProcessDisplay> revision = classroom->fuxiProcessDisplay;
+    revision->Object().SetActive(true);
+    revision->InitFuxiProcessDisplay();
+    revision->AddScore(5e10f);
+    play.WaitFor([&] { return revision->CheckGainScoreOver(); }, 60, "the revision never ends");
+}
+
 TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     const Ref<NewStudentSitDisplay> seat = classroom->AvalibleStudentSitDisplays[0];
     for (const auto& pupil : roster.GetCurretnGenerationStudent()) pupil->Happaniss = 40;

@@ -183,6 +183,15 @@ TEST_F(TableOnScreen, TheBellRingsBeforeTheNextHand) {
     EXPECT_TRUE(play.Sees("点几张手牌"));
 }
 
+TEST_F(TableOnScreen, TheLastPlayIsCalledTheLastAndWhatIsLeftIsNotLost) {
+    game.table.AttackTimeRest = 1;
+    play.Until("最后一次出牌");
+    game.UseCard(game.table.hand.front());
+    play.Tap("出牌");
+    play.Until("剩下的下次接着讲");
+    play.ReadAndTap({"#Choice1"});
+}
+
 TEST_F(TableOnScreen, OfferedCardsHaveTheirOwnButton) {
     PlayCardsArea& area = *classroom->blackBorad->playCardsArea;
     const auto offered = std::make_shared<DealtCard>(game.GetCardInAllCards());

@@ -57,12 +57,15 @@ protected:
 TEST_F(Graduation, EachChildIsRememberedAndANewClassComes) {
     const std::string first = Pupils().front()->StudentName;
     const int money = player.Money, fame = player.Fame, day = GameManager::Instance()->Timer.AbsoluteDay;
+    records.studentLastMiddleExamResultList.resize(6);
     GraduateWith(20000);
     EXPECT_TRUE(play.Sees("县级重点中学"));
     EXPECT_EQ(player.Money, money + 6 * 59);
     EXPECT_EQ(player.Fame, fame + 6 * 20);
     ASSERT_EQ(records.studentMiddleExamResultList.size(), 6u);
     EXPECT_EQ(records.studentMiddleExamResultList.front().studentName, first);
+    ASSERT_EQ(records.studentLastMiddleExamResultList.size(), 6u);
+    EXPECT_EQ(records.studentLastMiddleExamResultList.front().studentName, first);
     EXPECT_EQ(records.studentMiddleExamResultList.front().Grade, 404);
     // An impatient player must not skip a class.
     play.Press({960, 1012});

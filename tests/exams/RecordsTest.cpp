@@ -88,9 +88,11 @@ TEST_F(Records, TheFinalScoreIsAddedUpAndTheGameGoesOn) {
     play.Until("你获得的总分：10616分");
     ExpectToRead({"世界级知名:3名", "+9216分", "乡镇级普通:0名", "你累积了1200名声", "+200分"});
     const int day = GameManager::Instance()->Timer.AbsoluteDay;
+    Player::Instance()->ActionPoint = 3;
     play.Tap("迎接新一届学生");
     play.ReadAndTap({"收下"});
     play.Until("你的结局已经达成了");
     EXPECT_EQ(GameManager::Instance()->Timer.AbsoluteDay, day + 1);
+    EXPECT_GE(Player::Instance()->ActionPoint, 100) << "the holidays are for resting";
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }

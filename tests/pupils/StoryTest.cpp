@@ -272,4 +272,5 @@ TEST(OutcomeLine, ShowsALossInItsOwnColour) {
     EXPECT_EQ(OutcomeLine("抽取2张卡", Ground::Paper), "抽取2张卡");
     EXPECT_EQ(ToldChange({4, 6.04, 5}), "+4到+6");
     EXPECT_EQ(ToldChange({-2, -2}), "-2");
+    EXPECT_EQ(ToldChange({0}), "+0");
 }

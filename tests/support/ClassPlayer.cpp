@@ -85,7 +85,8 @@ void ClassPlayer::Revise() {
     const std::vector<float> scores = player.Teach(plays, discards);
     double points = std::accumulate(scores.begin(), scores.end(), 0.0);
     Roster().BeggingThisSeasonFuxi();
-    for (int target; (target = Roster().GetCurrentFuxiStatMaxPoint()) <= points; points -= target) {
+    for (double target; (target = static_cast<double>(Roster().GetCurrentFuxiStatMaxPoint())) <= points;
+         points -= target) {
         TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
         ++Roster().studentAndCourseData.CurrentFuxiStat;
     }

@@ -268,6 +268,7 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     play.Wait(1);
     EXPECT_FALSE(play.Sees("委托："));
     EXPECT_FALSE(DialogeManeger::Instance()->IsFree()) << "the teacher says that it is empty";
+    EXPECT_TRUE(play.Sees("公告板")) << "the board stays where it stands";
     ReadAll();
     manager->老张要鱼饵();
     manager->肥波委托();

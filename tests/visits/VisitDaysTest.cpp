@@ -52,7 +52,7 @@ protected:
         UIManager::Instance()->ShowPanel("VisitHomeMapPanel", std::make_shared<BaseContext>());
         const auto map = UIManager::Instance()->GetExistPanel<VistiHomeMapPanel>("VisitHomeMapPanel");
         school = map->School->WorldPosition();
-        for (const SceneObject* home : map->StudentHomeLocationPos) homes.push_back(home->WorldPosition());
+        for (const auto& home : map->StudentHomeLocationPos) homes.push_back(home->WorldPosition());
     }
 
     Vec2 HomeOf(const Pupil& pupil) const {

@@ -246,6 +246,10 @@ TEST_F(Visits, RightAnswersFollowFromTheChild) {
 
 TEST_F(Visits, NobodyAsksWhatCannotBeAnswered) {
     Pupils()[0]->studentQualitise.clear();
+    // The exam was that of a child of the same name in an earlier class.
+    const auto namesake = std::make_shared<StudentInfoNew>(*Pupils()[0]);
+    namesake->StudentID = "Student:0123456789";
+    SchoolRecords::Instance()->examResults = {{namesake, ExamRank::良好}};
     HomeVisits::Instance()->visitEventList = {Question("问考试成绩", "[考试成绩]", "[随机其它成绩]"),
                                               Question("问好品质", "[好品质]", "[随机其它好品质]")};
     ParentsTalk talk(Pupils()[0], 0);

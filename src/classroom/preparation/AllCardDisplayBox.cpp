@@ -27,14 +27,15 @@ std::ptrdiff_t GroupOf(const GameCard& card) {
 } // namespace
 
 void AllCardOverview::Count() {
-    const auto count = [](const std::vector<Ref<PellText>>& row, CardColor color) {
+    const auto count = [this](const std::vector<Ref<PellText>>& row, CardColor color) {
         for (std::size_t i = 0; i < row.size(); ++i) {
             const auto cards =
                 std::ranges::count_if(CardGameManager::Instance()->MyCards, [&](const auto& card) {
                     return card->CardNo == static_cast<int>(i + 1) &&
                            std::ranges::find(card->CardColor, color) != card->CardColor.end();
                 });
-            row[i]->SetText(std::to_string(cards) + "张");
+            row[i]->SetText(std::to_string(cards) + "张",
+                            inks[std::min<std::size_t>(cards, inks.size() - 1)]);
         }
     };
     count(redCardArray, CardColor::Red);

@@ -16,10 +16,12 @@ public:
     std::vector<Ref<PellText>> blueCardArray;
     std::vector<Ref<PellText>> grayCardArray;
     std::vector<Ref<PellText>> greenCardArray;
+    // For none, one, and several: where the deck leans to is seen at a glance.
+    std::vector<Color> inks;
 
     void Count();
 
-    DESCRIBE(AllCardOverview, void, redCardArray, blueCardArray, grayCardArray, greenCardArray)
+    DESCRIBE(AllCardOverview, void, redCardArray, blueCardArray, grayCardArray, greenCardArray, inks)
 };
 
 // All the teacher's cards, colour by colour, and joined ones last

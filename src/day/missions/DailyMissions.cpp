@@ -64,6 +64,7 @@ void ClassEventManager::DayGone() {
 void ClassEventManager::AddMission(std::shared_ptr<Mission> mission) {
     if (!mission) return;
     mission->count = 0;
+    mission->IsSuccess = false;
     mission->TimeLimit = 1;
     mission->MemeryList.clear();
     CurrentMissions.push_back(std::move(mission));

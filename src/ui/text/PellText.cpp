@@ -37,11 +37,11 @@ void PellText::TapText(const std::string& content, bool isClickSkip) {
     Start(DoTapText(content, UsualSpeed, nullptr, 0, isClickSkip));
 }
 void PellText::TapText(const std::string& content, PellFramworkEvent<> atEnd, bool isClickSkip) {
-    Start(DoTapText(content, FastSpeed, atEnd, 0, isClickSkip));
+    Start(DoTapText(content, FastSpeed, std::move(atEnd), 0, isClickSkip));
 }
 void PellText::TapText(const std::string& content, PellFramworkEvent<> atEnd, float endPause,
                        bool isClickSkip) {
-    Start(DoTapText(content, UsualSpeed, atEnd, endPause, isClickSkip));
+    Start(DoTapText(content, UsualSpeed, std::move(atEnd), endPause, isClickSkip));
 }
 Routine PellText::TapTextCoroutine(std::string content, bool isClickSkip) {
     return DoTapText(std::move(content), UsualSpeed, nullptr, 0, isClickSkip);

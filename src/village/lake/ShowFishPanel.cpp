@@ -15,6 +15,8 @@
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishTale.h"
 
+#include <algorithm>
+
 COMPONENT(ShowFishPanel)
 
 namespace {
@@ -66,6 +68,8 @@ Routine ShowFishPanel::ShowFish() {
     Light->SetActive(true);
     Title->text = "恭喜！";
     FishImg->sprite = InventoryManager::GetGoodImg(name);
+    const float weight = engine::ReadNumber<float>(fishing.GetCurrentFishWeight()).value_or(1);
+    FishImg->Object().SetLocalScale(std::clamp(0.85f + 0.16f * weight, 0.9f, 1.35f));
     co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
 
     FishNameText->text = name;
@@ -90,6 +94,7 @@ Routine ShowFishPanel::ShowFish() {
 Routine ShowFishPanel::ShowRubbish() {
     CardGameManager::Instance()->OnGainFish.Invoke("Rubish");
     Title->text = "额。。。";
+    FishImg->Object().SetLocalScale(1);
     FishImg->sprite = Rubish;
     co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
 

@@ -98,24 +98,24 @@ void ClimbMountainPanel::ShowImage(const std::string& name) {
     if (name != "无") ClimbMountImg->sprite = ClimbMountainManager::Instance()->GetClimbMountainImg(name);
 }
 
-Routine ClimbMountainPanel::ClimbAnimation(SceneObject& sign) {
+Routine ClimbMountainPanel::ClimbAnimation(Ref<SceneObject> sign) {
     co_await ClimbUIObject->FadeOut(FadeTime);
     ClearAllClimbUI();
     SoundManager::Instance()->PlaySound("爬山", 0.5f);
     updateDisplay();
-    sign.SetActive(true);
+    sign->SetActive(true);
     co_await WatchOrTouch(Bg, Bg->WalkAnimation(Steps));
-    sign.SetActive(false);
+    sign->SetActive(false);
 }
 
 Routine ClimbMountainPanel::DoEvent(std::string name) {
     isBusy = true;
-    co_await ClimbAnimation(*ClimbingMountainText);
+    co_await ClimbAnimation(ClimbingMountainText);
     if (const ClimbMountainEvent* event = climb.DoEvent(name)) co_await ShowClimbEvent(*event);
     Rest();
 }
 
-Routine ClimbMountainPanel::ShowClimbEvent(const ClimbMountainEvent& event) {
+Routine ClimbMountainPanel::ShowClimbEvent(ClimbMountainEvent event) {
     ShowImage(event.Image);
     updateDisplay();
     co_await ClimbUIObject->FadeIn(FadeTime);
@@ -179,7 +179,7 @@ void ClimbMountainPanel::ChooseClimbMountainOption(const std::shared_ptr<const C
 }
 
 Routine ClimbMountainPanel::FindMountainThing() {
-    co_await ClimbAnimation(*ClimbingMountainText);
+    co_await ClimbAnimation(ClimbingMountainText);
     const Climb::Gain gain = climb.FindMountainThing();
     co_await ClimbUIObject->FadeIn(FadeTime);
     co_await ClimbContentText->DoText(gain.words, TypingSpeed);
@@ -243,7 +243,7 @@ void ClimbMountainPanel::GoDownMountain() {
 
 Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
     GoDownMountainBtn->SetActive(false);
-    co_await ClimbAnimation(*GoDownMountainText);
+    co_await ClimbAnimation(GoDownMountainText);
     ClearDisplay();
     ShowImage("山底登山");
     HearStage(ClimbMountainStat::山底);

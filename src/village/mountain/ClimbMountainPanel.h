@@ -81,9 +81,9 @@ public:
 
 private:
     Routine SetOff();
-    Routine ClimbAnimation(SceneObject& sign);
+    Routine ClimbAnimation(Ref<SceneObject> sign);
     Routine DoEvent(std::string name);
-    Routine ShowClimbEvent(const ClimbMountainEvent& event);
+    Routine ShowClimbEvent(ClimbMountainEvent event);
     Routine ShowGain(Climb::Gain gain);
     Routine FindMountainThing();
     Routine DoGoDownMountain(Climb::Descent descent);

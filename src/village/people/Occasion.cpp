@@ -14,14 +14,14 @@ const TimeSystem& Calendar() {
     return Today::Instance()->Timer;
 }
 bool IsSchoolDayBeforeExam() {
-    const int left = Calendar().GetASemesterDay() - Calendar().Day;
+    const int left = Calendar().DaysUntilExam();
     return left == 1 || left == 2;
 }
 
 const std::map<std::string_view, bool (*)()> Occasions{
     {"开学", [] { return Calendar().Day == 1; }},
     {"考前", IsSchoolDayBeforeExam},
-    {"考试", [] { return Calendar().Day == Calendar().GetASemesterDay(); }},
+    {"考试", [] { return Calendar().DaysUntilExam() == 0; }},
     {"假期", [] { return Calendar().CheckIsVacationDay(); }},
     {"毕业班", [] { return Calendar().Year == YearsOfAClass; }},
     {"送走过学生", [] { return Calendar().AbsuluteYear > Calendar().Year; }},
