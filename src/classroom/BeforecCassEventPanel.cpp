@@ -209,6 +209,8 @@ std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effe
     double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
     // It has to fit the whole number beside the child's picture.
     if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
+    if (*property != StudentProperty::Bulb && *value > 0 && change == 0)
+        return "此同学" + StudentInfoNew::ConvertStudentPropertyToStr(*property) + "+0（已经满了）";
     return tell("此同学", {change});
 }
 

@@ -31,7 +31,7 @@ void RoulettePanel::OnEnter(ContextPtr context) {
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
     const int bonus = getFavoriteInfluence();
     ChanceText->SetText(ChanceInWords({valueNeed}, studentInfo.get()) +
-                        (bonus > 0 ? "，好感度再添" + std::to_string(bonus) + "点" : ""));
+                        (bonus > 0 ? "，算上好感度加成+" + std::to_string(bonus) : ""));
     RotateTips->Object().SetActive(true);
     RotateTips->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字跳动);
     FavoriteAdditionText->ClearText();

@@ -5,12 +5,12 @@
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
 #include "village/people/CharacterManager.h"
+#include "visits/FameForVisits.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int FameForVisits = 200;
 constexpr int OldFriend = 50;
 
 // The third class is not told in the words of the second.

@@ -8,6 +8,7 @@
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
+#include "visits/FameForVisits.h"
 
 #include <algorithm>
 
@@ -43,8 +44,10 @@ void outClassInfo::EachStep() {
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !calendar.CheckIsVacationDay();
     bultNeedGo->SetActive(hasPassLine);
     Outlook->Object().Parent()->SetActive(!hasPassLine);
-    Outlook->SetText(calendar.CheckIsVacationDay() ? "正好去家访、上山、修学校"
-                                                   : "点一点，看全班能上哪所学校");
+    const bool isWelcome = Player::Instance()->Fame > FameForVisits;
+    Outlook->SetText(!calendar.CheckIsVacationDay() ? "点一点，看全班能上哪所学校"
+                     : isWelcome                    ? "正好去家访、上山、修学校"
+                                                    : "正好上山、钓鱼、修学校");
     if (hasPassLine) ShowWay(KnowledgeOfTheClass(), TermExam(calendar.Year, TermExam::Easy).PassLine());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }

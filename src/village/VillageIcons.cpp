@@ -19,13 +19,12 @@
 #include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
+#include "visits/FameForVisits.h"
 
 #include <algorithm>
 #include <iterator>
 
 namespace {
-
-constexpr int FameForVisits = 200;
 
 // True from the second time on.
 bool IsKnown(const std::string& place) {
@@ -64,7 +63,7 @@ void ArrangeHomeVisit() {
     } else if (Player::Instance()->Fame <= FameForVisits) {
         SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去把。；（需要名声>200）；"
                   "（现在的名声是" +
-                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、让孩子们考好，名声都会涨。）");
+                  std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、送孩子们毕业，名声都会涨。）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {

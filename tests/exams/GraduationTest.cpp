@@ -4,6 +4,7 @@
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/Farewell.h"
+#include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -15,6 +16,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <set>
 
 namespace {
@@ -108,6 +110,17 @@ TEST_F(Graduation, NobodyWavesFromAnEmptyBus) {
     play.Press({960, 540});
     play.Until("班车按了两声喇叭，空着开走了。");
     EXPECT_FALSE(play.Sees("老师，明天见！"));
+}
+
+TEST_F(Graduation, WhoHurriesStillSeesTheBusTurnTheBend) {
+    GraduateWith(60000);
+    for (int touch = 0; touch < 300 && !play.Sees("车拐过弯了"); ++touch) {
+        play.Press({960, 540});
+        play.Wait(0.1f);
+    }
+    ASSERT_TRUE(play.Sees("车拐过弯了"));
+    const auto* bus = play.GetWorld().Find<LeavingBus>();
+    EXPECT_TRUE(!bus || std::abs(bus->Object().LocalScale().x) < 0.55f) << "still at the gate";
 }
 
 TEST_F(Graduation, AClassOfPrizeWinnersIsAnAchievement) {

@@ -219,8 +219,11 @@ TEST_F(PupilsTest, AnIllnessSinksAndRises) {
     cold.maxIllValue = -100;
     cold.CureValue = 0;
     Illness illness(0, IllnessName::感冒, -40, -30);
+    std::string lastNight;
     for (const int value : {-70, -82, -76, -52, -10}) {
         illness.IllnessDayGone();
+        const std::string tonight = illness.HowItLasts();
+        EXPECT_NE(std::exchange(lastNight, tonight), tonight);
         EXPECT_EQ(illness.currentIllnessValue, value);
         EXPECT_EQ(illness.illnessChangeStat, IllnessChangeStat::维持);
     }

@@ -30,7 +30,7 @@ COMPONENT(CardClassroom)
 namespace {
 
 constexpr float Beat = 0.2f;
-constexpr float HeightOfChosen = 20;
+constexpr float HeightOfChosen = 14;
 
 const OlderRoad allCards("卡牌课堂：十八种牌",
                          [] { World::Current().Find<CardClassroom>()->BegginWithAllCards(); });

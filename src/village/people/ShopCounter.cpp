@@ -36,7 +36,8 @@ Routine ShopCounter::Serve(Ref<SceneObject> customer) {
         if (customer) customer->SetActive(false);
         if (Wish) Wish->Object().SetActive(false);
     });
-    co_await Walk(customer, OutsideTheStreet, 0);
+    // They come and go on the side where they cover nobody.
+    co_await Walk(customer, -OutsideTheStreet, 0);
     Good->sprite = InventoryManager::GetGoodImg(Expand::GetRandomOne(InventoryManager::Instance()->杂货店));
     co_await Wish->ScaleIn(0.2f);
     co_await Seconds(ThinkingTime);
