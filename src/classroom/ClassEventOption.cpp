@@ -14,7 +14,7 @@ void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
     thisOption = std::move(option);
     const std::string hint = HomeworkHint(*thisOption);
     OptionDescript->SetText(thisOption->OptionName +
-                            (hint.empty() ? "" : "\n<size=22><color=darkLeaf>" + hint + "</color></size>"));
+                            (hint.empty() ? "" : "\n<size=22><color=ink>" + hint + "</color></size>"));
     const int cost = thisOption->ActionConsum;
     ActionPointConsum->SetActive(cost > 0);
     ActionPointConsum->GetBelow<PellText>(true)->SetText("-" + std::to_string(cost));

@@ -269,7 +269,7 @@ void SaveGameAt(const Moment& moment) {
     }
     if (moment.day == 7 && moment.point == SaverPoint::FreeAcion)
         HomeVisits::Instance()->Begin({pupils[0], pupils[1], pupils[2], pupils[3]});
-    CharacterManager::Instance()->TodayNoteList.resize(2, {"老张", "蚯蚓不够了。"});
+    CharacterManager::Instance()->TodayNoteList.resize(2, {"老张", "蚯蚓不够了。", ""});
     if (moment.place == "医务室") {
         pupils[4]->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
         pupils[4]->medicalRecord.healthStat = StudentHealthStat::生病;
