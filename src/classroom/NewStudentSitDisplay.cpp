@@ -87,7 +87,7 @@ void NewStudentSitDisplay::UpdateDisplayAtClass() {
     StudentPortait->sprite = thisStudent->GetStudentPortrait();
     figure->sprite = StudentPictures::GetStudentFigure(*thisStudent);
     GainLettarADisplay->SetText(std::to_string(thisStudent->GetBulb()));
-    MoodFace::ShowMood(*HappinessValueDisplayBar, thisStudent->Happaniss);
+    MoodFace::ShowMood(*HappinessValueDisplayBar, *thisStudent);
     UpdateAttributes();
 }
 

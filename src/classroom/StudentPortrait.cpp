@@ -19,7 +19,7 @@ void StudentPortrait::SetStudentPotrait(std::shared_ptr<StudentInfoNew> student)
     StudentName->SetText(thisStudent->StudentName);
     StudentKnowlege->SetText("知识:" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
     RelationshipText->SetText("好感度：" + engine::FixedText(thisStudent->GetCurrentFavorite(), 0));
-    MoodFace::ShowMood(*displayBar, thisStudent->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, *thisStudent);
 }
 
 void StudentPortrait::ShowGainHappiness(int value) {

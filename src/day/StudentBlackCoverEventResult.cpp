@@ -50,7 +50,7 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student, face);
     studentHeahthIcon->sprite = StudentPictures::GetHealthIcon(student.GetMedicalRecourd().healthStat);
     studentHeahthIcon->Object().SetActive(false);
-    MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+    MoodFace::ShowMood(*HappinessBar, student);
 }
 
 Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
@@ -146,7 +146,7 @@ void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     ScreenEffects::Instance()->ShowDamageNumber(written, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
-    MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+    MoodFace::ShowMood(*HappinessBar, student);
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
 }
 

@@ -25,7 +25,7 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     std::string words = result.Words;
     if (words.ends_with(comma)) words.replace(words.size() - comma.size(), comma.size(), "。");
     if (HappinessGainText) HappinessGainText->SetText(words);
-    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, *currentStudent);
 }
 
 void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {

@@ -90,7 +90,7 @@ void StudentSit::UpdateStudentDisplay() {
     ShowFace(PupilFace::AsToday);
     FavoriteDisplay->SetText(std::to_string(studentInfo->GetStudentFavoriteValue()));
     StudentKnowlege->SetText("知识" + Plain(studentInfo->GetCurrentKnowlege()));
-    MoodFace::ShowMood(*HappinessBar, studentInfo->GetCurrentHappiness());
+    MoodFace::ShowMood(*HappinessBar, *studentInfo);
     const auto [stage, effect] = FeelingOf(*studentInfo);
     HappinessStatName->SetText(engine::NameOf(stage));
     HappinessDescript->SetText(effect);

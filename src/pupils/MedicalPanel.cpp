@@ -33,7 +33,7 @@ void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
     StudentPortraitImg->sprite = StudentPictures::GetStudentPortrait(*currentStudentInfo);
     StudentName->SetText(currentStudentInfo->StudentName);
     KnowlegeText->SetText("知识:" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
-    MoodFace::ShowMood(*HappinessBar, currentStudentInfo->GetCurrentHappiness());
+    MoodFace::ShowMood(*HappinessBar, *currentStudentInfo);
     healthIcon->SetHealthIcon(*currentStudentInfo);
     const Illness& illness = *currentStudentInfo->GetMedicalRecourd().CurrentIllness;
     if (illness.illnessLevel != IllnessLevel::治愈)

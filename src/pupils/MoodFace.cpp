@@ -1,6 +1,7 @@
 #include "pupils/MoodFace.h"
 
 #include "engine/Image.h"
+#include "pupils/StudentInfo.h"
 #include "ui/DisplayBar.h"
 
 #include <algorithm>
@@ -11,6 +12,7 @@ namespace {
 
 // Above so much mood the next face looks out.
 constexpr double Steps[]{10, 40, 60, 90};
+constexpr double Calm = 60;
 
 } // namespace
 
@@ -19,7 +21,10 @@ void MoodFace::ShowMood(double mood) {
     picture->sprite = faces.at(static_cast<std::size_t>(face));
 }
 
-void MoodFace::ShowMood(DisplayBar& bar, double mood) {
+void MoodFace::ShowMood(DisplayBar& bar, const StudentInfo& pupil) {
+    const double mood = pupil.GetCurrentHappiness();
     bar.MoveBar(mood, 100, "心情");
-    if (auto* face = bar.Object().Get<MoodFace>()) face->ShowMood(mood);
+    // Nobody laughs with a fever.
+    if (auto* face = bar.Object().Get<MoodFace>())
+        face->ShowMood(pupil.IsWell() ? mood : std::min(mood, Calm));
 }

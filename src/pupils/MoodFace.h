@@ -8,6 +8,7 @@ namespace engine {
 class Image;
 }
 class DisplayBar;
+class StudentInfo;
 
 // The face beside a mood bar. It looks as the pupil feels.
 class MoodFace : public Component {
@@ -18,7 +19,7 @@ public:
 
     void ShowMood(double mood);
     // Moves a pupil's mood bar, "心情:78/100", and changes the face that belongs to it.
-    static void ShowMood(DisplayBar& bar, double mood);
+    static void ShowMood(DisplayBar& bar, const StudentInfo& pupil);
 
     DESCRIBE(MoodFace, void, picture, faces)
 };

@@ -29,7 +29,7 @@ void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
     StudentPortraitImg->sprite = student.GetStudentPortrait();
     StudentRateText->SetText(engine::NameOf(student.studentRank));
     healthIcon->SetHealthIcon(student);
-    MoodFace::ShowMood(*HappinessBar, student.Happaniss);
+    MoodFace::ShowMood(*HappinessBar, student);
     StudentStatEffect->SetText(student.GetHappinessInfulenceStr());
     favoriteStat->SetFavoriteStat(student);
     qualityPanel->SetStudentQualityPanel(student);

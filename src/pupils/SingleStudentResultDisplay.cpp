@@ -48,7 +48,7 @@ void SingleStudentResultDisplay::ShowAttributes(std::shared_ptr<StudentInfoNew> 
     Write(bultDsiplay, std::to_string(pupil->GetBulb()));
     Write(rulerDisplay, second);
     Write(FavoriteText, "好感度：" + FixedText(pupil->Favorite, 0));
-    MoodFace::ShowMood(*displayBar, pupil->Happaniss);
+    MoodFace::ShowMood(*displayBar, *pupil);
     if (healthIcon) healthIcon->SetSimpleStudentHealthIcon(*pupil);
 }
 
@@ -69,7 +69,7 @@ void SingleStudentResultDisplay::SetThisAtHomeVisit(std::shared_ptr<StudentInfoN
 void SingleStudentResultDisplay::ShowCurrentValues() {
     Write(KnowlegeGain, "知识：" + GeneralText(currentStudent->GetCurrentKnowlege()));
     Write(EuphoriaText, "好感度：" + std::to_string(currentStudent->GetStudentFavoriteValue()));
-    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, *currentStudent);
 }
 
 void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil, bool) {
@@ -93,7 +93,7 @@ void SingleStudentResultDisplay::Gainhappiness(int value) {
                                                     *posHappiness, Vec2{});
     }
     StudentPic->sprite = StudentPictures::GetStudentPortrait(*currentStudent);
-    MoodFace::ShowMood(*displayBar, currentStudent->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, *currentStudent);
 }
 
 void SingleStudentResultDisplay::GainFavorite(int value) {

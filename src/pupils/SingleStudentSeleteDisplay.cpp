@@ -34,7 +34,7 @@ void SingleStudentSeleteDisplay::SetArrangeStudent(std::shared_ptr<StudentInfo> 
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*thisStudent);
     StudentName->SetText(thisStudent->StudentName);
     StudentKnowlege->SetText("知识：" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
-    MoodFace::ShowMood(*displayBar, thisStudent->GetCurrentHappiness());
+    MoodFace::ShowMood(*displayBar, *thisStudent);
     const HomeDistance distance = thisStudent->GetVisitSetting().homeDistance;
     StudentHomeType->SetText(engine::NameOf(distance));
     ActionConsum->SetText("-" + std::to_string(CostOfWay(distance)));

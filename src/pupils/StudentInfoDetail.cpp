@@ -13,6 +13,6 @@ void StudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
     UnderstandingText->SetText("理解力：" + student.studentValue.Get理解力());
     CaculatioonText->SetText("运算力：" + student.studentValue.Get运算力());
     MemeryText->SetText("记忆力：" + student.studentValue.Get记忆力());
-    MoodFace::ShowMood(*HappinessBar, student.GetCurrentHappiness());
+    MoodFace::ShowMood(*HappinessBar, student);
     qualityPanel->SetStudentQualityPanel(student);
 }

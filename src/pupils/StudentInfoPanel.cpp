@@ -26,7 +26,7 @@ void SingleStudentDisplay::SetStudentDisplayInHomeVisit(std::shared_ptr<StudentI
     StudentPortrait->sprite = ThisStudent->GetStudentPortrait();
     StudentNameDisplay->SetText(ThisStudent->StudentName);
     KnowlegeText->SetText("知识：" + std::to_string(ThisStudent->GetBulb()));
-    MoodFace::ShowMood(*happinessBar, ThisStudent->Happaniss);
+    MoodFace::ShowMood(*happinessBar, *ThisStudent);
     HappinessStat->SetText(ThisStudent->GetHappinessInfulenceStr());
     StudentRankText->SetText(engine::NameOf(ThisStudent->studentRank));
 }

@@ -11,6 +11,8 @@
 #include "village/letters/LetterDisplay.h"
 #include "village/letters/LetterTextVertical.h"
 
+#include <algorithm>
+
 COMPONENT(Envelope)
 COMPONENT(LetterPanel)
 
@@ -20,11 +22,16 @@ void PlayPaper() {
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);
 }
 
-// Nobody calls two persimmons a lot of good things.
+// Nobody calls two persimmons a lot of good things, nor a banknote.
 std::string RemarkOn(const std::string& reward) {
     if (reward.starts_with("名气")) return "感觉自己得到了更多认可呢。";
     const std::vector<std::string> gifts = Expand::Split(reward, "；");
     const std::optional<LetterReward> gift = LetterReward::Read(gifts.front());
+    const auto isThing = [](const std::string& text) {
+        const auto each = LetterReward::Read(text);
+        return each && each->kind == LetterRewardKind::物品;
+    };
+    if (std::ranges::none_of(gifts, isThing)) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
     if (gifts.size() > 1 || !gift || gift->kind != LetterRewardKind::物品 || gift->amount > 3)
         return "哇，和这封信一起寄过来好多好东西啊。";
     return Expand::GetRandomOne(std::vector<std::string>{

@@ -38,7 +38,7 @@ void MeetStudentDisplay::SetThis(const StudentInfo& student) {
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
     StudentNameText->SetText(student.StudentName);
     StudentKnowlegeDisplay->SetText("知识：" + engine::GeneralText(student.GetCurrentKnowlege()));
-    MoodFace::ShowMood(*HappinessBar, student.GetCurrentHappiness());
+    MoodFace::ShowMood(*HappinessBar, student);
     FavoriteText->SetText("好感度：" + std::to_string(student.GetStudentFavoriteValue()));
 }
 
