@@ -210,7 +210,9 @@ TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
     int halfway = 0;
     for (int round = 0; round < 75; ++round) {
         pid_t programs[count];
+        int before[count];
         for (int i = 0; i < count; ++i) {
+            before[i] = saved[i];
             programs[i] = fork();
             ASSERT_GE(programs[i], 0);
             if (programs[i] > 0) continue;
@@ -219,9 +221,11 @@ TEST_F(SettingsTest, AKilledProgramLeavesTheOldGameOrTheNewOne) {
             for (int next = saved[i] + 1; settings.SetText("game", game(next)); ++next) saved[i] = next;
             _exit(1);
         }
-        for (pid_t program : programs) {
+        for (int i = 0; i < count; ++i) {
+            // On a busy machine it takes a while until a program saves at all.
+            for (int waits = 0; saved[i] == before[i] && waits < 10'000; ++waits) usleep(100);
             usleep(random() % 10000);
-            kill(program, SIGKILL);
+            kill(programs[i], SIGKILL);
         }
         for (int i = 0; i < count; ++i) {
             int status = 0;
