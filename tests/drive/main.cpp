@@ -19,6 +19,7 @@ that cannot be done.
     play               plays or changes cards in a lesson, as a sensible beginner does
     shop               spends the inspiration on what makes the next lessons better
     buy GOOD           one of it, as at the market
+    tool NAME          one more teaching tool
     event TITLE                    tells an event of data/events, as the classroom does
     lesson             begins one, with the cards dealt
     open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边
