@@ -26,7 +26,7 @@ void CheckEffect(const XmlElement& event, const Names& goods, Mistakes& mistakes
     for (const std::string& item : Expand::Split(effect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
         const bool isGood = parts.size() == 2 && parts[0] == "物品";
-        const bool isNumber = parts.size() == 2 && (parts[0] == "体力" || parts[0] == "登山经验");
+        const bool isNumber = parts.size() == 2 && (parts[0] == "体力" || parts[0] == "爬山经验");
         const std::vector<std::string> good =
             isGood ? Expand::Split(parts[1], "X") : std::vector<std::string>{};
         const std::string amount = isNumber ? parts[1] : good.size() == 2 ? good[1] : "";

@@ -33,7 +33,7 @@ struct ClimbMountainEvent {
     std::string EventContent;
     // How far it is, before the teacher's strength of foot
     float Distance = 0;
-    // "无", "获取山货", or "物品：竹笋X2，体力：10，登山经验：5"
+    // "无", "获取山货", or "物品：竹笋X2，体力：10，爬山经验：5"
     std::string EventEffect;
 };
 
