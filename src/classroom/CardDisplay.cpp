@@ -231,10 +231,10 @@ Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
     Object().Destroy();
 }
 
-Routine CardDisplay::GrowAndLeaveFor(const SceneObject& place, float size) {
+Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size) {
     isLeaving = true;
     const SceneObject& parent = *Object().Parent();
-    const Vec2 there = (place.CanvasPosition() - parent.CanvasPosition()) * (1 / parent.LocalScale().x);
+    const Vec2 there = (placeOnCanvas - parent.CanvasPosition()) * (1 / parent.LocalScale().x);
     way->Grow(size);
     co_await Seconds(0.35f);
     co_await LeaveFor({.place = there, .size = 0.4f}, 0);

@@ -74,7 +74,7 @@ public:
     // Off the table; nobody can touch it any more.
     Routine LeaveFor(Glide::Seat place, float delay);
     // First everybody has a look at it.
-    Routine GrowAndLeaveFor(const SceneObject& place, float size);
+    Routine GrowAndLeaveFor(Vec2 placeOnCanvas, float size);
     void ShowEffectText(const std::string& words);
     void ShowBuffDiscript();
     void ClearBuffDiscription();

@@ -7,12 +7,12 @@
 void PlayCardsArea::ReturnOneCardToMyCards(CardDisplay& card) {
     CardGameManager::Instance()->AddCardToMyCards(card.Card());
     TakeOff(card);
-    card.Start(card.GrowAndLeaveFor(*cardAreas->CardGeneratePoint, 1.4f));
+    card.Start(card.GrowAndLeaveFor(cardAreas->CardGeneratePoint->CanvasPosition(), 1.4f));
 }
 
 void PlayCardsArea::DropOneCard(CardDisplay& card) {
     TakeOff(card);
-    card.Start(card.GrowAndLeaveFor(*cardAreas->DropCardArea, 1.7f));
+    card.Start(card.GrowAndLeaveFor(cardAreas->DropCardArea->CanvasPosition(), 1.7f));
 }
 
 void PlayCardsArea::TakeOff(CardDisplay& card) {

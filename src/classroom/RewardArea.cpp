@@ -57,7 +57,7 @@ void RewardArea::TakeCard(CardDisplay* card) {
         playCardsArea->ReturnOneCardToMyCards(*card);
     } else {
         CardGameManager::Instance()->AddCardToMyCards(card->Card());
-        card->Start(card->GrowAndLeaveFor(*Deck, 1.4f));
+        card->Start(card->GrowAndLeaveFor(Deck->CanvasPosition(), 1.4f));
     }
     Count();
 }

@@ -1,12 +1,6 @@
 #include "cards/CardGameManager.h"
-#include "classroom/BabroBlackBoard.h"
 #include "classroom/CardDisplay.h"
-#include "classroom/NewTeachProcessDisplay.h"
-#include "classroom/PlayCardsArea.h"
-#include "classroom/TeachPanel.h"
 #include "gallery/Shown.h"
-#include "pupils/StudentAndCourseManager.h"
-#include "ui/UIAnimation.h"
 
 using gallery::Stage;
 
@@ -36,27 +30,7 @@ std::string FlyCards(Stage& stage) {
            gallery::Shown(game.MyCards.size());
 }
 
-// Two cards of the hand are laid, and go into the deck.
-std::string ReturnCards(Stage& stage) {
-    CardGameManager& game = *CardGameManager::Instance();
-    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-    if (!roster.studentAndCourseData.CurrentTeachingCourse) roster.SelectCourse(roster.AllCourses.front());
-    auto& room = stage.Make<TeachPanel>("Teach_Panel");
-    room.Object().SetLocalScale(0.57f);
-    room.SitStudentImmediatly();
-    for (SceneObject* part : {&room.blackBorad->Object(), &room.TeacherTable->Object()})
-        part->SetActive(true);
-    game.ActiveCardGameManager(TeachMode::Course);
-    game.BegginBattle(3, 3);
-    room.newTeachProcessDisplay->ShowCurrentTeachCourse();
-    for (int i = 0; i < 2; ++i) game.UseCard(game.table.hand.front());
-    const std::size_t before = game.MyCards.size();
-    room.blackBorad->playCardsArea->ReturnToMyCards();
-    return "+" + std::to_string(game.MyCards.size() - before);
-}
-
 const gallery::Room hand("手牌", {{"CardGameManager::CopyOneCardDisplay", &CopyCard},
-                                  {"CardGameManager::GainOneCardToMyCards", &FlyCards},
-                                  {"PlayCardsArea::ReturnToMyCards", &ReturnCards}});
+                                  {"CardGameManager::GainOneCardToMyCards", &FlyCards}});
 
 } // namespace

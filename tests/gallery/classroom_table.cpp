@@ -198,6 +198,13 @@ const gallery::Room table(
              ShowLesson(stage).blackBorad->playCardsArea->cardAreas->DropMyCardsImmediate();
              return std::to_string(CardGame().DropCards.size()) + "张在弃牌堆";
          }},
+        {"PlayCardsArea::ReturnToMyCards",
+         [](Stage& stage) {
+             PlayCardsArea& area = ShowPlay(stage);
+             const std::size_t before = CardGame().MyCards.size();
+             area.ReturnToMyCards();
+             return "+" + std::to_string(CardGame().MyCards.size() - before);
+         }},
         {"PlayCardsArea::ReturnOneCardToMyCards",
          [](Stage& stage) {
              PlayCardsArea& area = ShowPlay(stage);
