@@ -27,7 +27,7 @@ CardBuff::Pointer CardBuff::leadship() {
                 "结算后，使其他未结算卡牌<color=red>分数+10</color>");
 }
 CardBuff::Pointer CardBuff::colorful() {
-    return Word("变换", 0, CardTypeEffectType::PointAdd, "可以视为任何花色。");
+    return Word("变换", 0, CardTypeEffectType::PointAdd, "可以视为任何颜色。");
 }
 CardBuff::Pointer CardBuff::Thirsty() {
     return Word("灵感", 2, CardTypeEffectType::GainCoin, "结算后，获得<color=red>2[InspoImg]</color>。");

@@ -25,7 +25,7 @@ void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
 bool ArtifactDisplay::showDiscript() {
     Name->SetText(thisArtifact->ArtifactName);
     DiscriptArea->SetTextWithImg(thisArtifact->ArtifactDiscript);
-    RestTime->SetText("剩余" + std::to_string(thisArtifact->CurrentExistDay) + "回合");
+    RestTime->SetText("剩余" + std::to_string(thisArtifact->CurrentExistDay) + "天");
     return true;
 }
 

@@ -133,7 +133,7 @@ const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
                                         {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
                                         {"分数+ ", 0, "+", &CardDisplay::Attac},
                                         {"总分= ", 1, nullptr, nullptr},
-                                        {"总分x", 1, "X", &CardDisplay::AttackTimeRest}};
+                                        {"总分X", 1, "X", &CardDisplay::AttackTimeRest}};
     static constexpr ChangeLook Times[]{{"倍数X ", 1, "X", &CardDisplay::AttackTimeText},
                                         {nullptr, 0, nullptr, nullptr},
                                         {"倍数+ ", 0, "+", &CardDisplay::AttackTimeText},
@@ -182,17 +182,17 @@ void CardDisplay::ShowEffectText(const std::string& words) {
 
 void CardDisplay::ShowBuffDiscript() {
     ClearBuffDiscription();
-    std::string lines = dealt->IsAttachToClassEvent ? "！:打出这张牌，课堂上会发生一件事。" : "";
+    std::string lines = dealt->IsAttachToClassEvent ? "！：打出这张牌，课堂上会发生一件事。" : "";
     for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
         if (word->source != CardBuffSource::Card) continue;
-        lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;
+        lines += (lines.empty() ? "" : "\n") + word->BuffName + "：" + word->BuffDescription;
     }
     const float times = dealt->attackTimes.finalValue;
     if (times != 1)
-        lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次:这张牌会结算" +
+        lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次：这张牌会结算" +
                  engine::FixedText(times, 0) + "次。";
     if (turnCardCover->IsActiveSelf())
-        lines += std::string(lines.empty() ? "" : "\n") + "笑脸:后来得到的牌，用法和别的一样。";
+        lines += std::string(lines.empty() ? "" : "\n") + "笑脸：后来得到的牌，用法和别的一样。";
     if (lines.empty()) return;
     note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
     note->texts.front()->SetTextWithImg(lines);

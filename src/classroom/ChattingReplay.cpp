@@ -36,7 +36,7 @@ Routine ChattingWithStudentPanel::ChattingWithStudent(std::shared_ptr<StudentInf
     UIPanelManager::Instantce->LongTimeActivity(
         {}, [panel = Ref<ChattingWithStudentPanel>(this)] { panel->Object().Destroy(); },
         [name = student->StudentName] {
-            SayMyself("谈话结束了，希望和" + name +
+            SayMyself("谈话结束了，希望" + name +
                           "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？",
                       [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         });

@@ -1,5 +1,6 @@
 #include "classroom/EnemyZone.h"
 
+#include "ui/DisplayBar.h"
 #include "ui/FloatingNumber.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"

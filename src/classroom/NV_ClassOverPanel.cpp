@@ -28,7 +28,7 @@ void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay&
     StudentPortrait->sprite = seat.StudentPortait->sprite;
     StudentName->SetText(seat.StudentName->GetText());
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(seat.HappinessGain, 0) +
-                                             ",好感度" + Expand::valueToString(seat.FavoriteGain, 0));
+                                             "，好感度" + Expand::valueToString(seat.FavoriteGain, 0));
     // Cut off like what a pupil knows, so that nobody gains more than there is.
     bulbGain->SetText("+" + std::to_string(static_cast<int>(seat.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));

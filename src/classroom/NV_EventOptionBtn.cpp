@@ -18,7 +18,7 @@ void NV_EventOptionBtn::SetEventOptionBtn(const StoryOption& option, const Stude
     std::vector<int> needs = RandomTool::PossibleIntValues(test[1]);
     // Whoever writes "4~6" means the 6 as well, and so does the wheel.
     if (test[1].find('~') != std::string::npos) needs.push_back(needs.back() + 1);
-    PropertyDetactRequire->SetText("转盘" + RoulettePanel::ChanceInWords(needs, pupil) + "  <size=20>Roll>" +
+    PropertyDetactRequire->SetText("转盘" + RoulettePanel::ChanceInWords(needs, pupil) + "  <size=20>要大于" +
                                    test[1] + "</size>");
 }
 

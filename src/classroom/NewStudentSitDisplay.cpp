@@ -198,11 +198,11 @@ double NewStudentSitDisplay::LearningShare() const {
 void NewStudentSitDisplay::UpdateAttentionLine() {
     const double influence = LearningShare() - 1;
     if (CurrentStudyStat != StudentClassNagtiveStat::正常) {
-        attentionLine = engine::NameOf(CurrentStudyStat) + ":学习效率" + Expand::ToPercentStr(influence);
+        attentionLine = engine::NameOf(CurrentStudyStat) + "：学习效率" + Expand::ToPercentStr(influence);
     } else if (influence == 0) {
         attentionLine = "平静：无影响";
     } else {
-        attentionLine = std::string(BandOf(NoticeValue).name) + (influence > 0 ? ":+" : ":") +
+        attentionLine = std::string(BandOf(NoticeValue).name) + (influence > 0 ? "：+" : "：") +
                         Expand::ToPercentStr(influence) + "学习效率";
     }
 }
@@ -237,7 +237,7 @@ void NewStudentSitDisplay::StopListening() {
     ExistStep = GetWorld().Get<engine::Random>().Range(effect.MinExistTime, effect.MaxExistTime);
     NagtiveStatValue = 0;
     UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +
-                                           engine::NameOf(CurrentStudyStat) + "</color>!");
+                                           engine::NameOf(CurrentStudyStat) + "</color>！");
 }
 
 void NewStudentSitDisplay::UpdateBadge() {

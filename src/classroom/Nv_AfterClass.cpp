@@ -112,7 +112,7 @@ void Nv_AfterClass::FindGoods() {
 
 void Nv_AfterClass::ShowFoundGoods() {
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "哇，讲台的抽屉里居然有好多好东西唉，这就是前人留下来的宝藏吗？",
+        {.word = "哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
          .npcName = "我",
          .action = {this, &Nv_AfterClass::ShowTable},
          .showReward = true});
@@ -131,10 +131,10 @@ void Nv_AfterClass::ShowLoadGame() {
     Table->Object().SetActive(true);
     CurrentSelectStudent.clear();
     if (IsFirstDay() && !isOlder) {
-        SayMyself("额，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。",
+        SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。",
                   {this, &Nv_AfterClass::LeaveOnlyFreeActivity});
     } else {
-        SayMyself("额，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？",
+        SayMyself("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？",
                   [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); });
     }
 }
@@ -156,7 +156,7 @@ void Nv_AfterClass::SelectLessonsTarget() {
     const InventoryManager::Stack books = InventoryManager::Instance()->GetInventory(ExerciseBook);
     if (!books)
         return SayMyself(
-            "给孩子们补课需要消耗作业本啊，可是我好像没有多余的作业本。。；下次准备好作业本再进行补课吧。");
+            "给孩子们补课需要消耗作业本啊，可是我好像没有多余的作业本……；下次准备好作业本再进行补课吧。");
     const std::string cost = "-" + std::to_string(AfterSchool::LessonCost) + "每人";
     BegginSelection(AfterClassActivity::补习, isOlder ? WholeClass : MostInLesson);
     if (isOlder) {

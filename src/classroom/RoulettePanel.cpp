@@ -113,9 +113,9 @@ Routine RoulettePanel::Spin() {
 void RoulettePanel::ShowOutcome() {
     RewardText->color = result ? SuccessColor : FailureColor;
     if (result) {
-        RewardText->TextJerryIn("成功!");
+        RewardText->TextJerryIn("成功！");
     } else {
-        RewardText->TextOneByOneFadeIn("失败!", 0.3f, 0.5f);
+        RewardText->TextOneByOneFadeIn("失败！", 0.3f, 0.5f);
     }
 }
 

@@ -102,8 +102,9 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayMyself(Sayings::Say({"一个学期结束了，今天期末考试的日子。该准备一下试卷了。"}, "准备试卷"),
-                         {this, &TeachPanel::BeggingExam});
+        return SayMyself(
+            Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, "准备试卷"),
+            {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
             Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
@@ -128,7 +129,7 @@ void TeachPanel::BegginWithNewCourse() {
     const bool isFirst =
         StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
     const std::string words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
-                                        "；对了，先想想先给同学们上哪门课吧。"
+                                        "；对了，想想先给同学们上哪门课吧。"
                                       : Sayings::Say({"上个课程学完了，该选择一门新课程了呢。"}, "选新课");
     const auto begin = [this] {
         SayMyself(Sayings::Say({"就先上这门课吧，既然选好了，现在就正式开始上课吧！"}, "定新课"),

@@ -4,6 +4,7 @@
 #include "classroom/CommanderZone.h"
 #include "engine/Template.h"
 #include "ui/ScreenEffects.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 

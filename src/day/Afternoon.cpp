@@ -82,7 +82,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayMyself(Sayings::Say({"呼~~一把老骨头了还和孩子们课外活动。。可累死我了。；"
+            SayMyself(Sayings::Say({"呼～～一把老骨头了还和孩子们课外活动……可累死我了。；"
                                     "这下今天的工作就全部结束了，去找找其他事情干吧。"},
                                    "活动以后"),
                       [OutsideActivityName] {

@@ -162,17 +162,16 @@ std::string GameManager::SelectDayBegginWords() const {
                WhatTheYearIsAbout();
     case TimeProcess::临近考试:
         return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
-                    "还有几天就期末了，时间过得也太快了。", "准备到考试日了，这次试卷出简单一些吧。"},
+                    "还有几天就期末了，时间过得也太快了。", "快到考试日了，这次试卷出简单一些吧。"},
                    "早晨·临近考试");
     case TimeProcess::考试前一天:
         return Say({"明天就是考试日，今天抽空得去准备一下考试试卷了。"}, "早晨·考试前一天");
     case TimeProcess::临近中考:
-        return Say({"额，快要中考了，没想到时间过得那么快。",
-                    "快到中考了，带同学们做一下最后的冲刺吧。。。。",
-                    "害，中考快到了，准备要和这一届孩子离别了啊。。"},
+        return Say({"呃，快要中考了，没想到时间过得那么快。", "快到中考了，带同学们做一下最后的冲刺吧……",
+                    "嗐，中考快到了，准备要和这一届孩子离别了啊……"},
                    "早晨·临近中考");
     case TimeProcess::考试日:
-        return Say({"今天是考试日，一个学期的工作结束了，希望孩子们考得个不错得成绩。"}, "早晨·考试日");
+        return Say({"今天是考试日，一个学期的工作结束了，希望孩子们考个不错的成绩。"}, "早晨·考试日");
     case TimeProcess::假期第一天:
         return Say({"今天是假期第一天，好好放松一下自己吧。"}, "早晨·假期");
     case TimeProcess::假期最后一天:
@@ -180,7 +179,7 @@ std::string GameManager::SelectDayBegginWords() const {
                    "早晨·假期最后一天");
     default: {
         std::vector<std::string> words{"又是一天过去了，提提神赶紧准备去上课吧。",
-                                       "好困啊。。。但是还有好多工作等着我去做。"};
+                                       "好困啊……但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)
             words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");

@@ -73,7 +73,7 @@ void GiveFirstHerbs() {
 void GiveFirstSeeds() {
     Today::Instance()->IsFirstTimeToFarm = false;
     InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
-    SayWhatIGained("唉，怎么手上突然出现了一包种子？？?；我没眼花吧?");
+    SayWhatIGained("诶，怎么手上突然出现了一包种子？？？；我没眼花吧？");
 }
 
 } // namespace
@@ -148,7 +148,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
     const auto climb = [](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
-            return SayMyself("额，好像用不了这个这个啊。；（登山等级低，无法使用此物品）");
+            return SayMyself("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
         Director().VeryLongTimeActivity(
             {}, {},
             [food, name] {

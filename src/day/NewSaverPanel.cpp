@@ -12,5 +12,5 @@ void NewSaverPanel::ShowNewSaverPanel(bool hasEmptySlot, const std::string& defa
     inputField->Object().SetActive(hasEmptySlot);
     ComfirmStartBtn->Object().SetActive(hasEmptySlot);
     if (hasEmptySlot) inputField->text = defaultName;
-    SaverText->text = hasEmptySlot ? "" : "存档位置已满，请先删除旧存档。。";
+    SaverText->text = hasEmptySlot ? "" : "存档位置已满，请先删除旧存档。";
 }

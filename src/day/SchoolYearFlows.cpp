@@ -36,7 +36,7 @@ Screen& Stage() {
 
 void UIPanelManager::ExamBeggin() {
     VeryLongTimeActivity(
-        {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后。。。");
+        {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后……");
 }
 
 void UIPanelManager::ExamOver() {
@@ -70,7 +70,7 @@ void UIPanelManager::BegginFinalExamSendStudent() {
 void UIPanelManager::FinalExamSendStudentEnd() {
     VeryLongTimeActivity(
         {}, [] { Director().SetFinalExamStudentReturn(); }, [] { Director().BegginFinalExamStudentReturn(); },
-        1, BlackCoverType::文字, "紧张的几天后。。。");
+        1, BlackCoverType::文字, "紧张的几天后……");
 }
 
 void UIPanelManager::SetFinalExamStudentReturn() {

@@ -24,8 +24,8 @@ using engine::GeneralText;
 
 namespace {
 
-const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",   "早早睡了。",
-                                        "在外面玩得很晚。",   "帮忙家里做农活。", "去抓泥鳅了。",
+const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",  "早早睡了。",
+                                        "在外面玩得很晚。",   "帮家里做农活。",  "去抓泥鳅了。",
                                         "去集市买零食吃了。", "不知道去哪玩了。"};
 
 std::string Filled(const std::string& text, const std::string& name) {
@@ -125,7 +125,8 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
     const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
     if (MaySay("自学"))
-        return Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "知识。",
+        return Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain +
+                        "点知识。",
                     EventType::好);
     Tell("自学 知识+" + gain, EventType::好);
 }

@@ -45,7 +45,7 @@ SchoolSentence SentenceAbout(School school) {
         return {"同学完成了考试，这位同学成绩很差，让家人以及自己都觉得继续读书也没有用，于是辍学回家了。",
                 ""};
     case School::乡镇级普通中学:
-        return {"同学成绩挺差的，幸运的是被 ", " 录取！得已继续自己的学生生涯。"};
+        return {"同学成绩挺差的，幸运的是被 ", " 录取！得以继续自己的学生生涯。"};
     case School::乡镇级重点中学:
         return {"同学成绩一般，勉强够上了 ", " 的大门！可以继续自己的学生生涯了。"};
     case School::县级普通中学:
@@ -57,7 +57,7 @@ SchoolSentence SentenceAbout(School school) {
     case School::市级高级中学:
         return {"同学成绩名列前茅！被 ", " 录取！父母知道这个消息后高兴得差点晕过去！"};
     case School::省级普通中学:
-        return {"同学惊为天人！被 ", " 录取！他们家摆了十几桌酒席为他祝贺！"};
+        return {"同学令人惊为天人！被 ", " 录取！他们家摆了十几桌酒席为他祝贺！"};
     case School::省级重点中学:
         return {"同学冠绝全省！被 ", " 录取！山沟沟里真的飞出了一只金凤凰！"};
     case School::全国重点中学:

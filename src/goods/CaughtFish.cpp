@@ -48,7 +48,7 @@ int CaughtFish::GetFishNutrition(const std::string& fish) {
 
 std::string CaughtFish::GetFishDescritption(const std::string& fish) {
     std::string text = InventoryManager::Instance()->GetGoodDescript(GetFishName(fish));
-    text = Expand::Replace(text, "[重量]", "重" + GetFishWeight(fish) + "Kg");
+    text = Expand::Replace(text, "[重量]", "重" + GetFishWeight(fish) + "公斤");
     text = Expand::Replace(text, "[营养]", "营养+" + std::to_string(GetFishNutrition(fish)));
     return text;
 }

@@ -27,7 +27,7 @@ std::string Inventory::GetGoodDescript() const {
 }
 
 std::string Inventory::GetGoodAmountStr() const {
-    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishWeight(GoodName) + "Kg"
+    return inventoryType == InventoryType::鱼 ? CaughtFish::GetFishWeight(GoodName) + "公斤"
                                               : std::to_string(Amout);
 }
 

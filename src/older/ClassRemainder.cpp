@@ -12,7 +12,7 @@ void ClassRemainder::SetClassRemainder(int 知识临时Buff) {
     const int today = 知识临时Buff + OlderCourses::知识吃饭Buff();
     Write("教学进度增量：" + std::to_string(courses.Get单次进度获取()),
           "知识获取量：" + std::to_string(courses.Get单次知识获取() + 知识临时Buff),
-          today > 0 ? "(单日额外加成+" + std::to_string(today) + "）" : "");
+          today > 0 ? "（单日额外加成+" + std::to_string(today) + "）" : "");
 }
 
 void ClassRemainder::SetShortGameClassRemainder(int 教学进度获取量, int 知识获取量, float 教学暴击率) {

@@ -45,7 +45,7 @@ void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(pupil);
     StudentName->SetText(pupil.StudentName);
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
-                                             ",好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
+                                             "，好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
     bulbGain->SetText(Expand::valueToString(std::trunc(gain.StudentKnowlegeGain), 0));
     totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }

@@ -32,7 +32,7 @@ void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
     bg->Start(bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
     StudentPortraitImg->sprite = StudentPictures::GetStudentPortrait(*currentStudentInfo);
     StudentName->SetText(currentStudentInfo->StudentName);
-    KnowlegeText->SetText("知识:" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
+    KnowlegeText->SetText("知识：" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
     MoodFace::ShowMood(*HappinessBar, *currentStudentInfo);
     healthIcon->SetHealthIcon(*currentStudentInfo);
     const Illness& illness = *currentStudentInfo->GetMedicalRecourd().CurrentIllness;
@@ -54,7 +54,7 @@ void MedicalPanel::updateInventoryPanel() {
 }
 
 void MedicalPanel::updateDisplay() {
-    CurrentMedicient->SetText("已选药材:" + std::to_string(MedicalInventory.size()) + "/" +
+    CurrentMedicient->SetText("已选药材：" + std::to_string(MedicalInventory.size()) + "/" +
                               std::to_string(MostHerbs));
     MedicientEffectBar->MoveBar(getMedicalEffect(), 100, "药效");
     for (std::size_t i = 0; i < PotHerbs.size(); ++i) {
@@ -126,7 +126,7 @@ void MedicalPanel::Heal() {
         {},
         [] {
             SayWhatIGained("药开好了，希望这位同学能够早点痊愈啊。；"
-                           "（这位同学获得了草药，接下来几天将根据处方的疗效来加快疾病治愈时间。）");
+                           "（这位同学获得了草药，接下来几天将根据处方的疗效来缩短疾病治愈时间。）");
         });
 }
 

@@ -65,7 +65,7 @@ const std::map<std::string_view, Sentence> sentences{
     {"教学进度效率", {"[ClockImg]效率+", Form::Percent}},
     {"课堂步数", {"课堂步数+", Form::Whole}},
     {"初始卡牌", {"初始卡牌+", Form::Whole}},
-    {"5消倍率", {"5消倍率+", Form::Percent}},
+    {"5消倍率", {"5消倍数+", Form::Percent}},
 };
 
 std::string Written(const std::string& value, Form form) {

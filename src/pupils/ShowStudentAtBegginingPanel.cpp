@@ -27,7 +27,7 @@ void NewPupilPhoto::Show(const StudentInfoNew& pupil) {
 }
 
 void ShowStudentAtBegginingPanel::ShowAllInduction() {
-    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，先来认识一下你接下来的学生吧。");
+    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，来认识一下你接下来的学生吧。");
 }
 
 void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {

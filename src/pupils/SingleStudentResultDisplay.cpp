@@ -58,7 +58,7 @@ void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfoNew> pupil) 
 }
 
 void SingleStudentResultDisplay::SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil) {
-    const std::string wits = "智力：" + FixedText(pupil->GetWisdon(), 0);
+    const std::string wits = "智商：" + FixedText(pupil->GetWisdon(), 0);
     ShowAttributes(std::move(pupil), wits);
 }
 

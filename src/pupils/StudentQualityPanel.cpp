@@ -56,7 +56,7 @@ void StudentQualityPanel::SetStudentQualityPanel(const StudentInfoNew& student) 
                                {this, [this, &entry, quality] { ShowQuality(entry, quality); }},
                                quality.level >= 0);
     }
-    ShowQualityDescript("点击对应特性查看详细说明。。。");
+    ShowQualityDescript("点击对应特性查看详细说明……");
 }
 
 void StudentQualityPanel::ClearStudentQualityPanel() {

@@ -89,8 +89,8 @@ ClassProcessScript::SmallEvent ClassProcessScript::ClassSimpleEventOccur() {
          "你快速地把本小节的内容过了一遍，教学进度+"},
         {classInfo.心情获取量, "你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
          "你和大家分享了好多趣事，同学们笑得合不拢嘴，同学们心情+"},
-        {classInfo.好感度获取量, "你拉近了和同学们的距离感，和同学们的好感度+",
-         "你极大的拉近了和同学们的距离感，和同学们的好感度+"},
+        {classInfo.好感度获取量, "你拉近了和同学们的距离，和同学们的好感度+",
+         "你极大地拉近了和同学们的距离，和同学们的好感度+"},
     };
     bool isDouble = false;
     SmallEvent event{.kind = currentEventRate.GetRandomClassSimpleEvent(isDouble)};

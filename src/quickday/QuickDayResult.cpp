@@ -47,7 +47,7 @@ void QuickDayResult::ShowThis() {
         row.StudentPortrait->sprite = StudentPictures::GetStudentPortrait(pupil);
         row.StudentName->SetText(pupil.StudentName);
         row.StudentHappinessAndFavoriteGain->SetText(
-            "心情：" + Expand::valueToString(gladder, 0) + ",好感度" +
+            "心情：" + Expand::valueToString(gladder, 0) + "，好感度" +
             Expand::valueToString(pupil.GetCurrentFavorite() - morning.favour, 0));
         row.bulbGain->SetText(Expand::valueToString(learnt, 0));
         row.totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));

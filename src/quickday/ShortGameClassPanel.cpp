@@ -81,7 +81,7 @@ Routine ClasSelection::yixiezuoye() {
 
 Routine ClasSelection::henduozuoye() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
-    co_await Write("你布置很多作业，同学们欲哭无泪。");
+    co_await Write("你布置了很多作业，同学们欲哭无泪。");
     classPanel->room->获得心情(-3);
     co_await WaitForTap();
 }
@@ -170,7 +170,7 @@ Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
 void ShortGameClassPanel::classBeggin() {
     clasSelection->Object().SetActive(true);
     const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
-    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天的上的是" + subject +
+    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天上的是" + subject +
                                            "，你该用什么策略去安排这堂课呢？"));
 }
 

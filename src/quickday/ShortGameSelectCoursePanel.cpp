@@ -31,7 +31,7 @@ void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& 
 }
 
 void ShortGameSelectCoursePanel::Comfirm() {
-    if (!CurrentSelection) return SayMyself("先选择一个课程先吧。");
+    if (!CurrentSelection) return SayMyself("先选择一个课程吧。");
     const Ref<ClassTimeOption> time = classTimeSelection->CurrentSelectionOption;
     if (!time) return SayMyself("还没选择要上多少节课呢。");
     SoundManager::Instance()->PlayComfirmSound();

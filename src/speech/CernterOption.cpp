@@ -19,7 +19,7 @@ void ShowCost(SceneObject& mark, int cost) {
 std::string WhyNot(const CenterOptionInform& choice) {
     const Ref<Player> player = Player::Instance();
     if (choice.ActionConsum > 0 && player->ActionPoint < choice.ActionConsum) return "体力不足";
-    if (choice.MoneyConsum > 0 && player->Money < choice.MoneyConsum) return "现金不足";
+    if (choice.MoneyConsum > 0 && player->Money < choice.MoneyConsum) return "资金不足";
     return "";
 }
 

@@ -143,7 +143,7 @@ bool Player::TryConsumMoney(int money) {
 
 bool Player::TryConsumActionAndMoney(int action, int money) {
     if (!Suffices(ActionPoint, action)) return Refuse("体力不足啦！");
-    if (!Suffices(Money, money)) return Refuse("现金不足啦！");
+    if (!Suffices(Money, money)) return Refuse("资金不足啦！");
     ActionPoint -= std::max(0, action);
     Money -= std::max(0, money);
     return true;
@@ -200,7 +200,7 @@ bool Player::HasUnlocked(std::string_view feature) const {
 }
 
 std::string Player::GetFameDiscript() const {
-    if (Fame < 200) return "（默默无名）";
+    if (Fame < 200) return "（默默无闻）";
     if (Fame < 600) return "（小有名气）";
     if (Fame < 1000) return "（声名鹊起）";
     if (Fame < 1500) return "（赫赫有名）";

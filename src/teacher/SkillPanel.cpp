@@ -20,9 +20,9 @@ void PlayerPropertyDisplay::SetPlayerPropertyDisplay(const PlayerProperty& skill
     const int need = step.NextLevelExperience;
     CurrentLevelText->text = "等级" + std::to_string(skill.CurrentLevel);
     if (skill.IsFullyGrown()) {
-        NextLevelText->text = "Max";
+        NextLevelText->text = "满级";
         DescriptText->text = "属性已经满级";
-        ExperienceText->text = "Max";
+        ExperienceText->text = "满了";
         ExperienceBar->MoveBar(need, need);
         return;
     }

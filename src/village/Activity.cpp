@@ -80,7 +80,7 @@ void Activity::做饭和孩子们一起吃() {
         UIPanelManager::Instantce->ShowCookingPanel(CookingMode::和同学们一起吃);
     } else {
         SayMyself(
-            "额，现在的厨艺太差了，怕是不太好给孩子们做菜吃啊。；（需要厨艺等级达到3级以上才能给同学们做饭。"
+            "呃，现在的厨艺太差了，怕是不太好给孩子们做菜吃啊。；（需要厨艺等级达到3级以上才能给同学们做饭。"
             "）；（现在是" +
             std::to_string(cooking ? cooking->CurrentLevel : 0) + "级。给自己多做几顿，手就熟了。）");
     }

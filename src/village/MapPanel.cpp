@@ -81,6 +81,6 @@ int MapPanel::CaculateDistanceAndConsum(Vec2 startPos, Vec2 endPos) {
 std::string MapPanel::Transportation() {
     const Ref<Player> player = Player::Instance();
     if (!player->HasBicycle()) return "当前交通工具：步行";
-    return player->buffValue.地图移动消耗 < 0.4f ? "当前交通工具：二手自行车，行动力消耗减少-30%"
-                                                 : "当前交通工具：山地自行车，行动力消耗减少-60%";
+    return player->buffValue.地图移动消耗 < 0.4f ? "当前交通工具：老旧自行车，体力消耗-30%"
+                                                 : "当前交通工具：山地自行车，体力消耗-60%";
 }

@@ -72,7 +72,7 @@ void VisitHomePanel::VisitBoxBeggin(int trust) {
     if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     settings.SetInteger(GuideKey, Explained);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
-                                                  "；回答正确，可以提高家长的信任度。然后家访才会"
+                                                  "；回答正确，可以提高家长的信任值。然后家访才会"
                                                   "取得好的效果！；那么，开始愉快的交谈吧！",
                                                   {this, [this, trust] { StartTalk(trust); }});
 }

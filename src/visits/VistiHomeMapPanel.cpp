@@ -104,7 +104,7 @@ void VistiHomeMapPanel::AddSelectStudentLocation(SingleStudentLocation& home) {
     if (&home == currentStudentLocation.Get()) return TakeOffLast();
     if (std::ranges::find(arrangement, &home, &Ref<SingleStudentLocation>::Get) != arrangement.end()) return;
     if (arrangement.size() == MostHomesOfADay)
-        return UIManager::Instance()->ShowWarning("每天只能最多选择4名家访对象！");
+        return UIManager::Instance()->ShowWarning("每天最多只能选择4名家访对象！");
     DrawWayTo(home);
     arrangement.emplace_back(&home);
     GoButton->SetChosen(true);

@@ -102,12 +102,12 @@ TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
     const std::string pupil = Pupils()[4]->StudentName;
     play.ReadAndTap({pupil}); // in the same breath as the talk, and so for it
     play.Wait(1);
-    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明。。。"));
+    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明……"));
     play.Tap(pupil);
-    play.Until("点击对应特性查看详细说明。。。");
+    play.Until("点击对应特性查看详细说明……");
     play.Tap("#Close");
     play.Wait(1);
-    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明。。。"));
+    EXPECT_FALSE(play.Sees("点击对应特性查看详细说明……"));
 }
 
 TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {

@@ -107,7 +107,7 @@ TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("出牌"));
     play.Tap("选好了");
-    EXPECT_TRUE(play.Sees("请先选择单位"));
+    EXPECT_TRUE(play.Sees("请先选择卡牌"));
     tap(0);
     play.Tap("选好了");
     EXPECT_TRUE(play.Sees("请先选择2个单位"));

@@ -66,8 +66,7 @@ TEST(UIPanelManager, WhatChangesIsHidden) {
         [&] { director->LongTimeActivity(before, covered, after); },
         [&] { director->VeryLongTimeActivity(before, covered, after); },
         [&] {
-            director->VeryLongTimeActivity(before, covered, after, 1, BlackCoverType::文字,
-                                           "一段时间后。。。");
+            director->VeryLongTimeActivity(before, covered, after, 1, BlackCoverType::文字, "一段时间后……");
         },
         [&] { director->Travel(before, covered, after); },
     };

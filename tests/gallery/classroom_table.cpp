@@ -15,6 +15,8 @@
 #include "classroom/RewardArea.h"
 #include "classroom/Stars.h"
 #include "classroom/TeachPanel.h"
+#include "engine/JsonText.h"
+#include "engine/Record.h"
 #include "gallery/Room.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"

@@ -235,9 +235,9 @@ TEST_F(StoryTest, EffectsChangeTheLessonAndSayWhatTheyDid) {
         {AllStudentPropertyChange, "Ruler:-1", "所有同学-1", "Ruler -1"},
         {AllStudentGainStudentBuff, "听雨:PatiainEfficent:Add:2:3:专注+2，3天", "专注+2，3天", "听雨 6"},
         {AllStudentGainStudentBuff, "听雨:PatiainEfficent", "", nullptr},
-        {SetPlayCardTimes, "4", "今天你将有4次安排机会。", "plays 4"},
+        {SetPlayCardTimes, "4", "今天你将有4次出牌机会。", "plays 4"},
         {SetDropCardTimes, "3", "", "discards 3"},
-        {AddDropCardTimes, "1", "你本回合弃牌次数。+1", "discards 1"},
+        {AddDropCardTimes, "1", "你本回合弃牌次数+1", "discards 1"},
         {SetHomeworkNum, "0", "", "homework 0"},
         {MainRolePropertyChange, "Happiness:5", "", nullptr},
     };

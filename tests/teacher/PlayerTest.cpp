@@ -45,7 +45,7 @@ TEST_F(PlayerTest, SpendsBothOrNothing) {
     player.ActionPoint = 50;
     player.Money = 20;
     EXPECT_FALSE(player.TryConsumActionAndMoney(10, 50));
-    play.Until("现金不足啦！");
+    play.Until("资金不足啦！");
     EXPECT_FALSE(player.TryConsumActionAndMoney(0, 50));
     EXPECT_FALSE(player.TryConsumMoney(21));
     play.Until("资金不足啦！");
@@ -79,7 +79,7 @@ TEST_F(PlayerTest, SpendsBothOrNothing) {
 
 TEST_F(PlayerTest, FameHasTitlesAndNeverGoesBelowZero) {
     const std::pair<int, const char*> titles[] = {
-        {199, "（默默无名）"},  {200, "（小有名气）"},  {599, "（小有名气）"},  {600, "（声名鹊起）"},
+        {199, "（默默无闻）"},  {200, "（小有名气）"},  {599, "（小有名气）"},  {600, "（声名鹊起）"},
         {1000, "（赫赫有名）"}, {1499, "（赫赫有名）"}, {1500, "（家喻户晓）"},
     };
     for (const auto& [fame, title] : titles) {

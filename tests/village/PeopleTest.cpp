@@ -199,7 +199,7 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
         // One too few in each of two stacks does not do.
         if (count > 1) goods->GainGood(asked[0], count - 1);
         (Activity().*activity)();
-        play.Until(std::string("额，好像身上没有") + villager);
+        play.Until(std::string("呃，好像身上没有") + villager);
         ReadAll();
         EXPECT_EQ(teacher->Fame, 0);
         if (std::string(villager) == "刘大妈") {

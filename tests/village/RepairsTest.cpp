@@ -34,7 +34,7 @@ TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     };
     player.Money = 1399;
     repair();
-    play.Until("额，好像没有那么多资金呢。");
+    play.Until("呃，好像没有那么多资金呢。");
     play.Wait(1);
     play.Press({960, 700});
     play.Wait(1);

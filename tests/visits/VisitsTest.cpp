@@ -108,7 +108,7 @@ TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {
     play.Tap("出发");
     play.Until("请先选择至少1位同学的家庭地址！");
     for (int pupil : {0, 1, 2, 3, 4}) Choose(pupil);
-    EXPECT_TRUE(play.Sees("每天只能最多选择4名家访对象！"));
+    EXPECT_TRUE(play.Sees("每天最多只能选择4名家访对象！"));
     ASSERT_EQ(map->arrangement.size(), 4u);
     // Only the last one can be taken off.
     Choose(1);

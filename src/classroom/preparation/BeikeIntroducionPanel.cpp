@@ -19,7 +19,7 @@ bool BeikeIntroducionPanel::WasSeen() {
 void BeikeIntroducionPanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     cover->Object().SetActive(false);
-    UIPanelManager::Instantce->ShowInductionPanel("这是你的备课案，有点杂乱但是是很重要的东西。；你可以在这里"
+    UIPanelManager::Instantce->ShowInductionPanel("这是你的备课案，有点杂乱但是很重要的东西。；你可以在这里"
                                                   "大幅提升自己的教学能力。；让我们简单走一个教程。",
                                                   {this, &BeikeIntroducionPanel::Step1});
 }

@@ -61,7 +61,7 @@ void Beike_Panel::UpdateDisplay() {
     const std::size_t policies = CardGame().myArtifact.size();
     teachingPolicyRemainDayText->SetText(policies == 0
                                              ? "目前没有正在生效的教学方针！"
-                                             : "目前生效的教学方针有" + std::to_string(policies) + "个");
+                                             : "目前采用的教学方针有" + std::to_string(policies) + "条");
 }
 
 void Beike_Panel::EachStep() {
@@ -93,7 +93,7 @@ void Beike_Panel::ShowOffers() {
     artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
     artifactContinueTimeText->SetText(policy->ArtifactName);
     artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>剩余" +
-                                  std::to_string(policy->ExistDay) + "回合</color>");
+                                  std::to_string(policy->ExistDay) + "天</color>");
 }
 
 void Beike_Panel::Order(BeikeAction action) {

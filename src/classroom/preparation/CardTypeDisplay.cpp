@@ -16,7 +16,7 @@ void CardTypeDisplay::SetCardTypeDisplay(CardType hand) {
 
 bool CardTypeDisplay::showDiscript() {
     const CardTypeValue& value = *CardGameManager::Instance()->GetOriginCardTypeEffectValue(cardtype);
-    DiscriptArea->SetText("升级后：分数+" + std::to_string(value.damageAdditionLevelUpValue) + " 倍率+" +
+    DiscriptArea->SetText("升级后：分数+" + std::to_string(value.damageAdditionLevelUpValue) + " 倍数+" +
                           std::to_string(value.DamageMutiplyLevelUpValue));
     const CardTypeEffect now = CardGameManager::Instance()->GetCardTypeEffectValue(cardtype);
     const auto show = [](PellText& text, int before, int gain) {

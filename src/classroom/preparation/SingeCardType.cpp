@@ -53,7 +53,7 @@ const char* GroundOf(CardColor color) {
 
 void SingeCardType::InitSingeCardType(const CardTypeValue& value) {
     CardTypeName->SetText(engine::NameOf(value.cardType));
-    LevelText->SetText("LV" + std::to_string(value.currentLevel));
+    LevelText->SetText("等级" + std::to_string(value.currentLevel));
     const CardTypeEffect effect = CardGameManager::Instance()->GetCardTypeEffectValue(value.cardType);
     PointAddition->SetText("分数+" + std::to_string(effect.damageAddition));
     PointMutiply->SetText("倍数+" + std::to_string(effect.damageMutiply));

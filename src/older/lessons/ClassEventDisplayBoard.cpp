@@ -171,14 +171,14 @@ Routine ClassEventDisplayBoard::LittleExamContinue() {
 }
 
 Routine ClassEventDisplayBoard::GivePopcornEvent() {
-    co_await Ask("你手上有好多之前制作的爆米花，孩子们很少有机会吃到这些零食，是否把给同学分发爆米花？"
+    co_await Ask("你手上有好多之前制作的爆米花，孩子们很少有机会吃到这些零食，是否给同学分发爆米花？"
                  "（需要消耗6份爆米花）",
                  {{"分给大家"}, {"自己留着"}});
     co_await (Chosen == 0 ? DoGivePop() : DoDontGive());
 }
 
 Routine ClassEventDisplayBoard::DoDontGive() {
-    return WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了。。");
+    return WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了……");
 }
 
 Routine ClassEventDisplayBoard::DoGivePop() {
@@ -187,7 +187,7 @@ Routine ClassEventDisplayBoard::DoGivePop() {
     TodayClassProcess.知识临时Buff = 1;
     classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
-                          "了提高。知识获取量+1,同学好感度+3。");
+                          "了提高。知识获取量+1，同学好感度+3。");
 }
 
 Routine ClassEventDisplayBoard::DoSetClassEventDisplay(SingleProcess step) {

@@ -38,10 +38,10 @@ int MoodOf(const StudentInfoNew& pupil) {
 OneSentenceEventStr Holiday(StudentInfoNew& pupil) {
     const int mood = pupil.GainHappinessAndNoDisplay(Between(3, 4));
     return {pupil.StudentName,
-            OneOf({"今天是假期，", "今天放假,"}) + pupil.StudentName + "同学" +
+            OneOf({"今天是假期，", "今天放假，"}) + pupil.StudentName + "同学" +
                 OneOf({"去湖边玩得很开心。", "帮家里人干了好多农活，被大家表扬了。", "去山上挖到了好多竹笋。",
                        "在水渠里发现了好多只泥鳅。", "在田野里捉了几只美丽的蝴蝶。",
-                       "饱饱的在家里睡了一大觉。"}) +
+                       "饱饱地在家里睡了一大觉。"}) +
                 "心情+" + std::to_string(mood) + "。自学知识+" + SelfStudyOf(pupil),
             EventType::好};
 }
@@ -49,7 +49,7 @@ OneSentenceEventStr Holiday(StudentInfoNew& pupil) {
 OneSentenceEventStr EveOfSchool(StudentInfoNew& pupil) {
     const float gain = pupil.GainKownlege(static_cast<float>(Between(20, 29)));
     return {pupil.StudentName,
-            OneOf({"开学了，", "假期的最后一天,"}) + pupil.StudentName + "同学" +
+            OneOf({"开学了，", "假期的最后一天，"}) + pupil.StudentName + "同学" +
                 OneOf({"赶紧把剩下的假期作业做完。", "磨磨蹭蹭终于写完了假期作业。",
                        "早早地把暑假作业写完了。"}) +
                 "知识+" + Knowledge(gain),
@@ -70,7 +70,7 @@ OneSentenceEventStr EveOfExam(StudentInfoNew& pupil) {
 
 OneSentenceEventStr Homework(const StudentMorningEventAndStudent& morning) {
     const StudentInfoNew& pupil = *morning.Student;
-    std::string line = OneOf({"今晚，", "一天过去，", "今天,"});
+    std::string line = OneOf({"今晚，", "一天过去，", "今天，"});
     line += morning.GetHomwWorkStr() + "知识+" + Knowledge(morning.DoHomwWorkEffect());
     if (const int mood = MoodOf(pupil); mood != 0) line += "，心情" + Expand::valueToString(mood);
     return {pupil.StudentName, line + "，自学获得知识+" + SelfStudyOf(pupil),

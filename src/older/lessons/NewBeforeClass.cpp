@@ -32,7 +32,7 @@ const std::vector<std::string> UsualMorning{
     "嗯，看来同学们都到齐了，现在准备开始上课吧。", "好，是时候开始上课了。",
     "呼，赶紧调整好上课状态，要开始上课了。", "今天孩子们看起来都挺精神的，希望后面的上课一切顺利。"};
 const std::vector<std::string> FirstMorning{"同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象"
-                                            "啊。；对了，先想想先给同学们上哪门课吧。"};
+                                            "啊。；对了，想想先给同学们上哪门课吧。"};
 
 TimeProcess ThisDay() {
     return Today::Instance()->Timer.GetCurrentDayTimeProcess();
@@ -106,7 +106,7 @@ void NewBeforeClass::ClassBeggin() {
 Routine NewBeforeClass::SayThatSubjectIsNeeded() {
     if (!Today::Instance()->Timer.CheckIsNewStudentDay()) {
         co_await Say(
-            {"之前的课程内容完成了，新课该上那门课呢？", "同学们到齐了，今天上课之前得选一下接下来的课程。"});
+            {"之前的课程内容完成了，新课该上哪门课呢？", "同学们到齐了，今天上课之前得选一下接下来的课程。"});
         co_return;
     }
     co_await Say(FirstMorning);

@@ -153,7 +153,7 @@ Routine StudentEventPanel::Punishment(Pupil student) {
                   {"[同学]同学羞愧地低下头，似乎是知道自己的错误了。",
                    "[同学]同学承认了自己做得不好，并且答应接下来改正。",
                    "被批评后，[同学]同学似乎情绪很低落，但是[同学]同意后面的几天改正这个毛病。"},
-                  "[同学]同学心情-3，接下来的2天，这位同学会更高几率表现得很规矩。", -3);
+                  "[同学]同学心情-3，接下来的2天，这位同学会有更高几率表现得很规矩。", -3);
 }
 
 Routine StudentEventPanel::DeepPunishment(Pupil student) {
@@ -162,7 +162,7 @@ Routine StudentEventPanel::DeepPunishment(Pupil student) {
                   {"[同学]同学被训话之后很紧张，连忙承认下次改正。",
                    "听了你的训话之后，[同学]同学低下头沉默不语，看起来是在悔改。",
                    "被训斥后，[同学]同学似乎感觉无地自容，暗暗下定决心改正。"},
-                  "[同学]同学心情-4，接下来的3天，这位同学会更高几率表现得规矩。", -4);
+                  "[同学]同学心情-4，接下来的3天，这位同学会有更高几率表现得规矩。", -4);
 }
 
 Routine StudentEventPanel::Ignored(Pupil student) {

@@ -35,13 +35,13 @@ std::string ChangeCount(EventLesson& lesson, const StudentEventEffect& effect) {
     case SetPlayCardTimes:
     case AddPlayCardTimes:
         lesson.AddAttackTimeRest(*count);
-        return "今天你将有" + std::to_string(*count) + "次安排机会。";
+        return "今天你将有" + std::to_string(*count) + "次出牌机会。";
     case SetDropCardTimes:
         lesson.AddDropCardTimeRest(*count);
         return {};
     case AddDropCardTimes:
         lesson.AddDropCardTimeRest(*count);
-        return "你本回合弃牌次数。" + Expand::valueToString(*count);
+        return "你本回合弃牌次数" + Expand::valueToString(*count);
     default:
         lesson.SetTodayHomeWorkNum(*count);
         return {};
@@ -95,7 +95,7 @@ std::string StudentEventResult::GetChinese(StudentProperty property) {
     case Happiness:
         return "心情";
     case Favorite:
-        return "好感";
+        return "好感度";
     case Discipline:
         return "纪律";
     default:

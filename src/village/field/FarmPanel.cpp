@@ -57,7 +57,7 @@ void FarmPanel::SetFarmPanel() {
 void FarmPanel::ShowFarmAds() {
     if (hasToolInHand) return;
     SoundManager::Instance()->PlayComfirmSound();
-    if (FarmManager::Instance()->farmVegetables.empty()) return SayMyself("菜地里还啥都没种有呢。");
+    if (FarmManager::Instance()->farmVegetables.empty()) return SayMyself("菜地里还啥都没种呢。");
     ADManager::Instance()->PlayVideoAd("获得生长值", {this, [this](bool isEarned) {
                                                           if (isEarned) GrowByAds();
                                                       }});
@@ -174,8 +174,8 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
     SaveSoon();
     if (outcome.kind == FarmManager::Outcome::RanOut) {
         StopOffering();
-        return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了!"
-                                                                                            : "肥料用完了!");
+        return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了！"
+                                                                                            : "肥料用完了！");
     }
     if (supply && hasToolInHand) operatePanel->UpdateSupply();
     if (tool == FarmOperationType::收获) {

@@ -49,7 +49,7 @@ void FoodBox::AddFood(const std::shared_ptr<Inventory>& stack) {
     const PotSize size = PotSize::Of(CurrentCookingMode);
     const bool isFull = good->produceType == FarmProduceType::蔬菜 ? meal.vegetableCount >= size.vegetables
                                                                    : meal.meatCount >= size.meat;
-    if (isFull) return UIPanelManager::Instantce->ShowGlobalMessage("这类食材太多辣！");
+    if (isFull) return UIPanelManager::Instantce->ShowGlobalMessage("这类食材太多啦！");
     if (!InventoryManager::Instance()->LoseGood(stack, 1)) return;
     auto inPot = std::ranges::find(CookingMetarials, stack->GoodName, &Inventory::GoodName);
     if (inPot == CookingMetarials.end()) {
@@ -158,14 +158,14 @@ void FoodBox::UpdateDisplay() {
 
 void FoodBox::ShowEffect() {
     if (CurrentCookingMode == CookingMode::自己吃) {
-        FoodEffectText->text = "行动力回复：" + std::to_string(meal.Strength()) + "\n厨艺+" +
+        FoodEffectText->text = "体力回复：" + std::to_string(meal.Strength()) + "\n厨艺+" +
                                std::to_string(meal.CookingSkillGain);
         StudentEffect->text.clear();
         return;
     }
     const std::string favour = std::to_string(meal.Favour());
     FoodEffectText->text = "厨艺+" + std::to_string(meal.CookingSkillGain / 2);
-    StudentEffect->text = "学生心情+" + std::to_string(meal.Mood()) + "好感度+" + favour +
+    StudentEffect->text = "学生心情+" + std::to_string(meal.Mood()) + "，好感度+" + favour +
                           "  \n明日课堂学生知识获取量+" + favour;
 }
 

@@ -35,7 +35,7 @@ void FishingPanel::FishWith(const std::shared_ptr<Inventory>& bait) {
     const std::string name = bait->GoodName;
     if (name == SpecialBait && !Player::Instance()->HasUnlocked(SpecialBait)) {
         GiveCastBack();
-        return SayMyself("额，好像钓鱼技巧还不够熟练，不会用这个啊。。。");
+        return SayMyself("呃，好像钓鱼技巧还不够熟练，不会用这个啊……");
     }
     FishingManager::Instance()->SetBaitValue(name);
     InventoryManager::Instance()->LoseGood(bait, 1);

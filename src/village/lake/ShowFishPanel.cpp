@@ -3,6 +3,7 @@
 #include "cards/CardGameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
+#include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
@@ -74,7 +75,7 @@ Routine ShowFishPanel::ShowFish() {
 
     FishNameText->text = name;
     co_await Seconds(Beat);
-    FishWeightText->text = "重" + fishing.GetCurrentFishWeight() + "Kg";
+    FishWeightText->text = "重" + fishing.GetCurrentFishWeight() + "公斤";
     co_await Seconds(Beat);
     fishNutrition->text = "营养价值：" + std::to_string(fishing.GetCurrentFishNutrition());
     AchivementManager::Instance()->DoAchivement("年年有鱼");
@@ -93,7 +94,7 @@ Routine ShowFishPanel::ShowFish() {
 
 Routine ShowFishPanel::ShowRubbish() {
     CardGameManager::Instance()->OnGainFish.Invoke("Rubish");
-    Title->text = "额。。。";
+    Title->text = "呃……";
     FishImg->Object().SetLocalScale(1);
     FishImg->sprite = Rubish;
     co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);

@@ -65,6 +65,6 @@ std::string MeetEffect::Words(const StudentInfo& pupil) const {
     case MeetEffectKind::物品:
         return "获得" + value;
     default:
-        return "获得" + Expand::Replace(value, "X", "重") + "Kg";
+        return "获得" + Expand::Replace(value, "X", "重") + "公斤";
     }
 }

@@ -62,7 +62,7 @@ const char* WordsOnTheWay(Worth worth) {
     case Worth::Common:
         break;
     }
-    return "你在路上找到了一些常见的东西，看来还是得往上更走一点。";
+    return "你在路上找到了一些常见的东西，看来还是得往上再走一点。";
 }
 
 const char* WordsInTheBushes(Worth worth) {
@@ -78,7 +78,7 @@ const char* WordsInTheBushes(Worth worth) {
     case Worth::Common:
         break;
     }
-    return "你在附近找了找山货，找到的都是一些常见的东西，看来还是得往上更走一点。";
+    return "你在附近找了找山货，找到的都是一些常见的东西，看来还是得往上再走一点。";
 }
 
 int GradeOf(int margin) {
@@ -89,7 +89,7 @@ int GradeOf(int margin) {
 }
 
 constexpr const char* WaysDown[] = {
-    "你保留了足够的力气下山，所以一路顺风顺水，最终没有损失任何东西成功地下到了山底~",
+    "你保留了足够的力气下山，所以一路顺风顺水，最终没有损失任何东西成功地下到了山底～",
     "你保留用来下山的力气还算充足，但是一路上的颠簸让你不小心遗失了一些物品。",
     "你保留下来的体力不够充足，你下山的路程不太顺利，遗失了不少物品。",
     "你实在太累了，不得不丢弃了很多物品减重才成功下山。",

@@ -34,7 +34,7 @@ void Activity::请教钓鱼() {
         const std::string weight =
             engine::FixedText(World::Current().Get<engine::Random>().Range(0.9f, 1.3f), 2);
         InventoryManager::Instance()->GainFish("鲫鱼：" + weight);
-        DialogeManeger::Instance()->RewardStackAdd("获得一条鲫鱼，重" + weight + "Kg");
+        DialogeManeger::Instance()->RewardStackAdd("获得一条鲫鱼，重" + weight + "公斤");
     } else {
         Learn(PlayerPropertyType::渔, 10);
     }
@@ -121,7 +121,7 @@ void Activity::请教登山() {
 
 void Activity::聊会天() {
     Player::Instance()->ActionPointRecover(30);
-    DialogeManeger::Instance()->RewardStackAdd("你听了小甜的歌，感觉被治愈了。行动力+30");
+    DialogeManeger::Instance()->RewardStackAdd("你听了小甜的歌，感觉被治愈了。体力+30");
     CountToday(GlobalString::和小芳聊会天);
     Tell("聊会天");
 }
@@ -135,7 +135,7 @@ void Activity::增进感情() {
     if (!villager || !villager->CharacterFetters) return;
     Fetters& bonds = *villager->CharacterFetters;
     if (bonds.IsFettersUpgrade()) return bonds.FettersUpgrade();
-    SayMyself("额，我也不知道为啥，反正需要名声大于" + std::to_string(bonds.GetNextFetterFameNeed()) +
+    SayMyself("呃，我也不知道为啥，反正需要名声大于" + std::to_string(bonds.GetNextFetterFameNeed()) +
               "才能做这件事。");
 }
 

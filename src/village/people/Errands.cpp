@@ -41,7 +41,7 @@ void Fulfil(const std::string& villager, GlobalString counter, const std::string
     for (const CharacterDelegate& request : requests) {
         if (request.CharacterName != villager) continue;
         if (!Activity::CheckDelegateInventory(request.Need)) {
-            SayMyself("额，好像身上没有" + villager + "想要的东西啊。");
+            SayMyself("呃，好像身上没有" + villager + "想要的东西啊。");
             continue;
         }
         DialogeManeger::Instance()->RewardStackAdd("失去" + request.NeedStr);

@@ -33,7 +33,7 @@ Repair Grant(const RepairInfo& part) {
     case RepairType::菜地:
         bonus.开启功能记录.push_back(part.CurrentLevel == 1 ? "解锁第一排菜地" : "解锁第二排菜地");
         return {"你升级了菜地，获得奖励：\n解锁一排菜地空位",
-                "找人帮忙扩建了一下菜地，现在地方更加宽敞拉，以后能种的东西更多了。"};
+                "找人帮忙扩建了一下菜地，现在地方更加宽敞啦，以后能种的东西更多了。"};
     case RepairType::操场:
         ++bonus.同学每日心情增加;
         return {"你升级了操场，获得奖励：\n同学每日心情+1",
@@ -68,7 +68,7 @@ void RepairDisplay::RepairThis() {
     RepairInfo* part = SchoolRepairs::Instance()->Find(CurrentRepairType);
     if (!part) return;
     if (part->IsFinished()) return SayMyself("这个地方已经基本修葺完成了，看看其它地方有没有需要修葺的吧。");
-    if (!Player::Instance()->TryConsumMoney(part->Price())) return SayMyself("额，好像没有那么多资金呢。");
+    if (!Player::Instance()->TryConsumMoney(part->Price())) return SayMyself("呃，好像没有那么多资金呢。");
     const Repair repair = Grant(*part);
     ++part->CurrentLevel;
     DialogeManeger::Instance()->EventDisplayList.push_back(
