@@ -37,11 +37,14 @@ void CardGameManager::Init() {
     beikeData.InitThis();
 }
 
+std::array<GameEvents*, 6> CardGameManager::MomentsOfALesson() {
+    return {&DropCardsEvents,    &BegginAttacEvents, &AttackAllEndEvents,
+            &BattleBegginEvents, &BattleEndEvents,   &UseItemEvets};
+}
+
 // The tools and policies that heard of the lessons are forgotten.
 void CardGameManager::InitGameEvents() {
-    for (GameEvents* moment : {&DropCardsEvents, &BegginAttacEvents, &AttackAllEndEvents, &BattleBegginEvents,
-                               &BattleEndEvents, &UseItemEvets})
-        *moment = {};
+    for (GameEvents* moment : MomentsOfALesson()) *moment = {};
     for (AnythingEvents* news :
          {&OnCourseFinish, &OnCookingEvents, &OnGainFish, &OnRemoveCommanders, &OnClassOverEvents})
         *news = {};

@@ -10,6 +10,7 @@
 #include "cards/PlaySteps.h"
 #include "pupils/StudentProperty.h"
 
+#include <array>
 #include <optional>
 
 // The lesson as a game of cards: the teacher's deck, the hands and what they are worth, the tools and
@@ -222,6 +223,7 @@ public:
 private:
     using ToolEffect = CommanderCard::Effect CommanderCard::*;
 
+    std::array<GameEvents*, 6> MomentsOfALesson();
     void GenerataAllCards();
     void loadCardTypeValues();
     void loadArtifacts();

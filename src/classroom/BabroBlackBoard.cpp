@@ -1,8 +1,8 @@
 #include "classroom/BabroBlackBoard.h"
 
-#include "classroom/NewTeachProcessDisplay.h"
-#include "classroom/PlayCardsArea.h"
-#include "classroom/TeachingEventBox.h"
+#include "classroom/events/TeachingEventBox.h"
+#include "classroom/table/NewTeachProcessDisplay.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
 #include "pupils/events/Story.h"

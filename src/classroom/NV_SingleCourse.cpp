@@ -2,7 +2,7 @@
 
 #include "base/ResourceManager.h"
 #include "classroom/NV_SelectCoursePanel.h"
-#include "classroom/Stars.h"
+#include "classroom/table/Stars.h"
 #include "engine/Image.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"

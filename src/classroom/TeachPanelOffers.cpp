@@ -1,8 +1,8 @@
 // What the classroom can do besides, for whoever writes a story or tries a lesson.
 
 #include "cards/CardGameManager.h"
+#include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/NewStudentSitDisplay.h"
-#include "classroom/Nv_AfterClass.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Template.h"
 #include "pupils/StudentInfoNew.h"

@@ -1,11 +1,10 @@
 // What the teacher can do with the pupils between the lesson and the free time.
 
 #include "calendar/Today.h"
-#include "classroom/AfterSchool.h"
-#include "classroom/ChattingWithStudentPanel.h"
-#include "classroom/Tutoring.h"
+#include "classroom/afternoon/AfterSchool.h"
+#include "classroom/afternoon/ChattingWithStudentPanel.h"
+#include "classroom/afternoon/Tutoring.h"
 #include "day/BlackCover.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -13,6 +12,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 namespace {

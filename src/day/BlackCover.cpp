@@ -1,6 +1,6 @@
 #include "day/BlackCover.h"
 
-#include "classroom/YardGame.h"
+#include "classroom/afternoon/YardGame.h"
 #include "day/Evening.h"
 #include "day/GameManager.h"
 #include "day/StudentBlackCoverEventResult.h"

@@ -1,7 +1,7 @@
 #include "day/ClassEventManager.h"
 
 #include "base/SaverManager.h"
-#include "classroom/AfterSchool.h"
+#include "classroom/afternoon/AfterSchool.h"
 #include "day/missions/MissionDisplay.h"
 #include "exams/Standing.h"
 #include "pupils/NewStudentInfoDetail.h"

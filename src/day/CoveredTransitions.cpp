@@ -1,10 +1,10 @@
 // How the director hides the village while the game changes what lies beneath.
 
 #include "day/BlackCover.h"
-#include "day/UIPanelManager.h"
 #include "engine/Pointer.h"
 #include "ui/Hurry.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 namespace {

@@ -1,10 +1,10 @@
 // What the running game offers to whoever builds on it.
 
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "exams/EnddingSystem.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

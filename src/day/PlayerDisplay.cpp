@@ -1,9 +1,9 @@
 #include "day/PlayerDisplay.h"
 
 #include "cards/CardGameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(PlayerDisplay)
 COMPONENT(ShowFameText)

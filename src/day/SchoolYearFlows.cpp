@@ -4,7 +4,6 @@
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "exams/EnddingPanel.h"
 #include "exams/ExamPanel.h"
 #include "exams/GoForExam.h"
@@ -17,6 +16,7 @@
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 namespace {

@@ -3,7 +3,6 @@
 #include "base/OlderRoads.h"
 #include "base/SaverManager.h"
 #include "day/ClassEventManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/InputField.h"
 #include "engine/LayoutGroup.h"
 #include "goods/InventoryManager.h"
@@ -18,6 +17,7 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 #include <ranges>

@@ -3,16 +3,16 @@
 #include "calendar/Today.h"
 #include "cards/Artifact.h"
 #include "cards/CardGameManager.h"
-#include "classroom/CardAreas.h"
-#include "classroom/CardDisplay.h"
-#include "classroom/NewTeachProcessDisplay.h"
-#include "classroom/PlayCardsArea.h"
+#include "classroom/table/CardAreas.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/NewTeachProcessDisplay.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "day/TestArea.h"
-#include "day/UIPanelManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/ScreenEffects.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "day/UIPanelManager.h"
+#include "ui/UIPanelManager.h"
 
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"

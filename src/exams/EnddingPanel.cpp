@@ -1,6 +1,5 @@
 #include "exams/EnddingPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "exams/EnddingSystem.h"
 #include "exams/Ending.h"
@@ -9,6 +8,7 @@
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 #include "exams/ExamArrangement.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
 #include "goods/ShowGood.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(ExamArrangement)
 

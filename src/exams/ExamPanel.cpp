@@ -2,7 +2,6 @@
 
 #include "calendar/Today.h"
 #include "classroom/ClassAlarm.h"
-#include "day/UIPanelManager.h"
 #include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
@@ -20,6 +19,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 #include <utility>

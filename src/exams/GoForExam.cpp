@@ -1,8 +1,8 @@
 #include "exams/GoForExam.h"
 
-#include "day/UIPanelManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(GoForExam)
 

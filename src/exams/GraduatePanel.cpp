@@ -1,6 +1,5 @@
 #include "exams/GraduatePanel.h"
 
-#include "day/UIPanelManager.h"
 #include "exams/ClassPhoto.h"
 #include "exams/EnddingSystem.h"
 #include "exams/Farewell.h"
@@ -15,6 +14,7 @@
 #include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <utility>
 

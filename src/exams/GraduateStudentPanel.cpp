@@ -1,12 +1,12 @@
 #include "exams/GraduateStudentPanel.h"
 
 #include "base/ResourceManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

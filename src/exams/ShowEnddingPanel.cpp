@@ -1,6 +1,5 @@
 #include "exams/ShowEnddingPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/CanvasGroup.h"
 #include "engine/Text.h"
 #include "exams/EnddingSystem.h"
@@ -11,6 +10,7 @@
 #include "teacher/Earnings.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <utility>
 

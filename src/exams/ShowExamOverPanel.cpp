@@ -1,7 +1,6 @@
 #include "exams/ShowExamOverPanel.h"
 
 #include "base/Expand.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
@@ -11,6 +10,7 @@
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

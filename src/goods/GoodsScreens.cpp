@@ -1,13 +1,22 @@
-// How the director opens the lists of goods.
+// How the director opens the lists of goods, and what the teacher is and has.
 
-#include "day/UIPanelManager.h"
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "goods/SelectOneTypeGoodPanel.h"
 #include "goods/ShowGood.h"
+#include "goods/SkillPanel.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
+
+void UIPanelManager::ShowSkillPanel() {
+    OpenScreen<SkillPanel>(Object()).ShowThis();
+}
+
+void UIPanelManager::ShowMyInventoryPanel() {
+    OpenScreen<SkillPanel>(Object()).ShowThisInventory();
+}
 
 void UIPanelManager::ShowInventoryDisplay(const std::string& title,
                                           const std::vector<InventoryLabelType>& Types,

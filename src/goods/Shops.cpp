@@ -3,7 +3,6 @@
 #include "base/Expand.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "goods/CaughtFish.h"
 #include "goods/InventoryManager.h"
@@ -14,6 +13,7 @@
 #include "teacher/BonusKeys.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

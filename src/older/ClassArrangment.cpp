@@ -1,7 +1,6 @@
 #include "older/ClassArrangment.h"
 
-#include "classroom/Stars.h"
-#include "day/UIPanelManager.h"
+#include "classroom/table/Stars.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
 #include "older/OlderLessons.h"
@@ -10,6 +9,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,8 +1,8 @@
 #include "older/ClassOverPanel.h"
 
 #include "base/ResourceManager.h"
-#include "classroom/NV_ClassOverPanel.h"
-#include "classroom/Stars.h"
+#include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "classroom/table/Stars.h"
 #include "engine/Image.h"
 #include "older/LessonResults.h"
 #include "older/OldClassroom.h"

@@ -1,12 +1,12 @@
 #include "older/OldClassroom.h"
 
-#include "day/UIPanelManager.h"
 #include "older/ClassDressing.h"
 #include "older/StudentSit.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(OldClassroom)
 

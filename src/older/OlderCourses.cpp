@@ -1,7 +1,7 @@
 #include "older/OlderCourses.h"
 
 #include "base/Expand.h"
-#include "classroom/AfterSchool.h"
+#include "classroom/afternoon/AfterSchool.h"
 #include "engine/NumberText.h"
 #include "older/OlderLessons.h"
 #include "older/pupils/OlderPupil.h"

@@ -2,12 +2,12 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
-#include "classroom/AfterSchool.h"
+#include "classroom/afternoon/AfterSchool.h"
 #include "classroom/TeachPanel.h"
-#include "day/UIPanelManager.h"
 #include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 COMPONENT(OlderLessons)

@@ -2,7 +2,7 @@
 
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
-#include "classroom/TripleElementValueBuff.h"
+#include "classroom/events/TripleElementValueBuff.h"
 #include "older/ClassTarget.h"
 #include "older/Course.h"
 #include "older/lessons/StudentMorningEvent.h"

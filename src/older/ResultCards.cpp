@@ -1,7 +1,7 @@
 // A pupil's cards after the older lessons.
 
 #include "base/Expand.h"
-#include "classroom/NV_ClassOverPanel.h"
+#include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "older/LessonResults.h"

@@ -1,6 +1,6 @@
 #include "older/SingleSelectCourseDisplay.h"
 
-#include "classroom/Stars.h"
+#include "classroom/table/Stars.h"
 #include "older/OlderLessons.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"

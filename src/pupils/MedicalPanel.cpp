@@ -1,6 +1,5 @@
 #include "pupils/MedicalPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
@@ -16,6 +15,7 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(MedicalPanel)
 

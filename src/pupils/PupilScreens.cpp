@@ -1,6 +1,5 @@
 // How the director opens the screens of the pupils.
 
-#include "day/UIPanelManager.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/SelectStduentPanel.h"
 #include "pupils/ShowStudentAtBegginingPanel.h"
@@ -8,6 +7,7 @@
 #include "pupils/StudentInfoPanel.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 void UIPanelManager::ShowBegginingInduction() {
     OpenScreen<ShowStudentAtBegginingPanel>(Object()).ShowAllInduction();

@@ -1,6 +1,5 @@
 #include "pupils/ShowStudentAtBegginingPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "pupils/NewStudentInfoDetail.h"
@@ -14,6 +13,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -1,6 +1,5 @@
 #include "pupils/VisitSutdentPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Template.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -9,6 +8,7 @@
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -6,7 +6,6 @@
 #include "classroom/OpenBekeanPanelBtn.h"
 #include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -15,6 +14,7 @@
 #include "quickday/ShortGameClassPanel.h"
 #include "quickday/ShortGameSelectCoursePanel.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

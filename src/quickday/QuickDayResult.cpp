@@ -1,8 +1,8 @@
 #include "quickday/QuickDayResult.h"
 
 #include "base/Expand.h"
-#include "classroom/NV_ClassOverPanel.h"
-#include "classroom/Stars.h"
+#include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "classroom/table/Stars.h"
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "pupils/StudentInfo.h"

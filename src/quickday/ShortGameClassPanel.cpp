@@ -2,7 +2,6 @@
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
-#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
 #include "older/ClassRemainder.h"
@@ -17,6 +16,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

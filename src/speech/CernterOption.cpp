@@ -3,7 +3,6 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
-#include "teacher/Player.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(SingleCernterOption)
@@ -16,13 +15,6 @@ void ShowCost(SceneObject& mark, int cost) {
     mark.GetBelow<engine::Text>(true)->text = std::to_string(cost);
 }
 
-std::string WhyNot(const CenterOptionInform& choice) {
-    const Ref<Player> player = Player::Instance();
-    if (choice.ActionConsum > 0 && player->ActionPoint < choice.ActionConsum) return "体力不足";
-    if (choice.MoneyConsum > 0 && player->Money < choice.MoneyConsum) return "资金不足";
-    return "";
-}
-
 } // namespace
 
 void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInform& wanted) {
@@ -31,7 +23,7 @@ void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInfor
     OPtionCOntent->text = choice.content;
     ShowCost(*ActionConsumText, choice.ActionConsum);
     ShowCost(*MoneyConsumText, choice.MoneyConsum);
-    reason->text = WhyNot(choice);
+    reason->text = WhatIsMissing(choice.ActionConsum, choice.MoneyConsum);
     dead->SetActive(!reason->text.empty());
     look->alpha = dead->IsActiveSelf() ? 0.45f : 1;
 }
@@ -43,7 +35,7 @@ void SingleCernterOption::SelectTHis() {
 }
 
 bool SingleCernterOption::Pay() const {
-    return Player::Instance()->TryConsumActionAndMoney(choice.ActionConsum, choice.MoneyConsum);
+    return TryConsum(choice.ActionConsum, choice.MoneyConsum);
 }
 
 void CernterOption::SetCeterOption(const std::vector<CenterOptionInform>& choices) {

@@ -3,6 +3,8 @@
 #include "base/Names.h"
 #include "speech/CenterOptionInform.h"
 
+#include <functional>
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -23,6 +25,11 @@ public:
     Ref<engine::CanvasGroup> look;
     Ref<SceneObject> dead;
     Ref<engine::Text> reason;
+
+    // What the teacher lacks for a price of strength and money, in words, and whether it could be paid, which
+    // takes it. The teacher's room sets both.
+    static inline std::function<std::string(int action, int money)> WhatIsMissing;
+    static inline std::function<bool(int action, int money)> TryConsum;
 
     void SetSingleCernterOption(int NO, const CenterOptionInform& wanted);
     // Pays, does what the row says, and closes the menu unless somebody speaks by then.

@@ -5,7 +5,6 @@
 #include "speech/DialougeBox.h"
 #include "speech/InductionBox.h"
 #include "speech/WorldOptionsBox.h"
-#include "teacher/Player.h"
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
@@ -147,7 +146,7 @@ std::string DialogeManeger::WrodConvert(const std::string& sentence) {
 
 std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
     const std::vector<std::string> parts = Expand::SplitStrInfo(placeholder);
-    if (parts[0] == "玩家名") return Player::Instance()->PlayerName;
+    if (parts[0] == "玩家名") return PlayerName();
     if (parts[0] == "班级去处" && ClassStanding) return ClassStanding();
     if (parts[0] == "委托" && parts.size() > 1 && TodaysRequest) {
         if (const std::optional<std::string> request = TodaysRequest(parts[1])) return *request;

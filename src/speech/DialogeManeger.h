@@ -64,6 +64,8 @@ public:
     // Fills in what stands in square brackets.
     static std::string WrodConvert(const std::string& sentence);
 
+    // What the village calls the teacher.
+    static inline std::function<std::string()> PlayerName;
     // What the villagers tell about themselves, once they are there: how close a favourite is to the teacher,
     // and what somebody asks for today.
     static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;

@@ -4,9 +4,9 @@
 #include "base/ResourceManager.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "teacher/BonusKeys.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "base/XmlElement.h"
 #include "engine/Characters.h"
 #include "engine/Settings.h"
+#include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/BonusKeys.h"
@@ -77,6 +78,17 @@ void Tell(const std::string& gain) {
 
 } // namespace
 
+void Player::Init() {
+    SetPlayer();
+    DialogeManeger::PlayerName = [] { return Instance()->PlayerName; };
+    SingleCernterOption::WhatIsMissing = [](int action, int money) {
+        return Instance()->WhatIsMissing(action, money);
+    };
+    SingleCernterOption::TryConsum = [](int action, int money) {
+        return Instance()->TryConsumActionAndMoney(action, money);
+    };
+}
+
 void Player::SetPlayer() {
     PlayerName = NameFromSettings();
     playerProperties.clear();
@@ -141,9 +153,15 @@ bool Player::TryConsumMoney(int money) {
     return true;
 }
 
+std::string Player::WhatIsMissing(int action, int money) const {
+    if (!Suffices(ActionPoint, action)) return "体力不足";
+    if (!Suffices(Money, money)) return "资金不足";
+    return "";
+}
+
 bool Player::TryConsumActionAndMoney(int action, int money) {
-    if (!Suffices(ActionPoint, action)) return Refuse("体力不足啦！");
-    if (!Suffices(Money, money)) return Refuse("资金不足啦！");
+    if (const std::string missing = WhatIsMissing(action, money); !missing.empty())
+        return Refuse(missing + "啦！");
     ActionPoint -= std::max(0, action);
     Money -= std::max(0, money);
     return true;

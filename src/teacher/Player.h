@@ -23,7 +23,7 @@ public:
     BuffValue buffValue;
 
     int GetPriot() const override { return 2; }
-    void Init() override { SetPlayer(); }
+    void Init() override;
 
     // The teacher of a new game.
     void SetPlayer();
@@ -38,6 +38,8 @@ public:
     bool TryConsumMoney(int money);
     // Both or nothing.
     bool TryConsumActionAndMoney(int action, int money);
+    // What such a price would fail for, in words; nothing when it can be paid.
+    std::string WhatIsMissing(int action, int money) const;
 
     void GainMoneyAndSound(int n);
     void GainMoneyAndDisplay(int n);

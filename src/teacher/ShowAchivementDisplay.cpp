@@ -1,11 +1,11 @@
 #include "teacher/ShowAchivementDisplay.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "teacher/AchivementManager.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(ShowAchivementDisplay)
 

@@ -1,11 +1,11 @@
 #include "village/Activity.h"
 
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/ActivitySteps.h"
 #include "village/kitchen/Meal.h"
 

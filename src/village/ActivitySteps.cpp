@@ -2,11 +2,11 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/ActivityWords.h"
 #include "village/people/CharacterManager.h"
 

@@ -2,10 +2,10 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
 #include "village/RandomEventBtn.h"

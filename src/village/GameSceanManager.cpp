@@ -4,17 +4,15 @@
 #include "base/SaverManager.h"
 #include "base/TransformTool.h"
 #include "calendar/Today.h"
-#include "day/BlackCover.h"
-#include "day/UIPanelManager.h"
 #include "engine/Canvas.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "teacher/Player.h"
-#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameScean.h"
 #include "village/letters/LetterBox.h"
 #include "village/RandomEventBtn.h"
@@ -27,15 +25,10 @@ COMPONENT(GameSceanManager)
 namespace {
 
 const std::string SaverKey = "GameSceanSaver";
-constexpr float FadeTime = 0.3f;
 // A window of 1900 × 1080 still counts as wide.
 constexpr float HighWindow = 16.0f / 9 / 1.7592592f;
 constexpr float WayOfSwipe = 0.12f;
 constexpr float MarginSpeed = 1 / 12.0f;
-
-void TellArrival(const std::string& placeName) {
-    Today::Instance()->BroadcastMissionEvent("到达:" + placeName);
-}
 
 } // namespace
 
@@ -111,32 +104,12 @@ void GameSceanManager::MovePlace(const std::string& placeName) {
     if (ExpectPlace(placeName)) Start(DoMovePlace(placeName));
 }
 
-Routine GameSceanManager::DoMovePlace(std::string placeName) {
-    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
-    co_await cover->ShowNomalBlackCover(FadeTime);
-    MovePlaceImmidiatly(placeName);
-    co_await cover->uIAnimation->FadeOut(FadeTime);
-    TellArrival(placeName);
-}
-
 void GameSceanManager::PlayWay(float volume) {
     SoundManager::Instance()->PlaySound(Player::Instance()->HasBicycle() ? "旅行声" : "走路声", volume);
 }
 
 void GameSceanManager::MovePlaceOutside(const std::string& placeName) {
     if (ExpectPlace(placeName)) Start(DoMoveOutsidePlace(placeName));
-}
-
-Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
-    const Ref<BlackCover> cover = UIPanelManager::Instantce->BlackCover;
-    PlayWay(0.5f);
-    co_await cover->ShowMoveToOuside(FadeTime);
-    MovePlaceImmidiatly(placeName);
-    UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
-    UIPanelManager::Instantce->SaveFreeTime();
-    co_await WaitOrTouch(1);
-    co_await cover->uIAnimation->FadeOut(FadeTime);
-    TellArrival(placeName);
 }
 
 void GameSceanManager::MoveToMorningOffice() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "day/UIPanelManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <string>
 #include <vector>

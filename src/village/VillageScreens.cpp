@@ -1,9 +1,9 @@
 // How the director opens the screens of the village.
 
-#include "day/UIPanelManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/kitchen/CanteenPanelDisplay.h"
 #include "village/kitchen/MakePopCornPanel.h"
 #include "village/kitchen/RecipeSystem.h"

@@ -1,7 +1,6 @@
 #include "visits/VisitHomePanel.h"
 
 #include "base/Expand.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Settings.h"
 #include "pupils/StudentInfoNew.h"
@@ -9,6 +8,7 @@
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "visits/HomeInside.h"
 #include "visits/VisitBox.h"

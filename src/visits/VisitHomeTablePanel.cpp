@@ -1,12 +1,12 @@
 #include "visits/VisitHomeTablePanel.h"
 
-#include "day/UIPanelManager.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(VisitHomeTablePanel)
 

@@ -1,6 +1,5 @@
 #include "visits/VistiHomeMapPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
 #include "pupils/SingleStudentResultDisplay.h"
@@ -14,6 +13,7 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/MapPanel.h"
 #include "visits/HomeVisits.h"
 #include "visits/SingleStudentLocation.h"

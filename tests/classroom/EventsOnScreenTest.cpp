@@ -2,10 +2,10 @@
 // to, the player can go on.
 
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/BeforecCassEventPanel.h"
-#include "classroom/ClassEventOption.h"
-#include "classroom/NV_EventOptionBtn.h"
-#include "classroom/TeachingEventBox.h"
+#include "classroom/events/BeforecCassEventPanel.h"
+#include "classroom/events/ClassEventOption.h"
+#include "classroom/events/NV_EventOptionBtn.h"
+#include "classroom/events/TeachingEventBox.h"
 #include "classroom/TeachPanel.h"
 #include "engine/JsonText.h"
 #include "engine/Log.h"

@@ -3,11 +3,11 @@
 #include "cards/Preparation.h"
 
 #include "cards/CardGameManager.h"
-#include "classroom/CardDisplay.h"
 #include "classroom/preparation/Beike_Panel.h"
 #include "classroom/preparation/CardTypeDisplay.h"
 #include "classroom/preparation/RewardPanel.h"
 #include "classroom/preparation/ToolOffer.h"
+#include "classroom/table/CardDisplay.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "pupils/StudentAndCourseManager.h"

@@ -1,11 +1,10 @@
 // A day in the classroom, from the door to the free time.
 
-#include "classroom/AfterSchool.h"
+#include "classroom/afternoon/AfterSchool.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "goods/InventoryManager.h"
 #include "pupils/events/EventLesson.h"
@@ -14,6 +13,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -2,10 +2,10 @@
 
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/CardAreas.h"
-#include "classroom/CardDisplay.h"
 #include "classroom/ClassAlarm.h"
-#include "classroom/PlayCardsArea.h"
+#include "classroom/table/CardAreas.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Pointer.h"
 #include "support/Classroom.h"

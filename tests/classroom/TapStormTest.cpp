@@ -7,10 +7,9 @@
 
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
-#include "classroom/CardDisplay.h"
 #include "classroom/preparation/RewardPanel.h"
+#include "classroom/table/CardDisplay.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Random.h"
@@ -19,6 +18,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>

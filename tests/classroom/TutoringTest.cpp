@@ -1,4 +1,4 @@
-#include "classroom/Tutoring.h"
+#include "classroom/afternoon/Tutoring.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "support/GamePlayer.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

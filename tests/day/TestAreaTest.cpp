@@ -1,7 +1,6 @@
 #include "day/TestArea.h"
 
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/InputField.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
@@ -10,6 +9,7 @@
 #include "teacher/Player.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/PellButton.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 // The layers of the day's screens, the guide that explains what is new, and the cover that hides the village
 // while it changes.
 
-#include "day/UIPanelManager.h"
+#include "ui/UIPanelManager.h"
 
 #include "day/BlackCover.h"
 #include "engine/Pointer.h"

@@ -1,7 +1,6 @@
 // The last days of a class, as the player sees them.
 
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/Farewell.h"
 #include "exams/LeavingBus.h"
@@ -13,6 +12,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

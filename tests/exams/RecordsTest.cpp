@@ -3,12 +3,12 @@
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/EnddingSystem.h"
 #include "exams/SchoolRecords.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -3,7 +3,6 @@
 #include "base/ResourceManager.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/ExamArrangement.h"
 #include "exams/SchoolRecords.h"
@@ -14,6 +13,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 #include "cards/CardGameManager.h"
-#include "classroom/CardDisplay.h"
+#include "classroom/table/CardDisplay.h"
 #include "gallery/Shown.h"
 
 using gallery::Stage;

@@ -3,11 +3,11 @@
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
-#include "day/UIPanelManager.h"
 #include "exams/EnddingSystem.h"
 #include "gallery/Room.h"
 #include "goods/InventoryLabelType.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 using gallery::Stage;
 

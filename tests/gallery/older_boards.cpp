@@ -1,8 +1,8 @@
 // The seats and boards of the lessons before today's.
 
+#include "classroom/events/TripleGameCommander.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
-#include "classroom/TripleGameCommander.h"
 #include "gallery/Room.h"
 #include "older/cardroom/MyCard.h"
 #include "older/cardroom/NewNewStudentSit.h"

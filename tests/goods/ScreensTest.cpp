@@ -1,10 +1,10 @@
 // The shops, the backpack and the picker, as the player uses them.
 
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

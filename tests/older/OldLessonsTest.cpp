@@ -2,7 +2,6 @@
 // that somebody gets through a week of it.
 
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/ClassProcess.h"
@@ -16,6 +15,7 @@
 #include "support/GamePlayer.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>

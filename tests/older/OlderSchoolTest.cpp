@@ -7,7 +7,6 @@
 #include "day/GameManager.h"
 #include "day/LoadGamePanel.h"
 #include "day/OtherSchool.h"
-#include "day/UIPanelManager.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
 #include "older/ClassArrangment.h"
@@ -21,6 +20,7 @@
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -3,13 +3,13 @@
 #include "older/lessons/Reminder.h"
 
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 #include "ui/OpenScreen.h"
 #include "ui/text/PellText.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

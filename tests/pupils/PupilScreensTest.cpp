@@ -2,7 +2,6 @@
 
 #include "base/ResourceManager.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
 #include "pupils/HealthIcon.h"
@@ -11,6 +10,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/SaverManager.h"
-#include "classroom/AfterSchool.h"
+#include "classroom/afternoon/AfterSchool.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Random.h"

@@ -1,12 +1,12 @@
 // What the player sees and does while somebody speaks.
 
-#include "day/UIPanelManager.h"
 #include "engine/Pointer.h"
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
 #include "speech/WorldActivity.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #include "support/AutoPlayer.h"
 
-#include "classroom/CardDisplay.h"
+#include "classroom/table/CardDisplay.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Resources.h"

@@ -2,7 +2,7 @@
 
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/BeforecCassEventPanel.h"
+#include "classroom/events/BeforecCassEventPanel.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Settings.h"
 #include "pupils/events/EvenLineGraph.h"

@@ -5,12 +5,11 @@
 #include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
-#include "classroom/CardAreas.h"
-#include "classroom/CardDisplay.h"
-#include "classroom/PlayCardsArea.h"
+#include "classroom/table/CardAreas.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "day/GameManager.h"
 #include "day/GameSaverNew.h"
-#include "day/UIPanelManager.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
@@ -22,6 +21,7 @@
 #include "support/Viewer.h"
 #include "ui/PellButton.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 #include <algorithm>

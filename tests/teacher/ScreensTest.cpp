@@ -1,10 +1,10 @@
 // The teacher's screens, as the player uses them.
 
 #include "cards/CardGameManager.h"
-#include "day/UIPanelManager.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

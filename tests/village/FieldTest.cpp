@@ -2,7 +2,6 @@
 
 #include "calendar/Today.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
@@ -10,6 +9,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 #include "village/field/FarmManager.h"
 #include "village/GameSceanManager.h"
 

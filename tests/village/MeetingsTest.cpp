@@ -2,12 +2,12 @@
 
 #include "base/SaverManager.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "village/meetings/MeetEffect.h"
 #include "village/meetings/StudentMeetings.h"

@@ -3,11 +3,11 @@
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "support/AutoPlayer.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "village/mountain/ClimbMountainPanel.h"
 

@@ -1,9 +1,9 @@
 // The builders take the school in hand.
 
-#include "day/UIPanelManager.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 #include <gtest/gtest.h>

@@ -2,7 +2,7 @@
 
 #include "base/InteractManager.h"
 #include "cards/CardGameManager.h"
-#include "classroom/CardDisplay.h"
+#include "classroom/table/CardDisplay.h"
 #include "engine/Template.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/text/PellText.h"

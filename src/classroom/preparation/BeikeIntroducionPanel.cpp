@@ -1,8 +1,8 @@
 #include "classroom/preparation/BeikeIntroducionPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(BeikeIntroducionPanel)
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "classroom/IntroductionPanel.h"
+#include "classroom/table/IntroductionPanel.h"
 
 // Shows a new teacher around the desk.
 class BeikeIntroducionPanel : public IntroductionPanel {

@@ -1,7 +1,7 @@
 #include "classroom/preparation/IILustrationPanel.h"
 
 #include "cards/CardGameManager.h"
-#include "classroom/CommanderDisplay.h"
+#include "classroom/table/CommanderDisplay.h"
 #include "engine/Template.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/SoundManager.h"

@@ -1,10 +1,10 @@
 #include "classroom/preparation/RewardPanel.h"
 
-#include "classroom/CardDisplay.h"
-#include "classroom/CommanderDisplay.h"
-#include "classroom/CommanderZone.h"
 #include "classroom/preparation/CardTypeDisplay.h"
 #include "classroom/preparation/ToolOffer.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/CommanderDisplay.h"
+#include "classroom/table/CommanderZone.h"
 #include "engine/Template.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"

@@ -1,6 +1,6 @@
 #include "classroom/preparation/ToolOffer.h"
 
-#include "classroom/CommanderDisplay.h"
+#include "classroom/table/CommanderDisplay.h"
 #include "engine/Image.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"

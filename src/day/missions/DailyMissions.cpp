@@ -6,11 +6,11 @@
 #include "day/ClassEventManager.h"
 #include "day/missions/MissionCompletePanel.h"
 #include "day/missions/MissionDisplay.h"
-#include "day/UIPanelManager.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

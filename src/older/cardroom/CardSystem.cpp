@@ -2,7 +2,6 @@
 
 #include "base/OlderRoads.h"
 #include "base/RandomTool.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
 #include "older/cardroom/StudentWrodSystem.h"
@@ -21,6 +20,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(CarDisplay)
 COMPONENT(StatCard)

@@ -3,7 +3,6 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
@@ -18,6 +17,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 

@@ -1,7 +1,6 @@
 // Lessons that pass behind the cover, and what the class shows for them.
 
 #include "base/Expand.h"
-#include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
 #include "older/LessonResults.h"
@@ -10,6 +9,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIPanelManager.h"
 
 namespace {
 

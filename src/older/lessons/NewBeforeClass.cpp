@@ -3,7 +3,6 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "day/GameManager.h"
-#include "day/UIPanelManager.h"
 #include "older/ClassArrangment.h"
 #include "older/lessons/ArrangeReviewPanel.h"
 #include "older/lessons/InClassPanel.h"
@@ -21,6 +20,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(NewBeforeClass)
 COMPONENT(OlderSchoolDay)

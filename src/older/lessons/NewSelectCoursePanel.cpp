@@ -1,7 +1,6 @@
 #include "older/lessons/NewSelectCoursePanel.h"
 
 #include "base/ResourceManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "exams/ExamArrangement.h"
 #include "goods/InventoryManager.h"
@@ -11,6 +10,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #include "older/lessons/SelectCoursePanel.h"
 
-#include "day/UIPanelManager.h"
 #include "older/OlderLessons.h"
 #include "older/SingleSelectCourseDisplay.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(SelectCoursePanel)
 

@@ -3,7 +3,7 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
-#include "classroom/NV_EventOptionBtn.h"
+#include "classroom/events/NV_EventOptionBtn.h"
 #include "older/OlderLessons.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"

@@ -1,14 +1,14 @@
 #include "older/swapping/SwappingLesson.h"
 
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/PlayCardsArea.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
-#include "day/UIPanelManager.h"
 #include "older/OlderLessons.h"
 #include "older/swapping/SwappingBoard.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 COMPONENT(SwappingLesson)

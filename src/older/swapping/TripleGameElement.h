@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/GameEvents.h"
-#include "classroom/TripleElementValueBuff.h"
+#include "classroom/events/TripleElementValueBuff.h"
 
 #include <compare>
 #include <functional>

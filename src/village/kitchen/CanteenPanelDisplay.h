@@ -1,6 +1,6 @@
 #pragma once
 
-#include "day/UIPanelManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/kitchen/FoodBox.h"
 
 // The school's kitchen: the pot, and beside it what the teacher has to cook.

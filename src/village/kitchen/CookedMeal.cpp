@@ -4,13 +4,13 @@
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "day/UIPanelManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIPanelManager.h"
 #include "village/kitchen/ServedDish.h"
 
 namespace {

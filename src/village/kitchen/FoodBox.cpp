@@ -1,6 +1,5 @@
 #include "village/kitchen/FoodBox.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
@@ -10,6 +9,7 @@
 #include "ui/DisplayBar.h"
 #include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/kitchen/CookedMeal.h"
 #include "village/kitchen/RecipeBox.h"
 

@@ -1,6 +1,5 @@
 #include "village/kitchen/ServedDish.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
@@ -8,6 +7,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/kitchen/CookedMeal.h"
 
 #include <algorithm>

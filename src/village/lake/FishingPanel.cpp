@@ -1,7 +1,6 @@
 #include "village/lake/FishingPanel.h"
 
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -9,6 +8,7 @@
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/lake/BeforeFishing.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/GetFishPanel.h"

@@ -1,7 +1,6 @@
 #include "village/lake/ShowFishPanel.h"
 
 #include "cards/CardGameManager.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
@@ -13,6 +12,7 @@
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishTale.h"
 

@@ -1,8 +1,8 @@
 #include "village/meetings/MeetStudentBtn.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/UIPanelManager.h"
 #include "village/meetings/StudentMeetings.h"
 
 #include <algorithm>

@@ -1,7 +1,6 @@
 #include "village/meetings/StudentMeetPanel.h"
 
 #include "base/Expand.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
 #include "pupils/MoodFace.h"
@@ -13,6 +12,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/meetings/MeetEffect.h"
 
 COMPONENT(MeetPanelBtn)

@@ -2,7 +2,6 @@
 
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
@@ -20,6 +19,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/mountain/MountainBackpackPanel.h"
 
 #include <utility>

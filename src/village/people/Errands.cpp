@@ -2,11 +2,11 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
+#include "ui/UIPanelManager.h"
 #include "village/Activity.h"
 #include "village/ActivitySteps.h"
 #include "village/people/CharacterManager.h"

@@ -1,10 +1,10 @@
 #include "village/people/Fetters.h"
 
 #include "base/Expand.h"
-#include "day/UIPanelManager.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>

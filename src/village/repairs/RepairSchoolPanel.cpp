@@ -1,6 +1,5 @@
 #include "village/repairs/RepairSchoolPanel.h"
 
-#include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
@@ -9,6 +8,7 @@
 #include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "village/repairs/RepairWorks.h"
 

@@ -1,0 +1,239 @@
+#include "classroom/afternoon/ChattingWithStudentPanel.h"
+
+#include "base/Expand.h"
+#include "base/RandomTool.h"
+#include "calendar/Today.h"
+#include "classroom/afternoon/AfterSchool.h"
+#include "classroom/StudentPortrait.h"
+#include "engine/Image.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/Sayings.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
+#include "speech/DialogeManeger.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextManager.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
+#include "village/GameSceanManager.h"
+
+#include <algorithm>
+
+COMPONENT(ChattingOption)
+COMPONENT(ChattingWithStudentPanel)
+
+namespace {
+
+constexpr float TypingSpeed = 0.02f;
+
+void PlaySound(const char* name) {
+    SoundManager::Instance()->PlaySound(name, 0.5f);
+}
+
+} // namespace
+
+void ChattingOption::SetChattingOption(const std::string& title, Action action, const std::string& effect,
+                                       int talkCount) {
+    OptionContent->SetText(title);
+    OptionEffect->SetText(effect);
+    OptionTalkCount->SetText("已谈过" + std::to_string(talkCount) + "次");
+    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
+}
+
+Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> student) {
+    currentChattingStudent = student;
+    const std::string name = student->StudentName;
+    ResetChattingBox();
+    SetChattingTips();
+    portrait->SetStudentPotrait(student);
+    figure->sprite = StudentPictures::GetStudentFigure(*student);
+    co_await Seconds(1);
+    PlaySound("出现声");
+    co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
+    const std::string arrival =
+        Sayings::Say({"你和[同学]同学一起来到办公室，[同学]同学看起来有些小紧张。"}, "开始谈话");
+    co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name) + Remember(), 0.01f);
+    PlaySound("出现声");
+    co_await WaitForContinue("开始交谈");
+    while (LeftTime > 0) {
+        co_await ChooseTopic();
+        co_await DoChatting(*chosen);
+        co_await WaitForContinue(LeftTime > 0 ? "继续交谈" : "交谈结束");
+    }
+    ChattingEnd();
+}
+
+Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
+    ContinueChattingBtn->SetText(caption);
+    ContinueChattingBtn->Object().SetActive(true);
+    co_await ContinueChattingBtn->uiAnimator->FadeIn(0.3f);
+    co_await WaitForPress();
+    ResetChattingBox();
+}
+
+Routine ChattingWithStudentPanel::WaitForPress() {
+    isContinueChatting = false;
+    while (!isContinueChatting) co_await NextStep();
+}
+
+std::string ChattingWithStudentPanel::Remember() const {
+    const std::string story = StudentAndCourseManager::Instance()->NameOfAStory(*currentChattingStudent);
+    if (story.empty()) return "";
+    const std::string who = currentChattingStudent->Pronoun();
+    return "\n" + Expand::GetRandomOne(std::vector<std::string>{
+                      who + "先开了口：“老师，" + story + "那回，你还记得吧？”",
+                      "你想起" + story + "那天，还没开口，" + who + "先笑了。",
+                      who + "松了口气：“我还以为，又是因为" + story + "。”",
+                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了。",
+                  });
+}
+
+void ChattingWithStudentPanel::ContinueChat() {
+    SoundManager::Instance()->PlayComfirmSound();
+    isContinueChatting = true;
+}
+
+std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() const {
+    std::vector<ChattingEvent> topics = AfterSchool::Instance()->ChattingEventList;
+    std::erase_if(topics, [this](const ChattingEvent& topic) {
+        return std::ranges::find(TodayChattingLIst, topic.chattingEventType) != TodayChattingLIst.end();
+    });
+    return RandomTool::RandomOutFromList(topics, static_cast<int>(ChattingOptionList.size()));
+}
+
+Routine ChattingWithStudentPanel::ChooseTopic() {
+    co_await ChattingResultText->DoText("你打算选择什么交谈话题呢？", TypingSpeed);
+    const std::vector<ChattingEvent> topics = GetRandomChattingEvents();
+    chosen = nullptr;
+    for (std::size_t i = 0; i < ChattingOptionList.size(); ++i) {
+        ChattingOptionList[i]->Object().SetActive(i < topics.size());
+        if (i >= topics.size()) continue;
+        const ChattingEventType type = topics[i].chattingEventType;
+        const auto choose = [this, type] {
+            SoundManager::Instance()->PlayComfirmSound();
+            const auto& all = AfterSchool::Instance()->ChattingEventList;
+            chosen = &*std::ranges::find(all, type, &ChattingEvent::chattingEventType);
+        };
+        ChattingOptionList[i]->SetChattingOption(engine::NameOf(type), {this, choose},
+                                                 topics[i].ChattingEffectDescript,
+                                                 currentChattingStudent->GetTopicTalkingTime(type));
+    }
+    if (TodayChattingLIst.empty()) PlaySound("出现声");
+    Start(ChattingOptionAnimator->MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
+    while (!chosen) co_await NextStep();
+}
+
+Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
+    const ChattingEventType type = topic.chattingEventType;
+    const std::string name = currentChattingStudent->StudentName;
+    --LeftTime;
+    ChattingOptionAnimator->FadeOutAndSetFalse();
+    ++currentChattingStudent->ChattingTopicCount[type];
+    TodayChattingLIst.push_back(type);
+    const EventType outcome = currentChattingStudent->Get交谈事件好坏(type);
+    const ChattingEventContent content = topic.GetChattingContent(outcome);
+
+    ChattingContent->SetActive(false);
+    ChattingIcon->Object().SetActive(true);
+    co_await ChattingIcon->FadeIn(0.3f);
+    co_await Seconds(2);
+    co_await ChattingIcon->FadeOutAndSetFalse(0.3f);
+    ChattingContent->SetActive(true);
+    ResetChattingBox();
+
+    co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
+    PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
+    TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "<color=softInk>话题无效</color>"
+                                                              : "<color=green>话题有效</color>");
+    co_await TellEffect(content.ChattingEffect);
+    portrait->SetStudentPotrait(currentChattingStudent);
+    RevealTopic(type);
+}
+
+Routine ChattingWithStudentPanel::TellEffect(std::string effect) {
+    using Style = ScreenEffects::DamageNumberType;
+    const std::vector<std::string> parts = Expand::SplitStrInfo(effect);
+    if (parts.size() < 2) co_return;
+    const std::string &key = parts[0], &text = parts[1];
+    const int value = static_cast<int>(engine::ReadInteger(text).value_or(0));
+    const std::string name = currentChattingStudent->StudentName;
+    // What the child made of it is told, not what the teacher hoped for.
+    const auto change = [&](StudentProperty property, int amount, const char* what, Style style,
+                            SceneObject& place) -> Routine {
+        const std::string got = ToldChange({currentChattingStudent->ChangeProperty(property, amount)});
+        co_await ChattingRewardText->DoText(name + "同学" + what + got, TypingSpeed);
+        ScreenEffects::Instance()->ShowDamageNumber(got, style, place);
+    };
+    if (key == "心情") {
+        co_await change(StudentProperty::Happiness, value, "心情", Style::HappinessChange, *HappinessPos);
+    } else if (key == "知识") {
+        const int amount = value * AfterSchool::Instance()->Get单次知识获取();
+        co_await change(StudentProperty::Bulb, amount, "知识", Style::KnowlegeGain, *KnowlegePos);
+    } else if (key == "好感度") {
+        co_await change(StudentProperty::Favorite, value, "好感度", Style::FavoriteChange, *FavoritePos);
+    } else if (key == "教学经验") {
+        co_await ChattingRewardText->DoText("教学经验" + text, TypingSpeed);
+        Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, value, false);
+    }
+}
+
+void ChattingWithStudentPanel::RevealTopic(ChattingEventType topic) {
+    auto& favourites = currentChattingStudent->EffectiveChattingTopicTypeList;
+    const auto found = favourites.find(topic);
+    if (found == favourites.end() || found->second == 1 || !RandomTool::CheckRandom(0.5f)) return;
+    found->second = 1;
+    ShowFindEffectiveTopicPanel->SetActive(true);
+    ShowFindEffectTopicText->SetText("聊到“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
+                                     currentChattingStudent->StudentName + "同学似乎很喜欢谈这个话题。");
+    SetChattingTips();
+}
+
+void ChattingWithStudentPanel::CloseFindTopicPanel() {
+    ShowFindEffectiveTopicPanel->SetActive(false);
+}
+
+void ChattingWithStudentPanel::ChattingEnd() {
+    UIPanelManager::Instantce->LongTimeActivity(
+        {},
+        [] {
+            GameSceanManager::Instance()->MovePlaceImmidiatly("办公室");
+            UIPanelManager::Instantce->DestroyAllPanel();
+            UIPanelManager::Instantce->SaveFreeTime();
+        },
+        [name = currentChattingStudent->StudentName] {
+            const std::string thought =
+                Sayings::Say({"谈话结束了，希望[同学]"
+                              "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？"},
+                             "谈话以后");
+            SayMyself(Expand::Replace(thought, "[同学]", name), [name] {
+                Today::Instance()->BroadcastMissionEvent("交谈:" + name);
+                UIPanelManager::Instantce->ShowTheRestNormalUI();
+            });
+        });
+}
+
+void ChattingWithStudentPanel::SetChattingTips() {
+    ShowStudentInform->SetText("以往的交谈中发现的更容易对" + currentChattingStudent->StudentName +
+                               "同学有效的话题如下：");
+    auto favourite = currentChattingStudent->EffectiveChattingTopicTypeList.begin();
+    for (const Ref<PellText>& slot : StudentEffectiveTopicText) {
+        const bool isUsed = favourite != currentChattingStudent->EffectiveChattingTopicTypeList.end();
+        slot->Object().SetActive(isUsed);
+        if (!isUsed) continue;
+        slot->SetText(favourite->second == 1 ? engine::NameOf(favourite->first) : "（未发现）");
+        ++favourite;
+    }
+}
+
+void ChattingWithStudentPanel::ResetChattingBox() {
+    ChattingTimeLeftText->SetText("剩余交谈次数：" + std::to_string(LeftTime));
+    ChattingResultText->ClearAllText();
+    ChattingRewardText->ClearAllText();
+    ContinueChattingBtn->Object().SetActive(false);
+    TopicIsEffectiveOrNot->ClearText();
+}

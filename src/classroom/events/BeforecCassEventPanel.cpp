@@ -1,0 +1,277 @@
+#include "classroom/events/BeforecCassEventPanel.h"
+
+#include "base/Expand.h"
+#include "base/ResourceManager.h"
+#include "classroom/events/NV_EventOptionBtn.h"
+#include "classroom/events/RoulettePanel.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Image.h"
+#include "pupils/events/Condition.h"
+#include "pupils/events/EventLesson.h"
+#include "pupils/events/EventParameter.h"
+#include "pupils/events/EventResult.h"
+#include "pupils/events/OutcomeLine.h"
+#include "pupils/events/Sayings.h"
+#include "pupils/events/StudentEvent.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/SingleStudentResultDisplay.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/SwitchUI.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+COMPONENT(BeforecCassEventPanel)
+
+namespace {
+
+const std::string Symptoms = "[疾病描述]";
+
+} // namespace
+
+void BeforecCassEventPanel::ShowBeforePanel() {
+    EventPanel->Object().SetActive(true);
+    ClearTexts();
+    const auto& events = StudentAndCourseManager::Instance()->MorningStudentEvents;
+    singleStudentEvents.assign(events.begin(), events.end());
+    switchUI->InitSwichAni(CurrentDisplay->Object(), {&NextDisplay->Object()});
+    TakeNextEvent(*CurrentDisplay);
+    hideAllOptions();
+    EventPanel->MoveIn(MoveInDerection::从下,
+                       {this, [this] { ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent); }});
+}
+
+void BeforecCassEventPanel::ClearTexts() {
+    Content->ClearText();
+    for (const Ref<PellText>& line : ResultContents) line->Object().SetActive(false);
+}
+
+void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
+    currentDisplayStudentEvent = singleStudentEvents.front();
+    singleStudentEvents.pop_front();
+    StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
+        currentDisplayStudentEvent.studentEvent->EventID);
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
+        pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
+        card.SetThis(pupil);
+    }
+}
+
+Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    // What follows from an answer still belongs to it.
+    if (event == currentDisplayStudentEvent.studentEvent) {
+        const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(*event);
+        Occasion->SetText(occasion);
+        Print->Object().SetActive(
+            ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
+    }
+    currentStoryEventElement = event;
+    const auto& options = event->storyOptions;
+    std::string words = event->Content;
+    // Where nobody asks anything, one should still see that it is one's turn.
+    if (options.size() > 1 && words.find("？") == std::string::npos)
+        words += "\n" + Sayings::Say(Sayings::For("拿主意"));
+    co_await Content->TapTextCoroutine(strConvert(words), true);
+    if (options.empty()) {
+        ShowStoryEventElement(event->GetNextElement());
+    } else if (options.size() == 1) {
+        Offer(*middleBtn, options[0]);
+    } else {
+        SoundManager::Instance()->PlayComfirmSound();
+        Offer(*LeftBtn, options[0]);
+        Offer(*RightBtn, options[1]);
+    }
+}
+
+void BeforecCassEventPanel::Offer(NV_EventOptionBtn& button, std::shared_ptr<StoryOption> option) {
+    button.SetEventOptionBtn(*option, currentDisplayStudentEvent.MainRole.get());
+    button.OptionName->SetText(strConvert(option->OptionName));
+    button.Object().SetActive(true);
+    button.ThisBtn->RemoveAndAddOnClickEvent({this, [this, option] { Choose(option); }});
+    button.ThisBtn->uiAnimator->FadeIn();
+}
+
+void BeforecCassEventPanel::Choose(const std::shared_ptr<StoryOption>& option) {
+    SoundManager::Instance()->PlayComfirmSound();
+    Player::Instance()->ActionPoint -= option->ActionConsum;
+    ShowStoryEventElement(option->GetNextElement());
+}
+
+void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
+    hideAllOptions();
+    element = StoryEventElement::WalkOn(std::move(element), [](const StoryEventElement& step) {
+        return step.type == StoryEventElementType::ConditionSwich;
+    });
+    currentStoryEventElement = element;
+    if (auto pupils = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+        Start(DoShowEventResult(std::move(pupils)));
+        return;
+    }
+    if (auto lesson = std::dynamic_pointer_cast<EventResult>(element)) {
+        Start(DoShowEventResult(std::move(lesson)));
+        return;
+    }
+    const auto* question = dynamic_cast<const ConditionChecker*>(element.get());
+    if (const std::optional<int> need = question ? question->DrawRouletteNeed() : std::nullopt)
+        return CheckCondition(*need, currentDisplayStudentEvent.MainRole);
+    OfferToGoOn();
+}
+
+void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
+    UIManager::Instance()->ShowPanel(
+        "RoulettePanel", std::make_shared<RoulettePanelContext>(
+                             needValue, std::move(studentInfo),
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
+}
+
+void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {
+    const auto* checker = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
+    if (checker) ShowStoryEventElement(ispass ? checker->GetTrueEvent() : checker->GetFalseEvent());
+}
+
+template<class Result, class DoOne>
+Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string words, DoOne doOne) {
+    hideAllOptions();
+    currentStoryEventElement = result;
+    if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
+    auto line = ResultContents.begin();
+    for (const auto& effect : result->eventEffects) {
+        const std::string change = doOne(effect);
+        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
+        if (change.empty() || line == ResultContents.end()) continue;
+        PellText& text = **line++;
+        text.Object().SetActive(true);
+        text.SetTextWithImg(OutcomeLine(change, Ground::Paper));
+        co_await text.uiAnimator->FadeIn(0.3f);
+    }
+    OfferToGoOn();
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<EventResult> result) {
+    return Tell(result, result->Content,
+                [](const EventEffect& effect) { return EventResult::DoEffect(effect); });
+}
+
+Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventResult> result) {
+    return Tell(result, strConvert(result->Content),
+                [this](const StudentEventEffect& effect) { return DoEffect(effect); });
+}
+
+void BeforecCassEventPanel::OfferToGoOn() {
+    const bool isLast = singleStudentEvents.empty();
+    middleBtn->SetCaption(isLast ? "关闭" : "继续");
+    middleBtn->Object().SetActive(true);
+    middleBtn->ThisBtn->RemoveAndAddOnClickEvent(
+        {this, isLast ? &BeforecCassEventPanel::closeThis : &BeforecCassEventPanel::ShowNextEvent});
+    middleBtn->ThisBtn->uiAnimator->FadeIn();
+}
+
+std::string BeforecCassEventPanel::DoEffect(const StudentEventEffect& effect) {
+    using enum StudentEventEffectType;
+    switch (effect.effectType) {
+    case MainRolePropertyChange:
+    case AllStudentPropertyChange:
+        return ChangeProperty(effect);
+    case MainRoleGainStudentBuff:
+    case AllStudentGainStudentBuff:
+        return GainBuff(effect);
+    case ClassStepChange:
+    case AddPlayCardTimes:
+    case AddDropCardTimes:
+        return AddToToday(effect);
+    case GainItem:
+        return StudentEventResult::DoEffect(effect);
+    default:
+        return {};
+    }
+}
+
+std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effect) {
+    const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
+    if (fields.size() < 2) return WrongEffect(effect.EventEffectStr);
+    const auto property = engine::ValueOf<StudentProperty>(fields[0]);
+    const auto value = engine::ReadReal(fields[1]);
+    if (!property || !value) return WrongEffect(effect.EventEffectStr);
+    // Who has no less or no more to get is not told that nothing happened.
+    const auto tell = [&](const char* whose, std::vector<double> changes) {
+        const std::string change = ToldChange(std::move(changes));
+        return change == "+0" ? "" : whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) + change;
+    };
+    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange)
+        return tell("所有同学", teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    if (!pupil) return {};
+    const int knowledge = pupil->GetBulb();
+    double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
+    // It has to fit the whole number beside the child's picture.
+    if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
+    if (*property != StudentProperty::Bulb && *value > 0 && change == 0)
+        return "此同学" + StudentInfoNew::ConvertStudentPropertyToStr(*property) + "+0（已经满了）";
+    return tell("此同学", {change});
+}
+
+std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
+    const auto buff = EventBuff::Read(effect.EventEffectStr);
+    if (!buff) return WrongEffect(effect.EventEffectStr);
+    if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
+        teachPanel->AllStudentGainBuff(buff->MakeBuff());
+        return "所有同学：" + buff->text;
+    }
+    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(buff->MakeBuff());
+    return "此同学：" + buff->text;
+}
+
+std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
+    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
+    if (!count) return WrongEffect(effect.EventEffectStr);
+    const std::string change = Expand::valueToString(*count);
+    switch (effect.effectType) {
+    case StudentEventEffectType::ClassStepChange:
+        teachPanel->ClassStepChange += *count;
+        return "本日课堂步数" + change;
+    case StudentEventEffectType::AddPlayCardTimes:
+        teachPanel->todayAttackTimeAddition += *count;
+        return "你本回合出牌次数" + change;
+    default:
+        teachPanel->todayDropCardTimeAddition += *count;
+        return "你本回合弃牌次数" + change;
+    }
+}
+
+std::string BeforecCassEventPanel::strConvert(std::string text) const {
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    if (!pupil) return text;
+    text = Expand::Replace(text, "[主角名]", pupil->StudentName);
+    text = Expand::Replace(text, "[主角代词]", pupil->Pronoun());
+    const auto& illness = pupil->medicalRecord.CurrentIllness;
+    const auto* info = illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr;
+    if (!info || text.find(Symptoms) == std::string::npos) return text;
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    return Expand::Replace(text, Symptoms, told.TellOneOf(Expand::Split(info->IllnessDiscription, "；")));
+}
+
+void BeforecCassEventPanel::ShowNextEvent() {
+    hideAllOptions();
+    ClearTexts();
+    TakeNextEvent(*NextDisplay);
+    switchUI->SwichAni(NextDisplay->Object(),
+                       {this, [this] {
+                            std::swap(CurrentDisplay, NextDisplay);
+                            ShowStudentMainEvent(currentDisplayStudentEvent.studentEvent);
+                        }});
+}
+
+void BeforecCassEventPanel::closeThis() {
+    teachPanel->ContinueClass();
+    EventPanel->FadeOutAndSetFalse();
+}
+
+void BeforecCassEventPanel::hideAllOptions() {
+    for (const Ref<NV_EventOptionBtn>& button : {middleBtn, LeftBtn, RightBtn}) {
+        if (button->Object().IsActive()) button->ThisBtn->uiAnimator->FadeOutAndSetFalse();
+    }
+}

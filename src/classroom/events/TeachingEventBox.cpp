@@ -1,0 +1,147 @@
+#include "classroom/events/TeachingEventBox.h"
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/events/ClassEventOption.h"
+#include "classroom/events/RoulettePanel.h"
+#include "engine/Template.h"
+#include "pupils/events/Condition.h"
+#include "pupils/events/EventLesson.h"
+#include "pupils/events/OutcomeLine.h"
+#include "pupils/events/StudentEvent.h"
+#include "teacher/Player.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+
+COMPONENT(TeachingEventBox)
+
+void TeachingEventBox::InitEventBox() {
+    StopRoutines();
+    Content->ClearText();
+    for (const Ref<ClassEventOption>& option : eventOptions) option->Object().SetActive(false);
+    mainEvents.clear();
+    NextEventBtn->Object().SetActive(false);
+    ClearResults();
+}
+
+void TeachingEventBox::ClearResults() {
+    for (SceneObject* line : ResultContent->Children()) line->DestroyNow();
+}
+
+void TeachingEventBox::ShowEvents(const std::vector<std::shared_ptr<StudentEvent>>& events,
+                                  PellFramworkEvent<> end) {
+    EndEvent = std::move(end);
+    std::ranges::copy_if(events, std::back_inserter(mainEvents),
+                         [](const auto& event) { return event != nullptr; });
+    if (mainEvents.empty()) return Finish();
+    ShowNextEvent();
+}
+
+void TeachingEventBox::ShowNextEvent() {
+    Content->ClearText();
+    if (NextEventBtn->Object().IsActive()) NextEventBtn->uiAnimator->FadeOutAndSetFalse();
+    ClearResults();
+    const std::shared_ptr<StudentEvent> next = mainEvents.front();
+    mainEvents.pop_front();
+    ShowMainEvent(next);
+}
+
+void TeachingEventBox::ShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    Start(DoShowMainEvent(std::move(event)));
+}
+
+Routine TeachingEventBox::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
+    currentStoryEventElement = event;
+    co_await Content->TapTextCoroutine(event->Content, true);
+    const std::size_t shown = std::min(event->storyOptions.size(), eventOptions.size());
+    for (std::size_t i = 0; i < shown; ++i) {
+        eventOptions[i]->InitOption(event->storyOptions[i]);
+        SoundManager::Instance()->PlayAppearSound();
+        Start(eventOptions[i]->uianimator->FadeIn(0.08f));
+    }
+    if (event->HasResult) {
+        for (const StudentEventEffect& effect : event->eventEffects) StudentEventResult::DoEffect(effect);
+    }
+    if (shown == 0) ShowStoryEventElement(event->GetNextElement());
+}
+
+void TeachingEventBox::ShowOptionResult(std::shared_ptr<StoryOption> option) {
+    for (const Ref<ClassEventOption>& each : eventOptions) each->SetInteractable(false);
+    Player::Instance()->ActionPoint -= option->ActionConsum;
+    ShowStoryEventElement(option->GetNextElement());
+}
+
+void TeachingEventBox::ShowStoryEventElement(std::shared_ptr<StoryEventElement> element) {
+    element = StoryEventElement::WalkOn(std::move(element), [](const StoryEventElement& step) {
+        const auto* question = dynamic_cast<const ConditionChecker*>(&step);
+        return question ? question->checkerType == ConditionCheckerType::Condition
+                        : step.type == StoryEventElementType::ConditionSwich;
+    });
+    currentStoryEventElement = element;
+    if (auto result = std::dynamic_pointer_cast<StudentEventResult>(element)) {
+        Start(DoShowResult(std::move(result)));
+        return;
+    }
+    const auto* question = dynamic_cast<const ConditionChecker*>(element.get());
+    if (const std::optional<int> need = question ? question->DrawRouletteNeed() : std::nullopt)
+        return CheckCondition(*need);
+    HideOptions();
+    OfferToGoOn();
+}
+
+void TeachingEventBox::CheckCondition(int needValue) {
+    const EventLesson* lesson = EventLesson::Instance;
+    const auto pupil =
+        lesson && lesson->currentSelectStudent ? lesson->currentSelectStudent->thisStudent : nullptr;
+    UIManager::Instance()->ShowPanel(
+        "RoulettePanel",
+        std::make_shared<RoulettePanelContext>(
+            needValue, pupil, PellFramworkEvent<bool>(this, &TeachingEventBox::ConditioncCheckFinish)));
+}
+
+void TeachingEventBox::ConditioncCheckFinish(bool pass) {
+    const auto* checker = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
+    if (checker) ShowStoryEventElement(pass ? checker->GetTrueEvent() : checker->GetFalseEvent());
+}
+
+void TeachingEventBox::HideOptions() {
+    for (const Ref<ClassEventOption>& option : eventOptions) {
+        option->SetInteractable(false);
+        if (option->Object().IsActive()) option->uianimator->FadeOutAndSetFalse();
+    }
+}
+
+Routine TeachingEventBox::DoShowResult(std::shared_ptr<StudentEventResult> result) {
+    HideOptions();
+    if (result->HasContent) co_await Content->TapTextCoroutine(result->Content, true);
+    for (const StudentEventEffect& effect : result->eventEffects) {
+        const std::string line = StudentEventResult::DoEffect(effect);
+        if (!line.empty()) co_await AddResultLine(line);
+    }
+    OfferToGoOn();
+}
+
+Routine TeachingEventBox::AddResultLine(std::string line) {
+    PellText& text = ResultContentPrefabs->Make<PellText>(*ResultContent);
+    text.SetTextWithImg(OutcomeLine(line, Ground::Blackboard));
+    co_await text.Object().GetOrAdd<UIAnimation>().FadeIn(0.2f);
+}
+
+void TeachingEventBox::OfferToGoOn() {
+    if (blackBoard) blackBoard->ReduceInClassEventNum();
+    const bool isLast = mainEvents.empty();
+    NextEventBtn->Object().SetActive(true);
+    NextEventBtn->SetText(isLast ? "确定" : "下一个事件");
+    NextEventBtn->RemoveAndAddOnClickEvent(
+        {this, isLast ? &TeachingEventBox::Finish : &TeachingEventBox::ShowNextEvent});
+    NextEventBtn->uiAnimator->FadeIn();
+}
+
+void TeachingEventBox::Finish() {
+    NextEventBtn->interactable = false;
+    std::exchange(EndEvent, {})();
+}

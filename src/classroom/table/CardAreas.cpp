@@ -1,0 +1,219 @@
+#include "classroom/table/CardAreas.h"
+
+#include "cards/CardGameManager.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/PlayCardsArea.h"
+#include "engine/Pointer.h"
+#include "engine/Template.h"
+#include "ui/SoundManager.h"
+
+#include <algorithm>
+#include <utility>
+
+COMPONENT(CardAreas)
+
+namespace {
+
+constexpr int StepsBetweenCards = 5;
+constexpr float OutOfTheHand = 2 * engine::SceneUnit;
+
+constexpr float CardWidth = 204;
+constexpr float FanWidth = 1000;
+
+// A gentle fan: the cards lie side by side while there is room, the outer ones a little lower and turned
+// away.
+Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
+    const float gap = std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
+    const float fromMiddle = (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * gap;
+    const float cards = fromMiddle / CardWidth;
+    return {.place = {fromMiddle, -cards * cards * 4.0f}, .angle = -cards * 2.8f};
+}
+
+template<class Card>
+bool Contains(const std::vector<Card>& row, const Card& card) {
+    return std::ranges::find(row, card) != row.end();
+}
+
+const CardTable& Table() {
+    return CardGameManager::Instance()->table;
+}
+
+} // namespace
+
+CardDisplay* CardAreas::Find(const DealtCard& card) const {
+    const auto found =
+        std::ranges::find_if(cards, [&](const auto& each) { return each->Dealt().get() == &card; });
+    return found == cards.end() ? nullptr : found->Get();
+}
+
+std::vector<CardDisplay*> CardAreas::ReceiveFrom(const SceneObject& giver, float time) {
+    std::vector<CardDisplay*> receivers;
+    for (const Ref<CardDisplay>& card : cards) {
+        if (card->ReceiveFrom(giver, time)) receivers.push_back(card.Get());
+    }
+    return receivers;
+}
+
+void CardAreas::HoldCards(float seconds) {
+    stepsToNextCard = static_cast<int>(engine::StepsOf(seconds));
+}
+
+void CardAreas::Lose(CardDisplay& card) {
+    Forget(card);
+    card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));
+}
+
+void CardAreas::FirstStep() {
+    CardGameManager::Instance()->CardCopied = {this, &CardAreas::ShowCopy};
+}
+
+void CardAreas::ShowCopy(const DealtCard& card) {
+    const CardDisplay* original = Find(card);
+    if (!original) return;
+    CardDisplay& copy = CardPrefabs->Make<CardDisplay>(Object());
+    copy.SetCardDisplay(std::make_shared<DealtCard>(card.Card));
+    const Vec2 place = SeatOf(original->Object()).place;
+    copy.way->Jump({.place = place, .size = 0});
+    copy.way->To({.place = place + Vec2{CardWidth, 0}});
+    copy.Start(copy.LeaveFor(SeatOf(*DropCardArea), 0.6f));
+}
+
+void CardAreas::EachStep() {
+    if (Table().hand != hand || Table().laid != laid) ResortCards();
+    Deal();
+    LandOnBoard();
+    FollowPointer();
+}
+
+void CardAreas::Deal() {
+    if (stepsToNextCard > 0) {
+        --stepsToNextCard;
+        return;
+    }
+    const auto next = std::ranges::find_if(hand, [this](const auto& card) { return !Find(*card); });
+    if (next == hand.end()) {
+        if (std::exchange(isDealing, false)) OnDrawCardEnd();
+        return;
+    }
+    isDealing = true;
+    MakeCard(*next);
+    stepsToNextCard = StepsBetweenCards;
+    ResortCards();
+}
+
+CardDisplay& CardAreas::MakeCard(const std::shared_ptr<DealtCard>& dealt) {
+    CardDisplay& card = CardPrefabs->Make<CardDisplay>(Object());
+    card.SetCardDisplay(dealt);
+    card.cardAreas = this;
+    card.way->Jump(SeatOf(*CardGeneratePoint));
+    cards.emplace_back(&card);
+    SoundManager::Instance()->PlayCardSound();
+    return card;
+}
+
+void CardAreas::ResortCards() {
+    hand = Table().hand;
+    const DealtCards laidBefore = std::exchange(laid, Table().laid);
+    TakeAway();
+    for (std::size_t i = 0; i < hand.size(); ++i) {
+        CardDisplay* card = Find(*hand[i]);
+        if (!card) continue;
+        card->cardStat = CardStat::InHand;
+        card->parent = nullptr;
+        // Each lies over its left neighbour.
+        card->Object().SetParent(Object(), true);
+        card->way->To(SeatInFan(i, hand.size()));
+    }
+    // While the cards settle, the place of one that is gone stays empty.
+    const bool isSettling = CardGameManager::Instance()->gameStat == GameStat::CountingGrade;
+    for (std::size_t i = 0; i < laid.size(); ++i) {
+        CardDisplay* card = Find(*laid[i]);
+        if (!card) card = &MakeCard(laid[i]);
+        if (isSettling && card->parent) continue;
+        card->cardStat = CardStat::InPlay;
+        card->parent = playCardsArea->CardSlots[i];
+        card->parent->SetActive(true);
+        if (card->Object().Parent() == card->parent.Get()) continue;
+        card->Object().SetParent(Object(), true);
+        card->way->To(SeatOf(*card->parent));
+    }
+    for (const auto& card : laid) {
+        if (!Contains(laidBefore, card)) playCardsArea->TellOfNewCard();
+    }
+}
+
+void CardAreas::TakeAway() {
+    int gone = 0;
+    std::erase_if(cards, [&](const Ref<CardDisplay>& card) {
+        if (Contains(hand, card->Dealt()) || Contains(laid, card->Dealt())) return false;
+        card->Object().SetParent(Object(), true);
+        const bool isInDeck = Contains(CardGameManager::Instance()->MyCards, card->Card());
+        const Glide::Seat stack = SeatOf(isInDeck ? *CardGeneratePoint : *DropCardArea);
+        card->Start(card->LeaveFor(stack, 0.05f * static_cast<float>(gone++)));
+        return true;
+    });
+}
+
+void CardAreas::SelectCard(CardDisplay& card, Vec2 originCardDisplayPos, Vec2 originPointerPos) {
+    Select = &card;
+    OriginCardDisplayPos = originCardDisplayPos;
+    OriginPointerPos = originPointerPos;
+    // Over the others
+    card.Object().SetSiblingIndex(Object().ChildCount());
+}
+
+void CardAreas::FollowPointer() {
+    if (!Select || Select->cardStat != CardStat::InHand) return;
+    const Vec2 pointer = GetWorld().Get<engine::Pointer>().Position();
+    Select->way->To({.place = OriginCardDisplayPos + pointer - OriginPointerPos});
+}
+
+bool CardAreas::CheckIsUseThisCard() const {
+    return Select && (Select->way->Goal().place - OriginCardDisplayPos).Length() > OutOfTheHand;
+}
+
+void CardAreas::PrepareToUseCard(CardDisplay& card) {
+    CardGameManager::Instance()->UseCard(card.Dealt());
+}
+
+void CardAreas::LetGo() {
+    if (CheckIsUseThisCard()) PrepareToUseCard(*Select);
+    Select = nullptr;
+    ResortCards();
+}
+
+void CardAreas::SetCardDisplays(const GameCards& newHand) {
+    CardTable& table = CardGameManager::Instance()->table;
+    table.hand.clear();
+    for (const auto& card : newHand) table.AddToHand(std::make_shared<DealtCard>(card));
+}
+
+void CardAreas::ActiveAllCardDisplay() {
+    for (const Ref<CardDisplay>& card : cards) card->way->Jump(card->way->Goal());
+}
+
+void CardAreas::DropMyCardsImmediate() {
+    CardGameManager& game = *CardGameManager::Instance();
+    for (const auto& dealt : std::exchange(game.table.hand, {})) {
+        if (!game.table.isIntroductionMode) game.DropCards.push_back(dealt->OriginCard());
+        CardDisplay* card = Find(*dealt);
+        if (!card) continue;
+        std::erase(cards, Ref(card));
+        card->Object().Destroy();
+    }
+}
+
+Glide::Seat CardAreas::SeatOf(const SceneObject& place) const {
+    return {.place = place.CanvasPosition() - Object().CanvasPosition(),
+            .size = place.RectOnCanvas().Size().x / CardWidth};
+}
+
+// There they belong to the blackboard: what is shown on it covers them, and the eraser wipes over them.
+void CardAreas::LandOnBoard() {
+    for (const auto& dealt : laid) {
+        CardDisplay* card = Find(*dealt);
+        if (!card || !card->way->IsThere() || card->Object().Parent() != &Object()) continue;
+        card->Object().SetParent(*card->parent);
+        card->way->Jump({});
+    }
+}

@@ -1,0 +1,12 @@
+#include "classroom/table/CardStack.h"
+
+#include "cards/CardGameManager.h"
+
+COMPONENT(CardStack)
+
+void CardStack::EachStep() {
+    const CardGameManager& game = *CardGameManager::Instance();
+    const int cards = static_cast<int>((isPile ? game.DropCards : game.MyCards).size());
+    for (int i = 0; i < static_cast<int>(layers.size()); ++i)
+        layers[static_cast<std::size_t>(i)]->SetActive(cards > i * cardsInLayer);
+}

@@ -1,0 +1,60 @@
+#include "classroom/table/FuxiProcessDisplay.h"
+
+#include "classroom/table/KnowlegeFlag.h"
+#include "classroom/TeachPanel.h"
+#include "engine/NumberText.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/DisplayBar.h"
+#include "ui/text/PellText.h"
+
+COMPONENT(FuxiProcessDisplay)
+
+namespace {
+
+double Target() {
+    return static_cast<double>(StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint());
+}
+
+} // namespace
+
+void FuxiProcessDisplay::InitFuxiProcessDisplay() {
+    StudentAndCourseManager::Instance()->BeggingThisSeasonFuxi();
+    const StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    currentScore = static_cast<float>(data.CurrentFuxiScore);
+    knowlegeFlag->SetKnowlegeFlagHaventGain(data.FuxiSuccessGain, 0);
+    TearcherProcessBar->ChangeMoveSpeed(15);
+    TearcherProcessBar->OnDisplayBarFullEvent = {this, &FuxiProcessDisplay::OnTeachprocessFull};
+    ShowStage();
+}
+
+void FuxiProcessDisplay::ShowStage() {
+    const int stage = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiStat;
+    fuxiStatText->SetText("阶段：" + std::to_string(stage));
+    targetScore->SetText("目标分数：" + engine::FixedText(Target(), 0));
+    TearcherProcessBar->ResetBar();
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+}
+
+void FuxiProcessDisplay::AddScore(float score) {
+    currentScore += score;
+    TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");
+    ShowGain(score);
+}
+
+bool FuxiProcessDisplay::CheckGainScoreOver() const {
+    return currentScore < Target();
+}
+
+void FuxiProcessDisplay::FuxiOver() {
+    StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiScore = currentScore;
+}
+
+void FuxiProcessDisplay::OnTeachprocessFull() {
+    StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    ++teachPanel->todayGainFlag;
+    teachPanel->StudentGainProperties(StudentProperty::Bulb, data.FuxiSuccessGain, *knowlegeFlag->Bult);
+    knowlegeFlag->ShowGainFlagKnowlegeAniInFuxi(data.FuxiSuccessGain);
+    currentScore -= static_cast<float>(Target());
+    ++data.CurrentFuxiStat;
+    ShowStage();
+}

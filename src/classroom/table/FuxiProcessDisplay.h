@@ -1,0 +1,31 @@
+#pragma once
+
+#include "classroom/table/ScoreDisplay.h"
+
+class KnowlegeFlag;
+class PellText;
+
+// The revision before an exam on the blackboard: stage after stage, each with a flag at its end.
+class FuxiProcessDisplay : public ScoreDisplay {
+public:
+    Ref<PellText> fuxiStatText;
+    Ref<PellText> targetScore;
+    Ref<KnowlegeFlag> knowlegeFlag;
+
+    // What has been reached of the present stage
+    float currentScore = 0;
+
+    void InitFuxiProcessDisplay();
+    void AddScore(float score);
+    // Whether everything that was reached has also been given to the class.
+    bool CheckGainScoreOver() const;
+
+    // For whoever builds on it: what has been reached of the stage stays with the class.
+    void FuxiOver();
+
+    DESCRIBE(FuxiProcessDisplay, ScoreDisplay, fuxiStatText, targetScore, knowlegeFlag)
+
+private:
+    void ShowStage();
+    void OnTeachprocessFull();
+};

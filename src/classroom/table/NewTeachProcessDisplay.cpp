@@ -1,0 +1,245 @@
+#include "classroom/table/NewTeachProcessDisplay.h"
+
+#include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/CourseReward.h"
+#include "classroom/NewStudentSitDisplay.h"
+#include "classroom/preparation/RewardPanel.h"
+#include "classroom/table/KnowlegeFlag.h"
+#include "classroom/table/Stars.h"
+#include "classroom/TeachPanel.h"
+#include "engine/Image.h"
+#include "engine/NumberText.h"
+#include "engine/Tweens.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "speech/DialogeManeger.h"
+#include "ui/DisplayBar.h"
+#include "ui/PellButton.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/TextAnimator.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+COMPONENT(NewTeachProcessDisplay)
+
+namespace {
+
+StudentAndCourseSaverData& Class() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData;
+}
+
+int KnowledgeOfAFlag() {
+    return StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() / 4;
+}
+
+} // namespace
+
+void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
+    for (SceneObject* end : {&RewardStrText->Object(), CoinGain.Get(), Line.Get(), &NewCourse->Object(),
+                             &Beyond->Object(), ChalkStars.Get(), &Prize->Object()})
+        end->SetActive(false);
+    TextAnimator->GenerateText(0);
+    const std::optional<NV_Course>& course = Class().CurrentTeachingCourse;
+    if (!course) return;
+
+    CourseIcon->sprite =
+        ResourceManager::Instance()->GetSpriteResourceByName(engine::NameOf(course->courseCatogery) + "ICON");
+    CourseNo->SetText("课程" + std::to_string(Class().CurrentCourseCount));
+    CourseName->SetText(course->CourseName);
+    // What stands behind them moves up.
+    for (const Ref<PellText>& text : {CourseNo, CourseName})
+        text->Object().SetSizeDelta({text->GetTextWidth(), text->Object().SizeDelta().y});
+    stars->InitStars(course->CourseLevel, 3);
+    Promise->Object().SetActive(course->rewardType != CourseRewardType::Null);
+    Promise->SetTextWithImg("学完奖励：" + course->GetEffectStr());
+    ShowProgress();
+    CaculateKnowlegeFlagAtBegginning();
+}
+
+void NewTeachProcessDisplay::ShowProgress() {
+    const double reached = Class().CurrentTeachingProcess;
+    const double goal = StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+    TearcherProcessBar->MoveBar(reached, goal, "教学分数");
+    const int flag = static_cast<int>(std::ceil(QuartersDone()));
+    if (flag >= 4) {
+        const double missing = std::ceil(goal - reached);
+        NextFlag->SetText(missing > 0 ? "学完还差" + engine::FixedText(missing, 0) + "分" : "");
+    } else {
+        // A flag is passed with the next point after its quarter.
+        const double missing = std::floor(goal * std::max(1, flag) / 4 - reached) + 1;
+        NextFlag->SetText("离旗子还差" + engine::FixedText(missing, 0) + "分");
+    }
+}
+
+double NewTeachProcessDisplay::QuartersDone() const {
+    return Class().CurrentTeachingProcess * 4 /
+           StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+}
+
+void NewTeachProcessDisplay::CaculateKnowlegeFlagAtBegginning() {
+    const int inspiration = Class().GetTotalCourseInspo();
+    const int count = static_cast<int>(KnowlegeRewardFlags.size());
+    for (int i = 0; i < count; ++i) {
+        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
+        // What cannot be shared evenly lies on the last flags.
+        const int share = inspiration / count + (count - i <= inspiration % count ? 1 : 0);
+        flag.SetKnowlegeFlagHaventGain(KnowledgeOfAFlag(), share);
+        if (i + 1 < QuartersDone()) flag.SetKnowlegeFlagHasGain();
+    }
+}
+
+void NewTeachProcessDisplay::GainTeachProcess(double value) {
+    if (!Class().CurrentTeachingCourse) return engine::log::Warning("points for no course");
+    Class().CurrentTeachingProcess += value;
+    ShowProgress();
+    ShowGain(value);
+    CaculateKnowlegeFlag();
+}
+
+// A flag is passed with the next point after its quarter; the end of the course is the last one's all the
+// same.
+void NewTeachProcessDisplay::CaculateKnowlegeFlag() {
+    for (std::size_t i = 0; i < KnowlegeRewardFlags.size(); ++i) {
+        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
+        const bool isPassed = static_cast<double>(i + 1) < QuartersDone() || CheckCourseFinish();
+        if (isPassed && !flag.hasGainKnowlege) flag.ReadyToGainKnowlege();
+    }
+}
+
+Routine NewTeachProcessDisplay::GainAllKnwolege() {
+    for (const Ref<KnowlegeFlag>& flag : KnowlegeRewardFlags) {
+        if (!flag->IsReadyToGainKnowlege()) continue;
+        teachPanel->StudentGainProperties(StudentProperty::Bulb, KnowledgeOfAFlag(), *flag->Bult);
+        flag->ShowGainFlagKnowlegeAni(KnowledgeOfAFlag());
+        ++teachPanel->todayGainFlag;
+        co_await Seconds(0.5f);
+    }
+}
+
+std::ptrdiff_t NewTeachProcessDisplay::FlagsToPay() const {
+    return std::ranges::count_if(KnowlegeRewardFlags,
+                                 [](const auto& flag) { return flag->IsReadyToGainKnowlege(); });
+}
+
+bool NewTeachProcessDisplay::CheckCourseFinish() const {
+    return Class().CurrentTeachingCourse &&
+           Class().CurrentTeachingProcess >=
+               StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+}
+
+void NewTeachProcessDisplay::ShowFinishCourseReward() {
+    Start(DoShowFinishCourseReward());
+}
+
+Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
+    const NV_Course course = Class().CurrentTeachingCourse.value();
+    Start(Celebrate());
+    co_await TextAnimator->DoTextOneByOneMoveInAndJerry("教学结束", 0.15f, 0.2f, MoveInDerection::从下, 150);
+    ShowPointsBeyond();
+    if (course.rewardType != CourseRewardType::Null) {
+        ShowReward(course);
+        co_await Seconds(0.6f);
+        LetRewardFly(course);
+        co_await Seconds(0.5f);
+    }
+    doEffect(course);
+}
+
+void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
+    if (const auto choice = CourseReward::Give(course, *teachPanel)) {
+        RewardPanel::Show(*choice, {this, &NewTeachProcessDisplay::OfferNewCourse});
+    } else {
+        OfferNewCourse();
+    }
+}
+
+void NewTeachProcessDisplay::ShowPointsBeyond() {
+    const double beyond =
+        Class().CurrentTeachingProcess - StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+    if (beyond < 1) return;
+    Beyond->Object().SetActive(true);
+    Beyond->SetText("多讲的" + engine::FixedText(beyond, 0) + "分留在这门课里，下一门从头讲起。");
+}
+
+void NewTeachProcessDisplay::OfferNewCourse() {
+    NewCourse->interactable = true;
+    NewCourse->Object().SetActive(true);
+    NewCourse->uiAnimator->FadeIn();
+}
+
+Routine NewTeachProcessDisplay::Celebrate() {
+    ChalkStars->SetActive(true);
+    SoundManager::Instance()->PlaySound("课程完成", 0.5f);
+    SoundManager::Instance()->PlaySound("欢呼", 0.3f);
+    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
+        seat->Cheer();
+        co_await Seconds(0.12f);
+    }
+}
+
+// To the inspiration, to the children, or to the desk with the cards.
+void NewTeachProcessDisplay::LetRewardFly(const NV_Course& course) {
+    const auto flyTo = [this](const SceneObject& target) {
+        UIManager::Instance()->GenerateImgToPos(*Prize, Line.Get() ? *Line : Object(), target);
+    };
+    const std::string& what = course.CourseReward;
+    Prize->Object().SetActive(true);
+    if (what.find("灵感") != std::string::npos) {
+        flyTo(teachPanel->InspoText->Object());
+    } else if (what.find("学") != std::string::npos) {
+        for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays)
+            flyTo(seat->Object());
+    } else {
+        flyTo(teachPanel->TeacherTable->Object());
+    }
+    Prize->Object().SetActive(false);
+}
+
+void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
+    const bool isCoin = course.rewardType == CourseRewardType::GainCoin;
+    CoinGain->SetActive(isCoin);
+    CoinGain->GetBelow<PellText>(true)->SetText("+" + course.GetEffectStr());
+    RewardStrText->Object().SetActive(!isCoin);
+    RewardStrText->SetTextWithImg(course.GetEffectStr());
+    Promise->Object().SetActive(false);
+
+    const float width = isCoin ? CoinGain->Size().x : RewardStrText->GetTextWidth();
+    Line->SetActive(true);
+    GetWorld().Get<engine::Tweens>().Run(*Line, 0.6f, [width](SceneObject& line, float share) {
+        line.SetSizeDelta({width * share, line.SizeDelta().y});
+    });
+}
+
+// The plays of a day are for all its courses.
+std::string NewTeachProcessDisplay::WhatIsNext() {
+    const std::string name = Class().CurrentTeachingCourse->CourseName;
+    const auto done = static_cast<std::size_t>(Class().CurrentCourseCount);
+    const int plays = CardGameManager::Instance()->table.AttackTimeRest;
+    if (plays > 0 && done <= 1) return name + "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。";
+    const std::string title = "《" + name + "》";
+    if (plays == 0) {
+        const std::vector<std::string> words{"这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。",
+                                             "讲到最后一个字，铃也快响了。明天从哪一门讲起？",
+                                             "讲完了，今天的力气也用完了。下一门先选好，夜里好备课。"};
+        return title + words[done % words.size()];
+    }
+    const std::string left = std::to_string(plays);
+    const std::vector<std::string> words{"讲完了。今天还能出牌" + left + "次，接着讲点什么好呢？",
+                                         "也学会了。黑板擦干净，剩下的" + left + "次出牌留给下一门。",
+                                         "，过关。后排还在回味，今天还有" + left + "次出牌，再开一门吧。",
+                                         "上完了。粉笔还长，" + left + "次出牌够起个好头。"};
+    return title + words[done % words.size()];
+}
+
+void NewTeachProcessDisplay::SelectNewCourse() {
+    NewCourse->interactable = false;
+    SayMyself(WhatIsNext(), {this, [this] {
+                                 teachPanel->SelectCourse(
+                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                             }});
+}

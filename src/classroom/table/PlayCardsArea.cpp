@@ -1,0 +1,374 @@
+#include "classroom/table/PlayCardsArea.h"
+
+#include "classroom/BabroBlackBoard.h"
+#include "classroom/ClassAlarm.h"
+#include "classroom/table/CardAreas.h"
+#include "classroom/table/CardDisplay.h"
+#include "classroom/table/CommanderZone.h"
+#include "classroom/table/FuxiProcessDisplay.h"
+#include "classroom/table/NewTeachProcessDisplay.h"
+#include "classroom/TeachPanel.h"
+#include "engine/NumberText.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "ui/Glide.h"
+#include "ui/PellButton.h"
+#include "ui/ScreenEffects.h"
+#include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+COMPONENT(PlayCardsArea)
+
+namespace {
+
+// The hand of the clock goes on with each card, in degrees, and never comes round: a lesson lasts an hour.
+constexpr float TurnedByCard = 12;
+constexpr float MostTurned = -340;
+
+constexpr float HigherWithoutTools = 64;
+// So many flags passed by one hand shake the blackboard.
+constexpr std::ptrdiff_t FlagsThatShake = 2;
+
+// A long chain of effects gets faster, down to this share.
+constexpr float FasterWithEach = 0.94f;
+constexpr float Fastest = 0.3f;
+// A quick play is over in a moment.
+constexpr float QuickStep = 0.02f;
+// What a tool gives arrives before the next thing happens.
+constexpr float FlightShare = 0.7f;
+constexpr int StepsBetweenSums = 15;
+constexpr CardType LeastOfGreatHands = CardType::葫芦;
+
+} // namespace
+
+void PlayCardsArea::BegginBattle() {
+    CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
+    if (CardGame().table.isIntroductionMode)
+        UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
+    teachPanel->blackBorad->SwichToTripleGameWindows([] { CardGame().BegginClass(); });
+}
+
+void PlayCardsArea::FirstStep() {
+    CardGame().HideAttackBtn = {this, &PlayCardsArea::ChangeToNormalMode};
+}
+
+void PlayCardsArea::EachStep() {
+    MakeRoomForTools();
+    ShowCardTypeEffect();
+    ShowSurePoints();
+    UpdateDropAndPlayTimeDisplay();
+    const CardTable& table = CardGame().table;
+    const bool hasCards = !table.hand.empty() || !table.laid.empty();
+    const bool isSelecting = playCardAreaStat == PlayCardAreaStat::Selecting;
+    ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
+    if (isSelecting) MakeSelectable();
+    caidanBtn->Object().SetActive(IsOutOfCards());
+    LeftBtn->interactable = !table.laid.empty();
+    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+    WhyNoPlay->SetActive(!LeftBtn->interactable);
+    WhyNoDiscard->SetActive(!RightBtn->interactable);
+}
+
+void PlayCardsArea::MakeRoomForTools() {
+    const bool hasTools = !CardGame().MyCommanders.empty();
+    commanderZone->Object().SetActive(hasTools);
+    const Glide::Seat seat{.place = {0, hasTools ? 0 : HigherWithoutTools}};
+    if (row->Goal() != seat) row->To(seat);
+}
+
+bool PlayCardsArea::IsOutOfCards() {
+    const CardGameManager& game = CardGame();
+    return game.gameStat == GameStat::SelectCard && !game.table.isIntroductionMode &&
+           game.table.GetEmptyCardSlotNum() > 0 && game.MyCards.empty() && game.DropCards.empty();
+}
+
+void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
+    AttackTimeRestText->SetText("X" + std::to_string(CardGame().table.AttackTimeRest));
+    DropCardTimeRestText->SetText("X" + std::to_string(CardGame().table.DropCardTimeRest));
+}
+
+void PlayCardsArea::ShowBtn(bool on) {
+    if (on == areButtonsShown) return;
+    areButtonsShown = on;
+    Show(*LeftBtn, on);
+    Show(*RightBtn, on);
+}
+
+void PlayCardsArea::Show(PellButton& button, bool on) {
+    if (on) {
+        button.Object().SetActive(true);
+        button.uiAnimator->FadeIn();
+    } else if (button.Object().IsActive()) {
+        button.uiAnimator->FadeOutAndSetFalse();
+    }
+}
+
+void PlayCardsArea::ShowCardTypeEffect() {
+    const std::size_t cards = CardGame().table.laid.size();
+    const int plays = CardGame().table.AttackTimeRest;
+    if (CardGame().CurrentCardType == shownType && cards == shownCards && plays == shownPlays) return;
+    shownType = CardGame().CurrentCardType;
+    shownCards = cards;
+    shownPlays = plays;
+    if (shownType) {
+        const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
+        const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
+        SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
+    } else {
+        SayHand(cards > 0 ? "散牌" : WhatToDo(), nullptr);
+    }
+    stepsToNextSum = 0;
+}
+
+std::string PlayCardsArea::WhatToDo() const {
+    const int plays = CardGame().table.AttackTimeRest;
+    if (plays > 1) return "点几张手牌，凑个牌型";
+    if (plays == 1) return "最后一次出牌，凑个大的";
+    return teachPanel->teachMode == TeachMode::Course ? "下课了，剩下的下次接着讲" : "下课了";
+}
+
+// Tools may be sold, and discards may change what some of them do.
+void PlayCardsArea::ShowSurePoints() {
+    const bool hasCards = !CardGame().table.laid.empty();
+    const bool isSettling = CardGame().gameStat == GameStat::CountingGrade && !totals.empty();
+    playScore->Object().SetActive(hasCards && isSettling);
+    sureScore->Object().SetActive(hasCards && !isSettling);
+    if (!hasCards || CardGame().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
+    stepsToNextSum = StepsBetweenSums;
+    sureScore->SetText("至少" + engine::FixedText(CardGame().GetSurePoints(), 0) + "分");
+    sureScore->Object().SetSizeDelta({sureScore->GetTextWidth(), sureScore->Object().SizeDelta().y});
+}
+
+void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effect) {
+    if (textMesh->GetText() != name) {
+        textMesh->SetText(name);
+        textMesh->uiAnimator->Start(textMesh->uiAnimator->JellyEffect(0.3f, 0.25f));
+    }
+    textMesh->Object().SetSizeDelta({textMesh->GetTextWidth(), textMesh->Object().SizeDelta().y});
+    handWorth->SetActive(effect != nullptr);
+    if (!effect) return;
+    handScore->SetText("分数+" + std::to_string(effect->damageAddition));
+    handMultiplier->SetText("倍数+" + std::to_string(effect->damageMutiply));
+}
+
+void PlayCardsArea::Attack() {
+    std::optional<PlaySteps> steps = CardGame().Attack();
+    if (!steps) return;
+    totals.clear();
+    effects = 0;
+    isGreat = CardGame().CurrentCardType && *CardGame().CurrentCardType <= LeastOfGreatHands;
+    Start(DoAttack(std::move(*steps)));
+    OnPlayCard();
+}
+
+void PlayCardsArea::DropAllCards() {
+    if (CardGame().DropAllCards()) OnDropCard();
+}
+
+void PlayCardsArea::TellOfNewCard() {
+    teachPanel->classAlarm->Hush();
+    OnAddCard();
+    if (CardGame().table.CheckCardSlotIsFull()) OnCardSlotFull();
+}
+
+void PlayCardsArea::GetCaidan() {
+    CardGame().GetCaidanCards();
+    CardGame().DrawCards();
+}
+
+bool PlayCardsArea::IsQuickPlay() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.IsQuickPlay;
+}
+
+// One step of a play, as fast as the player wants it
+float PlayCardsArea::WaitTime() const {
+    if (IsQuickPlay()) return QuickStep;
+    const float pace =
+        static_cast<float>(StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime) / 10;
+    return pace * std::max(Fastest, std::pow(FasterWithEach, static_cast<float>(effects)));
+}
+
+Routine PlayCardsArea::HoldBreath() {
+    handLine->Start(handLine->JellyEffect(0.6f, 0.15f));
+    greatHandStars->SetActive(true);
+    int tone = 0;
+    for (const auto& dealt : CardGame().CardsIsToAttack) {
+        CardDisplay* card = cardAreas->Find(*dealt);
+        if (!card || dealt->cardTypeEffects.empty()) continue;
+        SoundManager::Instance()->PlayHigher("卡牌结算", 0.8f, 2 * tone++);
+        card->OnlyShake();
+        co_await Seconds(0.12f);
+    }
+    co_await Seconds(0.35f);
+}
+
+Routine PlayCardsArea::DoAttack(PlaySteps steps) {
+    if (isGreat && !IsQuickPlay()) co_await HoldBreath();
+    while (const PlayStep* step = steps.Next()) co_await Show(*step);
+    PutForward(nullptr);
+    greatHandStars->SetActive(false);
+    std::optional<std::string> finishedCourse;
+    if (teachPanel->teachMode == TeachMode::Course) {
+        NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+        if (course.FlagsToPay() >= FlagsThatShake) {
+            UIAnimation& board = *teachPanel->blackBorad->animator;
+            board.Start(board.Shake(0.6f, 1.5f, 6));
+        }
+        co_await course.GainAllKnwolege();
+        if (course.CheckCourseFinish())
+            finishedCourse = StudentAndCourseManager::Instance()
+                                 ->studentAndCourseData.CurrentTeachingCourse->GetCourseTemData();
+    }
+    GoOn(CardGame().EndPlay(finishedCourse));
+}
+
+Routine PlayCardsArea::Show(PlayStep step) {
+    CardDisplay* card = cardAreas->Find(*step.card);
+    // What has happened in class does not go away with the card.
+    if (!card && step.moment != PlayStep::Moment::EventComes) co_return;
+    switch (step.moment) {
+    case PlayStep::Moment::CardComes:
+        if (inFront == card) break;
+        PutForward(card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::ToolActs:
+        ShowToolAct(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::CardSettles:
+        GainPoints(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::BuffActs:
+        ShowBuffAction(step, *card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::CardIsGone:
+        card->ShowEffectText("Bye~");
+        cardAreas->Lose(*card);
+        co_await Seconds(WaitTime());
+        break;
+    case PlayStep::Moment::EventComes:
+        co_await ShowInClassEvent();
+        break;
+    }
+}
+
+void PlayCardsArea::PutForward(CardDisplay* card) {
+    if (inFront) inFront->PutForward(false);
+    inFront = card;
+    if (inFront) inFront->PutForward(true);
+}
+
+void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
+    if (isGreat) {
+        SoundManager::Instance()->PlayHigher("卡牌结算", 0.8f, static_cast<int>(totals.size()));
+    } else {
+        SoundManager::Instance()->CardResultSound();
+    }
+    card.OnlyShake();
+    if (step.time == 1) {
+        ShowCardTotalPoint(step.points);
+    } else {
+        ShowCardTotalPointAtLastActive(step.points);
+    }
+    FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
+    NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
+    revision.SingleNumberShowArea = course.SingleNumberShowArea = pointAreas[totals.size() - 1];
+    if (teachPanel->teachMode == TeachMode::Fuxi) {
+        revision.AddScore(step.points);
+    } else {
+        course.GainTeachProcess(step.points);
+    }
+    if (step.time == 1 && step.card->IsAttachToClassEvent)
+        teachPanel->blackBorad->AddInClassEventNum(1, card.Object());
+}
+
+void PlayCardsArea::ShowCardTotalPoint(double points) {
+    totals.push_back(0);
+    Glide::Seat hand = TimeProcess->Goal();
+    hand.angle = std::max(MostTurned, hand.angle - TurnedByCard);
+    TimeProcess->To(hand);
+    ShowCardTotalPointAtLastActive(points);
+}
+
+void PlayCardsArea::ShowCardTotalPointAtLastActive(double points) {
+    totals.back() += points;
+    UIAnimation& total = *FinalPointText[totals.size() - 1];
+    total.Object().SetActive(true);
+    total.Object().GetBelow<PellText>()->SetText(engine::FixedText(totals.back(), 0));
+    total.Start(total.JellyEffect(0.3f, 0.3f));
+
+    const double sum = std::accumulate(totals.begin(), totals.end(), 0.0);
+    auto& words = *playScore->Object().Get<PellText>();
+    words.SetText("共" + engine::FixedText(sum, 0) + "分");
+    playScore->Object().SetSizeDelta({words.GetTextWidth(), playScore->Object().SizeDelta().y});
+    playScore->Object().SetActive(true);
+    playScore->Start(playScore->JellyEffect(0.3f, 0.2f));
+}
+
+// Some tools help others than the card whose turn it is.
+void PlayCardsArea::ShowToolAct(const PlayStep& step, CardDisplay& card) {
+    CommanderDisplay* tool = commanderZone->Find(*step.tool);
+    if (!tool) return;
+    tool->BigShake(effects++);
+    std::vector<CardDisplay*> helped = cardAreas->ReceiveFrom(tool->Object(), WaitTime() * FlightShare);
+    if (helped.empty()) helped.push_back(&card);
+    for (const CardDisplay* each : helped) {
+        ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), each->Object().WorldPosition(),
+                                            0.3f, toolLine);
+    }
+}
+
+void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
+    using Style = ScreenEffects::DamageNumberType;
+    SoundManager::Instance()->PlayCardEffectSound(effects++);
+    card.OnlyShake();
+    const int points = static_cast<int>(step.points);
+    if (step.buff == "灵感")
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
+    if (step.buff == "温故知新")
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
+}
+
+Routine PlayCardsArea::ShowInClassEvent() {
+    PauseAttack();
+    teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
+    while (!inAttack) co_await NextStep();
+}
+
+void PlayCardsArea::NextCourse() {
+    GoOn(CardGame().NextCourse());
+}
+
+// The words come in over the empty board before the new cards do.
+void PlayCardsArea::RingForPeriod() {
+    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "堂课", row->Object());
+    cardAreas->HoldCards(0.5f + WaitTime() * 3);
+}
+
+void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
+    if (next != CardGameManager::AfterPlay::CourseReward) {
+        for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
+    }
+    switch (next) {
+    case CardGameManager::AfterPlay::CourseReward:
+        return teachPanel->blackBorad->ShowGetReward();
+    case CardGameManager::AfterPlay::NextPeriod:
+        return RingForPeriod();
+    case CardGameManager::AfterPlay::ClassOver:
+        Start(EndClass());
+    }
+}
+
+// What stands on the board can be read before the homework wipes it away.
+Routine PlayCardsArea::EndClass() {
+    co_await Seconds(1.2f);
+    teachPanel->blackBorad->ShowGiveHomeWorkEvent();
+}
