@@ -46,10 +46,10 @@ TEST_F(Meetings, ADeedIsPaidAndTold) {
 
     Player::Instance()->ActionPoint = 15;
     play.Tap("付钱印上二十份");
-    play.Until(Pupil().StudentName + "好感度提高6，" + Pupil().StudentName + "心情+6，名声+3");
+    play.Until(Pupil().StudentName + "好感度提高6，" + Pupil().StudentName + "心情+6，名声+12");
     EXPECT_EQ(Player::Instance()->ActionPoint, 5);
     EXPECT_EQ(Player::Instance()->Money, 260);
-    EXPECT_EQ(Player::Instance()->Fame, 3);
+    EXPECT_EQ(Player::Instance()->Fame, 12);
     EXPECT_GT(Pupil().Favorite, favour);
     play.Tap("知道了");
     play.Wait(1);
