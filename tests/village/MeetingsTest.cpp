@@ -80,7 +80,7 @@ TEST_F(Meetings, WhoIsIllAtHomeIsNotOutside) {
 
 TEST_F(Meetings, EffectsAreReadAsTheTableWritesThem) {
     const std::pair<const char*, const char*> effects[] = {
-        {"名声：2", "名声2"}, {"物品：木材X3", "获得木材X3"}, {"鱼：鲫鱼X1.5", "获得鲫鱼重1.5Kg"}};
+        {"名声：2", "名声2"}, {"物品：木材X3", "获得木材X3"}, {"鱼：鲫鱼X1.5", "获得鲫鱼重1.5公斤"}};
     for (const auto& [text, words] : effects) EXPECT_EQ(MeetEffect::Read(text)->Words(Pupil()), words);
     MeetEffect::Read("鱼：鲫鱼X1.5")->Apply(Pupil());
     MeetEffect::Read("物品：木材X3")->Apply(Pupil());
