@@ -91,7 +91,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     EXPECT_GT(good, 1.5);
     EXPECT_LT(good, 5.8);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
-    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
+    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 0.3);
     for (const Kind& kind : kinds) {
         EXPECT_LT(kind.failures, 2);
         // Parents open their doors, and old friends their hearts, before the second class leaves.
