@@ -233,6 +233,19 @@ TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
     }
 }
 
+TEST_F(People, TheShopIsMindedOnceADay) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    teacher->Money = teacher->Fame = 0;
+    play.Tap("杂货店");
+    play.ReadAndTap({"替他看会儿店"});
+    play.Until("太谢谢老师了");
+    ReadAll();
+    EXPECT_EQ(teacher->Money, 60);
+    EXPECT_EQ(teacher->Fame, 10);
+    play.Tap("杂货店");
+    play.Until("购买5份");
+}
+
 TEST_F(People, BargainsAreFair) {
     teacher->Money = 1000;
     std::string first, second;
