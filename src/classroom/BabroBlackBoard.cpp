@@ -1,8 +1,15 @@
 #include "classroom/BabroBlackBoard.h"
 
+<<<<<<< HEAD
 #include "classroom/events/TeachingEventBox.h"
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
+=======
+#include "classroom/CardAreas.h"
+#include "classroom/NewTeachProcessDisplay.h"
+#include "classroom/PlayCardsArea.h"
+#include "classroom/TeachingEventBox.h"
+>>>>>>> main
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
 #include "pupils/events/Story.h"
@@ -71,13 +78,18 @@ void BabroBlackBoard::ShowGiveHomeWorkEvent() {
 }
 
 void BabroBlackBoard::ShowGetReward() {
-    Start(PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300));
+    Start(ClearForReward());
+}
+
+Routine BabroBlackBoard::ClearForReward() {
+    playCardsArea->cardAreas->ClearBoard();
+    co_await PlayCardArea->FadeOutAndSetFalse(0.3f);
     processDisplay->ShowFinishCourseReward();
 }
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300, NextCourse));
+    Start(PlayCardArea->FadeIn(0.3f, NextCourse));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {
