@@ -8,6 +8,10 @@ target_include_directories(support PUBLIC tests)
 target_link_libraries(support PUBLIC game)
 target_precompile_headers(support REUSE_FROM game)
 
+# Whoever plays, plays with today's data.
+add_dependencies(support assets)
+add_dependencies(brookside assets)
+
 add_executable(drive tests/drive/main.cpp)
 target_link_libraries(drive game support)
 add_executable(gallery tests/drive/gallery.cpp)
@@ -49,11 +53,12 @@ if(NOT SANITIZE)
         COMMAND tools/house/rooms.sh tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.RoomsReportsAnOffence PROPERTIES
         PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h")
-    add_test(NAME House.Includes COMMAND tools/house/includes.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    add_test(NAME House.Includes COMMAND ${CMAKE_SOURCE_DIR}/tools/house/includes.sh ${CMAKE_BINARY_DIR})
+    set_tests_properties(House.Includes PROPERTIES TIMEOUT 1200 PROCESSORS 4)
     add_test(NAME House.IncludesReportsAnOffence
-        COMMAND tools/house/includes.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        COMMAND ${CMAKE_SOURCE_DIR}/tools/house/includes.sh ${CMAKE_BINARY_DIR} tests/tools/house/Clock.cpp)
     set_tests_properties(House.IncludesReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h does not include what it needs: Pen")
+        PASS_REGULAR_EXPRESSION "Clock\\.cpp:[0-9:]+ error: unknown type name 'Pen'")
     add_test(NAME House.SavedMembers COMMAND tools/house/saved-members.pl WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     add_test(NAME House.SavedMembersReportsAnOffence
         COMMAND tools/house/saved-members.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})

@@ -1,15 +1,9 @@
 #include "classroom/BabroBlackBoard.h"
 
-<<<<<<< HEAD
 #include "classroom/events/TeachingEventBox.h"
+#include "classroom/table/CardAreas.h"
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
-=======
-#include "classroom/CardAreas.h"
-#include "classroom/NewTeachProcessDisplay.h"
-#include "classroom/PlayCardsArea.h"
-#include "classroom/TeachingEventBox.h"
->>>>>>> main
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
 #include "pupils/events/Story.h"

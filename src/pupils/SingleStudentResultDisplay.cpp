@@ -52,7 +52,7 @@ void SingleStudentResultDisplay::ShowAttributes(std::shared_ptr<StudentInfoNew> 
     if (healthIcon) healthIcon->SetSimpleStudentHealthIcon(*pupil);
 }
 
-void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfoNew> pupil) {
+void SingleStudentResultDisplay::SetThisBeforeClass(std::shared_ptr<StudentInfoNew> pupil) {
     const std::string discipline = "纪律：" + FixedText(pupil->GetDiscipline(), 0);
     ShowAttributes(std::move(pupil), discipline);
 }
@@ -99,7 +99,7 @@ void SingleStudentResultDisplay::Gainhappiness(int value) {
 void SingleStudentResultDisplay::GainFavorite(int value) {
     const auto pupil = std::dynamic_pointer_cast<StudentInfoNew>(currentStudent);
     if (!pupil) return;
-    const float change = pupil->ChangeFavorite(static_cast<float>(value));
+    const float change = pupil->TouchFavour(static_cast<float>(value));
     PopUp(*posFavorite, "+" + GeneralText(change));
     Write(EuphoriaText, "好感度：" + std::to_string(currentStudent->GetStudentFavoriteValue()));
 }

@@ -40,7 +40,7 @@ public:
     TemplatePointer ShowStudentGainPrefabs;
 
     // Before class, at an exam, on a home visit
-    void SetThis(std::shared_ptr<StudentInfoNew> pupil);
+    void SetThisBeforeClass(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil);
     void SetThisAtExam(std::shared_ptr<StudentInfo> pupil) { SetThis(std::move(pupil), true); }
     void SetThisAtHomeVisit(std::shared_ptr<StudentInfoNew> pupil);

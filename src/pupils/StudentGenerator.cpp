@@ -3,7 +3,6 @@
 #include "base/ManagerOfManagers.h"
 #include "base/RandomTool.h"
 #include "base/ResourceManager.h"
-#include "engine/Random.h"
 #include "engine/Record.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
@@ -20,10 +19,6 @@ namespace {
 
 constexpr int PupilsOfAClass = 6;
 constexpr int HomesOnTheMap = 24;
-
-engine::Random& Chance() {
-    return World::Current().Get<engine::Random>();
-}
 
 std::vector<std::string> ReadNames(std::string_view list) {
     return Expand::Split(ResourceManager::Instance()->GetTextByName(list).value_or(""), "；");
@@ -79,7 +74,7 @@ std::vector<StudentRank> StudentGenerator::GetCurrentYearStudentRank(int fame) {
                                       : (third - 1180) / 75 + 20;
     std::array<int, PupilsOfAClass> values{};
     for (int& value : values)
-        value = std::array{0, 1, 1, 1, 2}[static_cast<std::size_t>(Chance().Range(0, 5))];
+        value = std::array{0, 1, 1, 1, 2}[static_cast<std::size_t>(Expand::Chance().Range(0, 5))];
     // Dealt one by one: the first pupils may get one more than the last.
     for (int i = 0; i < promise + 3; ++i) ++values[static_cast<std::size_t>(i) % values.size()];
     std::vector<StudentRank> ranks;
@@ -89,10 +84,10 @@ std::vector<StudentRank> StudentGenerator::GetCurrentYearStudentRank(int fame) {
 
 std::vector<int> StudentGenerator::GetRandomQualityLevelList(StudentRank rank) {
     const int fewest = rank >= StudentRank::A ? 2 : 1;
-    const int count = Chance().Range(fewest, 4);
+    const int count = Expand::Chance().Range(fewest, 4);
     std::vector<int> levels(static_cast<std::size_t>(count), -3);
     for (int left = static_cast<int>(rank) + 3 * count; left > 0;) {
-        int& level = levels[static_cast<std::size_t>(Chance().Range(0, count))];
+        int& level = levels[static_cast<std::size_t>(Expand::Chance().Range(0, count))];
         if (level == 3) continue;
         ++level;
         --left;
@@ -129,7 +124,7 @@ std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank
 std::shared_ptr<StudentInfoNew> StudentGenerator::GenerateNewStudent(StudentRank rank, int homePosition,
                                                                      const Class& classmates) const {
     auto pupil = std::make_shared<StudentInfoNew>();
-    pupil->sex = Chance().Value() < 0.5f ? Sex::女 : Sex::男;
+    pupil->sex = Expand::Chance().Value() < 0.5f ? Sex::女 : Sex::男;
     pupil->StudentName = GenerateStudentName(pupil->sex, classmates);
     pupil->studentQualitise = GetStudentQualities(rank, pupil->sex, classmates);
     pupil->studentRank = rank;

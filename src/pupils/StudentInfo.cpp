@@ -1,7 +1,6 @@
 #include "pupils/StudentInfo.h"
 
 #include "base/RandomTool.h"
-#include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
@@ -16,10 +15,6 @@ float WithOneDecimal(float value) {
     return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
 }
 
-engine::Random& Chance() {
-    return World::Current().Get<engine::Random>();
-}
-
 } // namespace
 
 StudentInfo::StudentInfo(std::string StudentName, Sex sex, std::vector<StudentQuality> oldstudentQualitise)
@@ -32,7 +27,7 @@ StudentInfo::StudentInfo(StudentRank studentRank, int PortraitNo, std::string St
     : StudentName(std::move(StudentName)), sex(sex), PortraitNo(PortraitNo), studentRank(studentRank),
       oldstudentQualitise(std::move(oldstudentQualitise)) {
     GenerateStudentChattingTopic();
-    visitSetting.homeDistance = static_cast<HomeDistance>(Chance().Range(1, 4));
+    visitSetting.homeDistance = static_cast<HomeDistance>(Expand::Chance().Range(1, 4));
     studentValue.自学能力 = 2 * Get自学能力() + 5;
     studentValue.心态 = Get心态();
     Update知识改变量();
@@ -48,10 +43,10 @@ void StudentInfo::InitStudent() {
         ++anchors;
     }
     const int mood = anchors > 0 ? static_cast<int>(anchor / static_cast<float>(anchors)) : 75;
-    studentValue.心情 = static_cast<float>(Chance().Range(mood - 5, mood + 5));
+    studentValue.心情 = static_cast<float>(Expand::Chance().Range(mood - 5, mood + 5));
     studentValue.DetermineHappinessStat();
     const int favour = GetOriginFavorite();
-    studentValue.好感度 = favour > 5 ? Chance().Range(favour - 5, favour + 5) : 0;
+    studentValue.好感度 = favour > 5 ? Expand::Chance().Range(favour - 5, favour + 5) : 0;
     medicalRecord = {};
     medicalRecord.illRate = 0.06f - GetTizhiInfluence();
 }
@@ -73,7 +68,7 @@ void StudentInfo::GenerateStudentChattingTopic() {
         topics.push_back(topic.value);
         ChattingTopicCount[topic.value] = 0;
     }
-    const int count = Chance().Range(1, 3);
+    const int count = Expand::Chance().Range(1, 3);
     for (const ChattingEventType topic : RandomTool::RandomOutFromList(topics, count))
         EffectiveChattingTopicTypeList[topic] = 0;
 }
@@ -184,7 +179,7 @@ EventType StudentInfo::Get单独事件() const {
         influence -= 40;
     }
     const int more = std::abs(influence);
-    const int roll = Chance().Range(0, 100 + more);
+    const int roll = Expand::Chance().Range(0, 100 + more);
     const EventType likely = influence > 0 ? EventType::好 : EventType::坏;
     const EventType unlikely = influence > 0 ? EventType::坏 : EventType::好;
     return roll < more + 15 ? likely : roll <= more + 85 ? EventType::一般 : unlikely;

@@ -1,7 +1,7 @@
 #include "pupils/StudentInfoNew.h"
 
+#include "base/Expand.h"
 #include "calendar/Today.h"
-#include "engine/Random.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentPictures.h"
@@ -11,10 +11,6 @@
 #include <array>
 
 namespace {
-
-engine::Random& Chance() {
-    return World::Current().Get<engine::Random>();
-}
 
 // A change of mood or favour, larger or smaller by the child's own shares.
 float Scaled(float value, double gainShare, double loseShare) {
@@ -94,9 +90,9 @@ void StudentInfoNew::init(int homePosition) {
     }
     medicalRecord = {};
     medicalRecord.illRate = static_cast<float>(Constitution) / -30 + 0.06f;
-    ChangeHappiness(Chance().Range(mood - 10, mood + 10));
+    TouchMood(Expand::Chance().Range(mood - 10, mood + 10));
     const auto favour = static_cast<float>(GetOriginFavorite());
-    ChangeFavorite(Chance().Range(favour - 5, favour + 5));
+    TouchFavour(Expand::Chance().Range(favour - 5, favour + 5));
 }
 
 double StudentInfoNew::Today(double value, StudentProperty property) const {
@@ -192,7 +188,7 @@ bool StudentInfoNew::CheckHasQuality(const std::string& qualityName) const {
 }
 
 StudentEventRank StudentInfoNew::GetNextDisciplinValueEventRank() const {
-    const double behaviour = (discipline + 3) * Chance().Range(0.0f, 0.33f);
+    const double behaviour = (discipline + 3) * Expand::Chance().Range(0.0f, 0.33f);
     return behaviour < 0.05f   ? StudentEventRank::VeryBad
            : behaviour < 0.1f  ? StudentEventRank::Bad
            : behaviour < 0.9f  ? StudentEventRank::Normal
@@ -208,23 +204,23 @@ std::string StudentInfoNew::ConvertStudentPropertyToStr(StudentProperty property
     return index < labels.size() ? labels[index] : "";
 }
 
-float StudentInfoNew::ChangeHappiness(float value) {
+float StudentInfoNew::TouchMood(float value) {
     return AddWithin100(Happaniss, Scaled(value, happinessGainEfficien, happinessLoseEfficien));
 }
 
-float StudentInfoNew::ChangeFavorite(float value) {
+float StudentInfoNew::TouchFavour(float value) {
     const float change = AddWithin100(Favorite, Scaled(value, favoriteGainEfficien, favoriteLoseEfficien));
     CheckEverybodysFavorite();
     return change;
 }
 
 int StudentInfoNew::ChangeStudentFavorite(int Value) {
-    ChangeFavorite(static_cast<float>(Value));
+    TouchFavour(static_cast<float>(Value));
     return Value;
 }
 
 int StudentInfoNew::GainHappinessAndNoDisplay(int Value) {
-    return static_cast<int>(ChangeHappiness(static_cast<float>(Value)));
+    return static_cast<int>(TouchMood(static_cast<float>(Value)));
 }
 
 double StudentInfoNew::KnowledgeFactor() const {
@@ -242,10 +238,10 @@ double StudentInfoNew::StudentGainProperties(StudentValueType type, double value
     switch (type) {
     case StudentValueType::好感度:
         if (value > 0) value = ByCharacter(value, 3 - Distance);
-        return ChangeFavorite(static_cast<float>(value));
+        return TouchFavour(static_cast<float>(value));
     case StudentValueType::心情:
         if (value > 0) value = ByCharacter(value, moodEfficent - 3);
-        return ChangeHappiness(static_cast<float>(value));
+        return TouchMood(static_cast<float>(value));
     case StudentValueType::专注力:
         if (value < 0) value = ByCharacter(value, PatiainEfficent - 3);
         break;
@@ -256,8 +252,8 @@ double StudentInfoNew::StudentGainProperties(StudentValueType type, double value
 double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
     const auto change = static_cast<float>(value);
     if (property == StudentProperty::Bulb) return GainKownlege(change);
-    if (property == StudentProperty::Happiness) return ChangeHappiness(change);
-    if (property == StudentProperty::Favorite) return ChangeFavorite(change);
+    if (property == StudentProperty::Happiness) return TouchMood(change);
+    if (property == StudentProperty::Favorite) return TouchFavour(change);
     if (const auto attribute = PlainAttribute(property)) this->*attribute += change;
     return change;
 }

@@ -113,9 +113,9 @@ public:
     float GainKownlege(float value) override;
     void StudentDayPass() override { DayPass(); }
 
-    // Both return what the change has become for this child.
-    virtual float ChangeHappiness(float value);
-    virtual float ChangeFavorite(float value);
+    // What touches the child, as it takes it by its character. Both return what the change has become.
+    virtual float TouchMood(float value);
+    virtual float TouchFavour(float value);
     // Gains as the child takes them by its character: who keeps a distance grows fond of somebody slowly.
     double StudentGainProperties(StudentValueType type, double value);
     double ChangeProperty(StudentProperty property, double value);
@@ -145,6 +145,9 @@ public:
     // Exactly by so much, whatever the child is like.
     void ChangeHappiness(double value);
     void ChangeFavorite(double value);
+    // What a child takes by its character is told to TouchMood and TouchFavour.
+    void ChangeHappiness(float value) = delete;
+    void ChangeFavorite(float value) = delete;
     // What is saved of the child, as it is
     double GetRuler() const { return Ruler; }
     double GetLetterA() const { return LetterA; }

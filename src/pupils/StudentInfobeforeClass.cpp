@@ -12,6 +12,6 @@ void StudentInfobeforeClass::ShowStudent() {
     for (SingleStudentResultDisplay* card : Object().GetAllBelow<SingleStudentResultDisplay>(true)) {
         const bool isUsed = next < students.size();
         card->Object().SetActive(isUsed);
-        if (isUsed) card->SetThis(std::static_pointer_cast<StudentInfo>(students[next++]));
+        if (isUsed) card->SetThis(students[next++]);
     }
 }

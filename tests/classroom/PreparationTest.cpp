@@ -101,7 +101,7 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     play.Tap("获取！");
     play.Tap("采用");
     play.Wait(2);
-    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前生效的教学方针有1个") && !play.Sees("获取！"))
+    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前采用的教学方针有1个") && !play.Sees("获取！"))
         << play.Texts();
     play.Tap("刷新");
     play.Wait(1);
@@ -144,7 +144,7 @@ TEST_F(PreparationOnScreen, TheDeskHoldsTheBookOfHandsAndAllCards) {
     OpenDesk();
     play.Tap("牌型");
     play.Wait(1);
-    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("LV3") && !play.Sees("今日目录"));
+    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("等级3") && !play.Sees("今日目录"));
     EXPECT_TRUE(play.Sees("分数+" + std::to_string(pair.damageAddition))) << "as on the blackboard";
     play.Tap("回到桌上");
     play.Wait(1);

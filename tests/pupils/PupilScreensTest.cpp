@@ -129,7 +129,7 @@ TEST_F(PupilScreens, AHomeIsVisitedOnce) {
 TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     pupils[0]->Happaniss = 98;
     auto& card = Open<SingleStudentResultDisplay>();
-    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[0]), true);
+    card.SetThis(pupils[0], true);
     card.Gainhappiness(7);
     card.GainKnowlege(3);
     card.GainFavorite(4);
@@ -137,10 +137,10 @@ TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     EXPECT_TRUE(play.Sees("7"));
     EXPECT_TRUE(play.Sees("心情:100/100"));
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 2);
-    card.SetThis(std::static_pointer_cast<StudentInfo>(pupils[1]), true);
+    card.SetThis(pupils[1], true);
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
     pupils[2]->medicalRecord.healthStat = StudentHealthStat::生病;
-    card.SetThis(pupils[2]);
+    card.SetThisBeforeClass(pupils[2]);
     EXPECT_EQ(card.healthIcon->Img->sprite, card.healthIcon->BadStatImg);
 }
 

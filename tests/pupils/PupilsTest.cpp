@@ -156,7 +156,7 @@ TEST_F(PupilsTest, AttributesFollowMoodFavourIllnessAndBuffs) {
 
     pupil.Favorite = 99.9;
     EXPECT_EQ(pupil.GetDiscipline(), 3);
-    pupil.ChangeFavorite(5.0f);
+    pupil.TouchFavour(5);
     EXPECT_EQ(pupil.Favorite, 100);
     EXPECT_EQ(pupil.GetAddtionDisciplineStr(), "<color=green>(+4)</color>");
 

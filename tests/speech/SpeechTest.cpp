@@ -9,11 +9,8 @@
 #include "speech/WorldActivity.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
-<<<<<<< HEAD
-#include "ui/UIPanelManager.h"
-=======
 #include "ui/UIAnimation.h"
->>>>>>> main
+#include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
 

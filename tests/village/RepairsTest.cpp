@@ -1,10 +1,10 @@
 // The builders take the school in hand.
 
-#include "day/UIPanelManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
+#include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
 #include <gtest/gtest.h>

@@ -57,7 +57,7 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
         currentDisplayStudentEvent.studentEvent->EventID);
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
-        card.SetThis(pupil);
+        card.SetThisBeforeClass(pupil);
     }
 }
 
@@ -141,7 +141,8 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     auto line = ResultContents.begin();
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
-        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
+        if (currentDisplayStudentEvent.MainRole)
+            CurrentDisplay->SetThisBeforeClass(currentDisplayStudentEvent.MainRole);
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);

@@ -72,11 +72,11 @@ float OlderPupil::ForDays(StudentProperty property) const {
     return static_cast<float>(getBuffEfficent(property, StudentBuffValueType::Add));
 }
 
-float OlderPupil::ChangeHappiness(float value) {
+float OlderPupil::TouchMood(float value) {
     return static_cast<float>(GainHappinessAndNoDisplay(static_cast<int>(std::lround(value))));
 }
 
-float OlderPupil::ChangeFavorite(float value) {
+float OlderPupil::TouchFavour(float value) {
     return static_cast<float>(ChangeStudentFavorite(static_cast<int>(std::lround(value))));
 }
 

@@ -16,8 +16,8 @@ public:
     using StudentInfoNew::GainKownlege;
     float GainKownlege(float value) override;
     void StudentDayPass() override;
-    float ChangeHappiness(float value) override;
-    float ChangeFavorite(float value) override;
+    float TouchMood(float value) override;
+    float TouchFavour(float value) override;
 
     // What the last night brought, to be told in the evening
     float SelfStudyTonight = 0;

@@ -3,7 +3,6 @@
 #include "base/RandomTool.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
-#include "engine/Random.h"
 #include "older/pupils/OlderPupil.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
@@ -20,10 +19,6 @@ constexpr const char* YearlyQuality = "三好学生";
 constexpr int PupilsOfAClass = 6;
 constexpr int HomesOnTheMap = 24;
 constexpr int MostTries = 101;
-
-engine::Random& Chance() {
-    return World::Current().Get<engine::Random>();
-}
 
 StudentAndCourseManager& Roster() {
     return *StudentAndCourseManager::Instance();
@@ -110,7 +105,7 @@ void OlderStudentGenerator::GenerateStudent() const {
     bool hasSpecial = false;
     for (std::size_t i = 0; i < static_cast<std::size_t>(PupilsOfAClass); ++i) {
         // In other years 4 of 100 are the boy and 3 the girl.
-        const int roll = year == 1 ? 0 : year == 3 ? 5 : Chance().Range(0, 100);
+        const int roll = year == 1 ? 0 : year == 3 ? 5 : Expand::Chance().Range(0, 100);
         const bool isSpecial = !hasSpecial && (roll <= 3 || (roll >= 5 && roll <= 7));
         StudentInfo child = isSpecial ? Special(roll <= 3 ? Sex::男 : Sex::女) : Ordinary(ranks[i]);
         hasSpecial = hasSpecial || isSpecial;
@@ -121,7 +116,7 @@ void OlderStudentGenerator::GenerateStudent() const {
 
 StudentInfo OlderStudentGenerator::Ordinary(StudentRank rank) const {
     std::vector<StudentQuality> qualities = GetStudentQualities(rank);
-    const Sex sex = Chance().Value() < 0.5f ? Sex::女 : Sex::男;
+    const Sex sex = Expand::Chance().Value() < 0.5f ? Sex::女 : Sex::男;
     const std::string name = GenerateStudentName(sex);
     return {rank, GenerateStudentPortraitNo(sex), name, sex, std::move(qualities)};
 }
@@ -148,9 +143,11 @@ const StudentQuality* OlderStudentGenerator::GetStudentQualityByName(const std::
 
 std::vector<int> OlderStudentGenerator::GetRandomQualityLevelList(StudentRank rank) {
     const int wanted = static_cast<int>(rank);
-    const int count = wanted == 1 ? Chance().Range(1, 3) : wanted <= 4 ? Chance().Range(2, 4) : 3;
+    const int count = wanted == 1   ? Expand::Chance().Range(1, 3)
+                      : wanted <= 4 ? Expand::Chance().Range(2, 4)
+                                    : 3;
     std::vector<int> levels;
-    for (int i = 0; i < count; ++i) levels.push_back(Chance().Range(-2, 4));
+    for (int i = 0; i < count; ++i) levels.push_back(Expand::Chance().Range(-2, 4));
     int delta = std::accumulate(levels.begin(), levels.end(), 0) - wanted;
     for (int passes = 0; delta != 0; ++passes) {
         if (passes == MostTries) {
@@ -218,7 +215,7 @@ bool OlderStudentGenerator::CheckStudentPortraitNo(int number, Sex sex) {
 }
 
 StudentRank OlderStudentGenerator::OldDeterminStudentRank() {
-    const auto roll = static_cast<float>(Chance().Range(0, 100));
+    const auto roll = static_cast<float>(Expand::Chance().Range(0, 100));
     const float fame = static_cast<float>(Player::Instance()->Fame) * 0.06f;
     if (fame * 0.5f > roll) return StudentRank::S;
     if (fame * 0.7f + 5 > roll) return StudentRank::A;

@@ -1,5 +1,3 @@
 #pragma once
 
 #include "pupils/Pupil.h"
-
-inline Pen* pen; // which nobody has brought

@@ -1,0 +1,2 @@
+// In a batch, a neighbour would have brought the pen.
+Pen* pen;
