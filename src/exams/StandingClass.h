@@ -14,9 +14,10 @@ class StandingClass : public Component {
 public:
     std::vector<Ref<engine::Image>> Pupils;
     PupilFace Faces = PupilFace::AsToday;
+    bool Waves = false;
 
-    void Created() override { Show(Faces); }
-    void Show(PupilFace faces);
+    void Created() override { Show(Faces, Waves); }
+    void Show(PupilFace faces, bool waves);
 
-    DESCRIBE(StandingClass, void, Pupils, Faces)
+    DESCRIBE(StandingClass, void, Pupils, Faces, Waves)
 };
