@@ -107,14 +107,14 @@ TEST_F(SpeechTest, GainsAreTheLastPageAndNewsFollowsOneByOne) {
     player.Until("买到自行车");
     player.Wait(0.3f);
     EXPECT_TRUE(diary.empty());
-    player.Tap("了解");
+    player.Tap("知道了");
     player.WaitFor([&] { return !diary.empty(); }, 2, "nothing follows the news");
 
     manager->ShowDialogueAndShowReward(WordType::Myword, "回家", "我");
     Read("回家");
     Read("(农+5,名声+2,白菜+1)");
     Read("明天见");
-    player.Tap("了解");
+    player.Tap("知道了");
     player.WaitFor([&] { return IsOver(); }, 2, "the news does not end");
     manager->ShowDialogueAndShowReward(WordType::Myword, "睡觉", "我");
     Read("睡觉");
@@ -153,7 +153,7 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
         Read("选一个");
         player.Until("算了");
         EXPECT_TRUE(player.Sees("体力不足"));
-        EXPECT_TRUE(player.Sees("现金不足"));
+        EXPECT_TRUE(player.Sees("资金不足"));
         player.Tap(what);
         player.WaitFor([&] { return !player.Sees("算了"); }, 1, "the menu stays open");
     };
@@ -188,7 +188,7 @@ TEST_F(SpeechTest, AVillagerShowsHowCloseOneIs) {
     };
     manager->TalkedToVillager.Add([this](const std::string& villager) { diary.push_back(villager); });
     manager->ShowDialogue(WordType::Character, "吃了吗", "刘大妈", Note("then"));
-    player.Until("好感度:37");
+    player.Until("好感度：37");
     Read("吃了吗");
     player.WaitFor([&] { return IsOver(); }, 2, "she does not stop");
     EXPECT_EQ(diary, (Lines{"then", "刘大妈"}));
