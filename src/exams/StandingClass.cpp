@@ -12,6 +12,7 @@ void StandingClass::Show(PupilFace faces, bool waves) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
         if (!isTaken) continue;
+        Pupils[i]->color = Light;
         // Some have their hands full of bags.
         const bool hasFreeHand = waves && i % 3 != 1;
         StudentPictures::StandAt(*Pupils[i], *pupils[i], faces,
