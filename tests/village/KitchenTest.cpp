@@ -2,6 +2,7 @@
 // ever lost.
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
