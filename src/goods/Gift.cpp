@@ -20,7 +20,8 @@ void Train(int experience, bool isTold) {
 const std::map<std::string, void (*)(int amount, bool isTold), std::less<>> TeachersOwn{
     {"资金",
      [](int amount, bool isTold) {
-         isTold ? Player::Instance()->GainMoneyAndDisplay(amount) : Player::Instance()->GainMoneyAndSound(amount);
+         isTold ? Player::Instance()->GainMoneyAndDisplay(amount)
+                : Player::Instance()->GainMoneyAndSound(amount);
      }},
     {"名声",
      [](int amount, bool isTold) {

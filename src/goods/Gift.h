@@ -6,7 +6,8 @@
 #include <vector>
 
 // What somebody gains: so many of a good, or of what a teacher has and can. Tables write it as "柿子X2" and
-// "名声+5", several with "，" between them; "物品：柿子，2", "紫苏：5" and "名声：+5" are the ways of older ones.
+// "名声+5", several with "，" between them; "物品：柿子，2", "紫苏：5" and "名声：+5" are the ways of older
+// ones.
 struct Gift {
     std::string name;
     int amount = 0;
