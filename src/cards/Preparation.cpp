@@ -90,8 +90,10 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
     }
     if (!CardGame().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
     --(Desk().*service.usesLeft);
-    CardGame().Promise(service.reward);
-    return service.reward;
+    PromisedReward reward = service.reward;
+    reward.isPaid = true;
+    CardGame().Promise(reward);
+    return reward;
 }
 
 std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
@@ -109,7 +111,10 @@ std::shared_ptr<Artifact> Preparation::OfferedPolicy() {
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;
-    if (CardGame().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
+    if (CardGame().CheckCommanderIsFull(*tool)) {
+        CardGameManager::TellOfFullRow();
+        return false;
+    }
     if (!CardGame().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
     Desk().CommanderIsHire = true;
     return CardGame().AddCommander(tool);

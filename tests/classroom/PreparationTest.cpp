@@ -144,7 +144,7 @@ TEST_F(PreparationOnScreen, TheDeskHoldsTheBookOfHandsAndAllCards) {
     OpenDesk();
     play.Tap("牌型");
     play.Wait(1);
-    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("LV3") && !play.Sees("今日目录"));
+    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("等级3") && !play.Sees("今日目录"));
     EXPECT_TRUE(play.Sees("分数+" + std::to_string(pair.damageAddition))) << "as on the blackboard";
     play.Tap("回到桌上");
     play.Wait(1);
