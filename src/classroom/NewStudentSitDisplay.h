@@ -110,6 +110,7 @@ private:
     double Change(StudentProperty property, double value);
     Vec2 BesideBoard(float height) const;
     void ShowStandingText(const std::string& label, double change);
+    void Say(const std::string& words, float seconds);
     void UpdateAttributes();
 
     // In a lesson that goes in steps, the hint tells how the child pays attention.
