@@ -27,6 +27,7 @@ constexpr float HandGap = 564;
 constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
 constexpr float SizeInTwoRows = 0.88f;
+constexpr float TwoRowsLowerBy = 36;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
 
@@ -120,8 +121,9 @@ Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
     const auto fromMiddle = [](std::size_t place, std::size_t places) {
         return static_cast<float>(place) - static_cast<float>(places - 1) / 2;
     };
-    return {.place = {fromMiddle(index % inARow, neighbours) * gap, fromMiddle(row, rows) * -HandRowGap},
-            .size = rows > 1 ? SizeInTwoRows : size};
+    const Vec2 place{fromMiddle(index % inARow, neighbours) * gap, fromMiddle(row, rows) * -HandRowGap};
+    if (rows == 1) return {.place = place, .size = size};
+    return {.place = place - Vec2{0, TwoRowsLowerBy}, .size = SizeInTwoRows};
 }
 
 Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {

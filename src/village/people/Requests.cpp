@@ -20,7 +20,7 @@ void CharacterManager::Ask(const Note& note) {
     TodayNoteList.push_back(
         {note.villager, Expand::Replace(Expand::Replace(note.text, "{货}", good), "{数}", count), note.pay});
     TodayDelegate.push_back({note.villager, note.request, need,
-                             need.empty() ? "<color=red>份</color>" : "$" + good + count + "$"});
+                             need.empty() ? "<color=red>份</color>" : "$" + count + good + "$"});
 }
 
 void CharacterManager::刘大妈要鱼() {
