@@ -145,8 +145,7 @@ void GameManager::GiveYearlyGift(Action afterwards) {
 
 std::string GameManager::WhatTheYearIsAbout() const {
     // One exam has shown what a paper can do to a child.
-    const char* stakes =
-        Timer.Year == 2 ? "；卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
+    const char* stakes = Timer.Year == 2 ? "卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
     return Standing::OfTheClass() + stakes;
 }
 
@@ -183,7 +182,9 @@ std::string GameManager::SelectDayBegginWords() const {
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)
             words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");
-        return Say(words, "早晨");
+        // They mean something once a lesson has been held.
+        const std::string papers = Timer.AbsoluteDay == 2 ? "；" + Standing::Papers() : "";
+        return Say(words, "早晨") + papers;
     }
     }
 }
