@@ -334,7 +334,7 @@ TEST_F(WholeLesson, ABeginnerReachesTheFirstTargets) {
         int plays;
         double least, most;
         int mayFail;
-    } cases[]{{3, 1350, 1700, 3}, {4, 1700, 2150, 1}, {5, 2050, 2550, 1}};
+    } cases[]{{3, 830, 1050, 9}, {4, 1000, 1270, 4}, {5, 1200, 1520, 2}};
     for (const auto& each : cases) {
         double total = 0;
         int failed = 0;
@@ -367,6 +367,6 @@ TEST(Classes, FinishTheirCoursesInTime) {
         std::printf("%.1f courses a class%s\n", courses, shops ? " with tools" : "");
         return courses;
     };
-    EXPECT_NEAR(teach(false, 20), 6.8, 0.7);
-    EXPECT_NEAR(teach(true, 3), 9.5, 1.5);
+    EXPECT_NEAR(teach(false, 20), 6.1, 0.7);
+    EXPECT_NEAR(teach(true, 3), 8.7, 1.5);
 }

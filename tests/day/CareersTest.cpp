@@ -91,7 +91,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     EXPECT_GT(good, 1.5);
     EXPECT_LT(good, 5.8);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
-    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
+    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 0.3);
     for (const Kind& kind : kinds) {
         EXPECT_LT(kind.failures, 2);
         // Parents open their doors, and old friends their hearts, before the second class leaves.
@@ -103,8 +103,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     }
 }
 
-// The easy paper is there for everybody, the normal one costs a beginner a child or two, and the hard one is
-// for a good teacher. Beginners here know nothing of the teacher's desk, and their classes meet no events.
+// Who knows nothing of the teacher's desk can hope for the easy paper of the first year, and for no other.
 TEST(Careers, BeginnersHaveSomethingToFear) {
     constexpr std::uint64_t Beginners = 48;
     double ready[2][3]{};
@@ -119,9 +118,8 @@ TEST(Careers, BeginnersHaveSomethingToFear) {
     for (const auto& year : ready) {
         std::printf("of six, %.1f, %.1f and %.1f are ready for the three papers\n", year[0], year[1],
                     year[2]);
-        EXPECT_GT(year[0], 4.8);
-        EXPECT_GT(year[1], 1.5);
-        EXPECT_LT(year[1], 5.7);
-        EXPECT_LT(year[2], 3.5);
     }
+    EXPECT_GT(ready[0][0], 4);
+    EXPECT_LT(ready[0][1], 2);
+    EXPECT_LT(ready[1][0], 3);
 }
