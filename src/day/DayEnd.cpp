@@ -17,6 +17,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
 #include "services/ADManager.h"
+#include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmManager.h"
@@ -131,6 +132,8 @@ void GameManager::SetMorning() {
 
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天)
+        afterwards = [news = WhatTheYearIsAbout(), afterwards] { SayMyself(news, afterwards); };
     UIPanelManager::Instantce->ShowDayInformPanel(words,
                                                   [afterwards] { Instance()->GiveYearlyGift(afterwards); });
 }
@@ -157,8 +160,7 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::新游戏第一天:
         return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
-        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年") + "；" +
-               WhatTheYearIsAbout();
+        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
     case TimeProcess::临近考试:
         return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
                     "还有几天就期末了，时间过得也太快了。", "快到考试日了，这次试卷出简单一些吧。"},

@@ -40,6 +40,8 @@ std::string SchoolsTonight() {
     const std::string news = Standing::NewsOfSchools();
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     if (!isFirstOfClass && news.empty()) return "";
-    return (tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。\n" : news) +
+    return (tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。\n"
+            : news.empty()            ? ""
+                                      : news + "\n") +
            Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
 }

@@ -77,7 +77,7 @@ TEST_F(WholeLesson, TellsBeforehandWhatIsCertain) {
         game.MyCommanders.clear();
         for (const char* tool : tools) game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
         Lay(cards);
-        return static_cast<int>(game.GetSurePoints());
+        return static_cast<int>(game.GetSurePoints(game.table.laid));
     };
     const auto helper = Card(9, 7, CardBuff::leadship());
     EXPECT_EQ(foresee({}, {Card(5, 7), Card(5, 9)}), 20 + 24);
