@@ -37,11 +37,9 @@ std::string SomebodyTonight() {
 // The calendar has been turned by then.
 std::string SchoolsTonight() {
     const TimeSystem& tomorrow = Today::Instance()->Timer;
-    const std::string news = Standing::NewsOfSchools();
+    std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
-    if (!isFirstOfClass && news.empty()) return "";
-    return (tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。\n"
-            : news.empty()            ? ""
-                                      : news + "\n") +
-           Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
+    if (news.empty() && !isFirstOfClass) return "";
+    if (!news.empty()) news += "\n";
+    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
 }
