@@ -239,6 +239,8 @@ Routine TeachPanel::DoClassOver() {
 void TeachPanel::ShowAfterClass() {
     afterClass->Object().SetActive(true);
     afterClass->InitThis();
+    // Everybody has an idea for the afternoon.
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
 }
 
 void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {
