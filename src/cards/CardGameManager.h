@@ -146,6 +146,8 @@ public:
     bool CheckAllCommanderIsUnlock() const;
     int CaculateCurrentCommander() const;
     bool CheckCommanderIsFull(const CommanderCard& tool) const;
+    // What the player can do about it.
+    static void TellOfFullRow();
     // Those that may be offered: neither owned, nor locked, nor on offer today anyway
     CommanderCards GetToolsToHave() const;
     // So many different ones of them, or none at all.

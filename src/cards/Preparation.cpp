@@ -91,8 +91,10 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
     }
     if (!CardGame().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
     --(Desk().*service.usesLeft);
-    CardGame().Promise(service.reward);
-    return service.reward;
+    PromisedReward reward = service.reward;
+    reward.isPaid = true;
+    CardGame().Promise(reward);
+    return reward;
 }
 
 std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
@@ -125,7 +127,10 @@ int Preparation::LessonsWithin(int days) {
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;
-    if (CardGame().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
+    if (CardGame().CheckCommanderIsFull(*tool)) {
+        CardGameManager::TellOfFullRow();
+        return false;
+    }
     if (!CardGame().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
     Desk().CommanderIsHire = true;
     return CardGame().AddCommander(tool);

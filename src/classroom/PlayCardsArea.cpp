@@ -118,7 +118,7 @@ void PlayCardsArea::ShowCardTypeEffect() {
     if (shownType) {
         const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
         const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
-        SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
+        SayHand(effect.EffectName + " 等级" + std::to_string(level), &effect);
     } else {
         SayHand(cards > 0 ? "散牌" : WhatToDo(), nullptr);
     }
@@ -374,7 +374,7 @@ void PlayCardsArea::NextCourse() {
 
 // The words come in over the empty board before the new cards do.
 void PlayCardsArea::RingForPeriod() {
-    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "堂课", row->Object());
+    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "次出牌", row->Object());
     cardAreas->HoldCards(0.5f + WaitTime() * 3);
 }
 

@@ -179,7 +179,7 @@ std::string GameManager::SelectDayBegginWords() const {
         return Say({"今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。"},
                    "早晨·假期最后一天");
     default: {
-        std::vector<std::string> words{"又是一天过去了，提提神赶紧准备去上课吧。",
+        std::vector<std::string> words{"又是新的一天，提提神赶紧准备去上课吧。",
                                        "好困啊……但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)

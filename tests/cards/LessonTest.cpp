@@ -264,6 +264,23 @@ TEST_F(WholeLesson, AnOrderedToolCanBeHadTheNextDay) {
     EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
 }
 
+TEST_F(WholeLesson, WhatHappensInClassWaitsForTheCount) {
+    game.BegginBattle(1, 0);
+    game.table.hand.front()->IsAttachToClassEvent = true;
+    game.UseCard(game.table.hand.front());
+    game.UseCard(game.table.hand.front());
+    auto steps = game.Attack();
+    ASSERT_TRUE(steps);
+    int settled = 0, events = 0;
+    while (const PlayStep* step = steps->Next()) {
+        settled += step->moment == PlayStep::Moment::CardSettles;
+        if (step->moment != PlayStep::Moment::EventComes) continue;
+        EXPECT_EQ(settled, 2);
+        ++events;
+    }
+    EXPECT_EQ(events, 1);
+}
+
 TEST_F(WholeLesson, ADayBringsThreeEventCardsAtMost) {
     GameManager::Instance()->Timer.DayGone();
     game.BegginBattle(3, 60);
