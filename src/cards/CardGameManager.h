@@ -102,8 +102,8 @@ public:
     // Judges the laid cards anew.
     void ReCheckCardType();
     DealtCards GetUnAttackedCards() const;
-    // What the laid cards bring when chance and the tools that depend on it do nothing for them.
-    double GetSurePoints();
+    // What these cards would bring together when chance and the tools that depend on it do nothing for them.
+    double GetSurePoints(const DealtCards& cards);
 
     // What happens at certain moments because of tools and policies.
     GameEvents DropCardsEvents;

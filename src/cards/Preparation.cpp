@@ -1,5 +1,6 @@
 #include "cards/Preparation.h"
 
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "ui/UIManager.h"
 
@@ -106,6 +107,21 @@ std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
 std::shared_ptr<Artifact> Preparation::OfferedPolicy() {
     if (Desk().ArtifactIsGet || Desk().CurrentArtifact.empty()) return nullptr;
     return CardGame().GetArtifactByName(Desk().CurrentArtifact);
+}
+
+int Preparation::LessonsWithin(int days) {
+    constexpr int lastYear = 3;
+    TimeSystem day = Today::Instance()->Timer;
+    const bool isStillToCome = Today::Instance()->CurrentGameStat == SaverPoint::Morning;
+    int lessons = 0;
+    for (int nights = 0; nights < days; ++nights, day.DayGone()) {
+        if (day.DaysUntilExam() > 0) {
+            if (nights > 0 || isStillToCome) ++lessons;
+        } else if (day.Year == lastYear) {
+            break; // The class has left.
+        }
+    }
+    return lessons;
 }
 
 bool Preparation::BuyItem() {

@@ -180,8 +180,7 @@ void GameManager::ContinueGame() {
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            const bool isNewYear = Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
-            ShowMorning(LastNightsDream(Timer.AbsoluteDay) + (isNewYear ? "；" + WhatTheYearIsAbout() : ""),
+            ShowMorning(LastNightsDream(Timer.AbsoluteDay),
                         [today = Timer.AbsoluteDay] { NoteFirstDream(today); });
         }
     }
