@@ -1,13 +1,13 @@
 #include "goods/Gift.h"
 
 #include "base/Expand.h"
+#include "base/XmlElement.h"
 #include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
 #include <map>
-#include <stdexcept>
 
 namespace {
 
@@ -66,7 +66,7 @@ std::optional<Gift> Gift::Read(std::string_view text) {
     }
     const auto other = OtherNames.find(name);
     Gift gift{other == OtherNames.end() ? std::string(name) : other->second, isLess ? -*amount : *amount};
-    if (!IsThere(gift.name) || (gift.IsGood() && gift.amount <= 0)) return std::nullopt;
+    if (gift.name.empty() || (gift.IsGood() && gift.amount <= 0)) return std::nullopt;
     return gift;
 }
 
@@ -74,7 +74,7 @@ std::vector<Gift> Gift::ReadAll(std::string_view texts) {
     std::vector<Gift> gifts;
     for (const std::string& text : Expand::Split(texts, "，")) {
         const std::optional<Gift> gift = Read(text);
-        if (!gift) throw std::invalid_argument("nobody can give \"" + text + "\"");
+        if (!gift || !IsThere(gift->name)) throw XmlError("promises what nobody can give:  \"" + text);
         gifts.push_back(*gift);
     }
     return gifts;

@@ -12,9 +12,9 @@ struct Gift {
     std::string name;
     int amount = 0;
 
-    // Nothing when the text names nothing that there is, or no number.
+    // Nothing when the text has no name or no number, or less than one of a good.
     static std::optional<Gift> Read(std::string_view text);
-    // Throws at whatever is no gift, so that the log names it with its table and row.
+    // Throws at whatever nobody can give, so that the log names it with its table and row.
     static std::vector<Gift> ReadAll(std::string_view texts);
     // As the player reads them
     static std::string Tell(const std::vector<Gift>& gifts);

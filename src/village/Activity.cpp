@@ -47,14 +47,12 @@ void Activity::出售蔬菜() {
 
 void Activity::温习() {
     SoundManager::Instance()->PlaySound("翻书", 0.8f);
-    Learn(PlayerPropertyType::教, 6);
     CountToday(GlobalString::看过备课案了);
     Tell("温习");
 }
 
 void Activity::撸撸() {
     SoundManager::Instance()->PlaySound("猫叫", 0.5f);
-    Player::Instance()->ActionPointRecoverAndDisplay(10);
     CountToday(GlobalString::撸过猫了);
     Tell("撸撸");
 }
@@ -96,10 +94,7 @@ void Activity::摸石螺() {
     if (OnceIn(6)) {
         thought = "什么也没摸到";
     } else if (OnceIn(5)) {
-        GainGood("螃蟹", 1);
         thought = "摸到螃蟹";
-    } else {
-        GainGood("石螺", 1);
     }
     Pause({}, [thought] { Tell(thought); });
 }

@@ -11,7 +11,9 @@
 #include "village/people/CharacterManager.h"
 
 void ActivitySteps::Tell(const std::string& words, Action afterwards) {
-    Speech speech = World::Current().Get<ActivityWords>().OneOf(words);
+    const ActivityWords& table = World::Current().Get<ActivityWords>();
+    table.Give(words);
+    Speech speech = table.OneOf(words);
     speech.action = std::move(afterwards);
     speech.showReward = true;
     DialogeManeger::Instance()->ShowWhenFree(std::move(speech));

@@ -11,7 +11,8 @@
 // What the activities of the village are made of.
 namespace ActivitySteps {
 
-// One of the lines that the table has for this, from whoever says it there, and then all that was gained.
+// One of the lines that the table has for this, from whoever says it there, with what comes with it, and then
+// all that was gained.
 void Tell(const std::string& words, Action afterwards = {});
 // The same with a menu after it. "{货}" in the line is what it is about.
 void TellAndOffer(const std::string& words, const std::string& about,

@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "engine/Log.h"
+#include "village/ActivitySteps.h"
 
 void ActivityWords::Load() {
     const std::optional<XmlElement> table = XmlElement::LoadXml("ActivityWords");
@@ -11,6 +12,8 @@ void ActivityWords::Load() {
         Words read{row.Get<WordType>("WordType"), row.Get("Speaker"), {}};
         for (const XmlElement& line : row.All("Line")) read.lines.push_back(line.Text());
         if (read.lines.empty()) throw XmlError("says nothing");
+        if (row.Has("Gain")) read.gains = Gift::ReadAll(row.Get("Gain"));
+        if (row.Has("Closeness")) read.closeness = row.Get<int>("Closeness");
         if (!words.emplace(row.Get("Name"), std::move(read)).second) throw XmlError("stands there twice");
     });
 }
@@ -21,6 +24,19 @@ Speech ActivityWords::OneOf(const std::string& name) const {
         engine::log::Error("nobody knows what to say: " + name);
         return {.npcName = "我"};
     }
-    const auto& [wordType, speaker, lines] = found->second;
-    return {.wordType = wordType, .word = Expand::GetRandomOne(lines), .npcName = speaker};
+    const Words& said = found->second;
+    return {.wordType = said.wordType, .word = Expand::GetRandomOne(said.lines), .npcName = said.speaker};
+}
+
+const std::vector<Gift>& ActivityWords::GainsWith(const std::string& name) const {
+    static const std::vector<Gift> nothing;
+    const auto found = words.find(name);
+    return found == words.end() ? nothing : found->second.gains;
+}
+
+void ActivityWords::Give(const std::string& name) const {
+    for (const Gift& gift : GainsWith(name)) gift.Give();
+    const auto found = words.find(name);
+    if (found != words.end() && found->second.closeness > 0)
+        ActivitySteps::Befriend(found->second.speaker, found->second.closeness);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/World.h"
+#include "goods/Gift.h"
 #include "speech/Speech.h"
 
 #include <map>
@@ -14,12 +15,18 @@ public:
 
     // One of the lines of that name; without a line in the table, an empty one and a complaint in the log.
     Speech OneOf(const std::string& name) const;
+    // What comes with them
+    const std::vector<Gift>& GainsWith(const std::string& name) const;
+    // Gives it, and whoever says them becomes a closer friend.
+    void Give(const std::string& name) const;
 
 private:
     struct Words {
         WordType wordType = WordType::Myword;
         std::string speaker;
         std::vector<std::string> lines;
+        std::vector<Gift> gains;
+        int closeness = 0;
     };
 
     void Load();

@@ -3,7 +3,9 @@
 #include "base/XmlElement.h"
 #include "speech/DialogeManeger.h"
 #include "village/Activity.h"
+#include "village/ActivityWords.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/Errand.h"
 #include "village/people/Occasion.h"
 
 #include <algorithm>
@@ -28,8 +30,11 @@ std::string ReadWord(const XmlElement& row) {
 WorldSingleOption ReadOption(const XmlElement& row) {
     WorldSingleOption option{row.Get("OptionTitle"), row.Text(), row.Get<int>("ActionConsum"),
                              row.Get<int>("MoneyConsum")};
-    if (row.Has("Gain")) option.Gain = row.Get("Gain");
-    if (option.OptionDecritp != Nothing && !Activity::Find(option.OptionDecritp))
+    option.Gain = row.Has("Gain")
+                      ? row.Get("Gain")
+                      : Gift::Tell(World::Current().Get<ActivityWords>().GainsWith(option.OptionDecritp));
+    if (option.OptionDecritp != Nothing && !Activity::Find(option.OptionDecritp) &&
+        !Errands::DoneBy(option.OptionDecritp))
         throw XmlError("leads to \"" + option.OptionDecritp + "\", which nobody can do");
     return option;
 }
@@ -122,5 +127,7 @@ std::optional<ActivityDetail> WorldActivities::GetActivity(TalkingIconType iconT
 }
 
 void WorldActivities::DoActivity(const std::string& ActivityName) {
-    if (const Activity::Operation operation = Activity::Find(ActivityName)) (Activity().*operation)();
+    if (const Activity::Operation operation = Activity::Find(ActivityName)) return (Activity().*operation)();
+    // What needs no rule of its own is a row of the errands.
+    if (Errands::DoneBy(ActivityName)) Errands::Do(ActivityName);
 }

@@ -91,8 +91,7 @@ Routine WaitingBox::DoClickOption(WaitingOption option) {
 void WaitingBox::DoEffect(const std::string& effect) {
     const WaitingEffect gained = WaitingEffect::Read(effect).value_or(WaitingEffect());
     TrustValue += gained.trust;
-    if (gained.fame != 0) Player::Instance()->GainFame(gained.fame);
-    if (!gained.good.empty()) InventoryManager::Instance()->GainGood(gained.good, gained.amount);
+    if (gained.gift) gained.gift->Give(false);
 }
 
 void WaitingBox::StartVisitChat() {

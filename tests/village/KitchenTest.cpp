@@ -98,7 +98,7 @@ TEST_F(Kitchen, RecipesAskForEnoughOfEverything) {
     EXPECT_FALSE(recipe.CheckThisRecipeActive(Pot({{"鲫鱼：0.90", 1}, {"白菜", 1}})));
     EXPECT_FALSE(recipe.CheckThisRecipeActive(Pot({{"白菜", 2}})));
     EXPECT_FALSE(recipe.CheckThisRecipeActive({}));
-    for (const char* wrong : {"", "白菜", "白菜X", "白菜X0", "X白菜"}) EXPECT_FALSE(Recipe::ReadNeed(wrong));
+    for (const char* wrong : {"", "白菜", "白菜X", "白菜X0", "X白菜"}) EXPECT_FALSE(Gift::Read(wrong));
 
     Own({{"松茸鸡汤", 1}, {"番茄炖牛肉", 1}});
     const RecipeSystem& recipes = *RecipeSystem::Instance();
@@ -131,12 +131,12 @@ TEST_F(Kitchen, TheTableOfRecipesFitsTheGoods) {
         EXPECT_TRUE(hasPicture(recipe.RecipeName + "_Dish"));
         int vegetables = 0, meat = 0;
         for (const std::string& item : Expand::Split(recipe.RecipeNeed, "，")) {
-            const auto need = Recipe::ReadNeed(item);
-            const auto good = goods.GetGood<FarmProduce>(need->good);
-            ASSERT_TRUE(good) << need->good;
-            (good->produceType == FarmProduceType::蔬菜 ? vegetables : meat) += need->count;
+            const auto need = Gift::Read(item);
+            const auto good = goods.GetGood<FarmProduce>(need->name);
+            ASSERT_TRUE(good) << need->name;
+            (good->produceType == FarmProduceType::蔬菜 ? vegetables : meat) += need->amount;
             // Two fish are never of the same weight.
-            if (good->produceType == FarmProduceType::鱼类) EXPECT_EQ(need->count, 1);
+            if (good->produceType == FarmProduceType::鱼类) EXPECT_EQ(need->amount, 1);
         }
         const PotSize size = PotSize::Of(recipe.recipeType == RecipeType::同学 ? CookingMode::和同学们一起吃
                                                                                : CookingMode::自己吃);

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/SaverManager.h"
+#include "base/XmlElement.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
@@ -79,8 +80,11 @@ TEST_F(People, EveryFigureHasItsDay) {
         }
     }
     EXPECT_EQ(figures, states);
-    EXPECT_EQ(manager->CharacterList.size(), 10u);
-    EXPECT_EQ(requests.size(), 10u);
+    // Whatever can be asked for is asked for by somebody.
+    std::set<std::string> errands;
+    for (const XmlElement& row : XmlElement::LoadXml("ErrandSetting")->All("Errand"))
+        errands.insert(row.Get("Name"));
+    EXPECT_EQ(requests, errands);
 }
 
 TEST_F(People, ANewClassMeetsEverybodyAndLaterDaysBringRequests) {

@@ -2,6 +2,7 @@
 // price.
 
 #include "base/SaverManager.h"
+#include "base/XmlElement.h"
 #include "day/GameManager.h"
 #include "engine/Canvas.h"
 #include "engine/Template.h"
@@ -197,7 +198,8 @@ TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
 TEST(Places, PupilsAreMetAtDifferentPlaces) {
     support::GamePlayer play;
     StudentMeetings* const meetings = StudentMeetings::Instance();
-    EXPECT_EQ(meetings->MeetEventList.size(), 36u);
+    const auto rows = XmlElement::LoadXml("StudentMeetEventSetting")->All("StudentMeetEvent");
+    EXPECT_EQ(meetings->MeetEventList.size(), rows.size());
     for (int day = 0; day < 50; ++day) {
         meetings->GenerateTodayMeetEvent();
         std::set<std::string> met;

@@ -1,5 +1,6 @@
 #include "base/Expand.h"
 #include "engine/Characters.h"
+#include "goods/Gift.h"
 #include "Mistakes.h"
 #include "village/letters/LetterCommander.h"
 
@@ -41,10 +42,10 @@ private:
         }
     }
     void CheckReward(const std::string& text, const XmlElement& row) {
-        const std::optional<LetterReward> reward = LetterReward::Read(text);
+        const std::optional<Gift> reward = Gift::Read(text);
         mistakes.Check(reward.has_value(), row, "no such reward: " + text);
-        if (reward && reward->kind == LetterRewardKind::物品)
-            mistakes.Check(goods.contains(reward->good), row, "there is no good " + reward->good);
+        if (reward && reward->IsGood())
+            mistakes.Check(goods.contains(reward->name), row, "there is no good " + reward->name);
     }
 
     const Names& goods;

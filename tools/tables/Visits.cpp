@@ -29,8 +29,9 @@ void CheckWaiting(const XmlElement& table, const Names& goods, Mistakes& mistake
             CheckWords(option.Get("OptionEffectContent"), option, mistakes);
             const auto effect = WaitingEffect::Read(option.Get("OptionEffect"));
             mistakes.Check(effect.has_value(), option, "no such effect: " + option.Get("OptionEffect"));
-            if (effect && !effect->good.empty())
-                mistakes.Check(goods.contains(effect->good), option, "there is no good " + effect->good);
+            if (effect && effect->gift && effect->gift->IsGood())
+                mistakes.Check(goods.contains(effect->gift->name), option,
+                               "there is no good " + effect->gift->name);
         }
     }
 }

@@ -2,8 +2,6 @@
 
 #include "base/Expand.h"
 #include "base/ResourceManager.h"
-#include "classroom/events/NV_EventOptionBtn.h"
-#include "classroom/events/RoulettePanel.h"
 #include "calendar/Today.h"
 #include "classroom/events/NV_EventOptionBtn.h"
 #include "classroom/events/RoulettePanel.h"

@@ -2,7 +2,6 @@
 
 #include "base/RandomTool.h"
 #include "classroom/events/RoulettePanel.h"
-#include "classroom/events/RoulettePanel.h"
 #include "engine/Image.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/StudentEvent.h"

@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "engine/NumberText.h"
+#include "goods/Gift.h"
 #include "teacher/Player.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
@@ -20,24 +21,6 @@ void GiveInspiration(int amount) {
     ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(amount,
                                                               ScreenEffects::DamageNumberType::GetCoin);
 }
-
-template<PlayerPropertyType skill>
-void Train(int experience) {
-    Player::Instance()->GainPlayerPropertyExperience(skill, experience, false);
-}
-
-const std::map<std::string, void (*)(int amount)> Rewards{
-    {"登山经验", Train<PlayerPropertyType::登>},
-    {"钓鱼经验", Train<PlayerPropertyType::渔>},
-    {"教学经验", Train<PlayerPropertyType::教>},
-    {"种田经验", Train<PlayerPropertyType::农>},
-    {"种植经验", Train<PlayerPropertyType::农>},
-    {"厨艺", Train<PlayerPropertyType::厨>},
-    {"名声", [](int amount) { Player::Instance()->GainFame(amount); }},
-    {"教学灵感", GiveInspiration},
-    {"行动力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
-    {"体力", [](int amount) { Player::Instance()->ActionPointRecover(amount); }},
-};
 
 } // namespace
 
@@ -80,10 +63,9 @@ bool Mission::CheckCondition(const std::string& detail) {
 }
 
 void Mission::DoEffect() const {
-    std::vector<std::string> parts = Expand::Split(MissonEffect, ":");
-    parts.resize(2);
-    const auto reward = Rewards.find(parts[0]);
-    if (reward != Rewards.end()) reward->second(static_cast<int>(engine::ReadInteger(parts[1]).value_or(0)));
+    const std::optional<Gift> reward = Gift::Read(MissonEffect);
+    if (!reward) return;
+    reward->name == "教学灵感" ? GiveInspiration(reward->amount) : reward->Give(false);
 }
 
 std::string Mission::GetMissionEffectStr() const {

@@ -22,13 +22,6 @@ struct Recipe {
     std::string RecipeEffectStr;
     std::string RecipeDescript;
 
-    struct Need {
-        std::string good;
-        int count;
-    };
-    // One item of the need; nothing when it is no such thing.
-    static std::optional<Need> ReadNeed(const std::string& item);
-
     bool Serves(CookingMode mode) const;
     bool CheckThisRecipeActive(const Inventory::List& ingredients) const;
 };

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "base/XmlElement.h"
+#include "goods/Gift.h"
 #include "goods/InventoryManager.h"
 #include "ui/UIManager.h"
 #include "village/kitchen/DishEffect.h"
@@ -19,7 +20,7 @@ void RecipeSystem::LoadRecipeXml() {
             row.Get<RecipeType>("RecipeType"), row.Get("RecipeName"),      row.Get("RecipeNeed"),
             row.Get("RecipeEffect"),           row.Get("RecipeEffectStr"), row.Get("RecipeDescript")};
         for (const std::string& item : Expand::Split(recipe.RecipeNeed, "，")) {
-            if (!Recipe::ReadNeed(item)) throw XmlError("needs \"" + item + "\", which is no ingredient");
+            if (!Gift::Read(item)) throw XmlError("needs \"" + item + "\", which is no ingredient");
         }
         RecipeList.push_back(std::move(recipe));
     });

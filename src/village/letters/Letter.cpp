@@ -46,17 +46,6 @@ Letter ReadLetter(const XmlElement& row, const Letter& heading) {
 
 } // namespace
 
-std::optional<LetterReward> LetterReward::Read(std::string_view text) {
-    const std::vector<std::string> parts = Expand::Split(text, "：");
-    const auto kind = engine::ValueOf<LetterRewardKind>(parts.front());
-    if (!kind || parts.size() != 2) return std::nullopt;
-    const std::vector<std::string> value = Expand::Split(parts[1], "，");
-    const auto amount = engine::ReadNumber<int>(value.back());
-    const bool isGood = *kind == LetterRewardKind::物品;
-    if (!amount || *amount <= 0 || value.size() != (isGood ? 2 : 1)) return std::nullopt;
-    return LetterReward{*kind, isGood ? value.front() : "", *amount};
-}
-
 Writer Writer::Read(const XmlElement& row) {
     Writer writer{row.Get("Name"), {}};
     const Letter heading{.Writer = writer.WriterName, .Call = row.Get("Call")};

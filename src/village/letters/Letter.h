@@ -40,19 +40,6 @@ struct LetterPaper {
     static constexpr int Answers = 3;
 };
 
-ENUMERATION(LetterRewardKind, 物品, 资金, 名气)
-
-// One thing that lies in the envelope.
-struct LetterReward {
-    LetterRewardKind kind{};
-    // The name of the goods.
-    std::string good;
-    int amount = 0;
-
-    // Nothing when the text is none: "物品：柿子，2".
-    static std::optional<LetterReward> Read(std::string_view text);
-};
-
 // One way to end the answer, and what comes back for it.
 struct ReplyOption {
     std::string OptionName;

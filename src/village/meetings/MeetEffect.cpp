@@ -1,23 +1,27 @@
 #include "village/meetings/MeetEffect.h"
 
 #include "base/Expand.h"
+#include "goods/Gift.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentInfo.h"
-#include "teacher/Player.h"
 
 std::optional<MeetEffect> MeetEffect::Read(std::string_view text) {
     const std::vector<std::string> parts = Expand::SplitStrInfo(std::string(text));
     const auto kind = engine::ValueOf<MeetEffectKind>(parts.front());
     if (!kind || parts.size() != 2) return std::nullopt;
     MeetEffect effect{.kind = *kind, .value = parts[1]};
-    const std::vector<std::string> value = Expand::Split(effect.value, "X");
-    const bool isNamed = *kind == MeetEffectKind::物品 || *kind == MeetEffectKind::鱼;
-    const auto amount = engine::ReadReal(value.back());
-    const bool isWhole = amount && *amount == static_cast<int>(*amount);
-    if (!amount || value.size() != (isNamed ? 2 : 1) || (*kind != MeetEffectKind::鱼 && !isWhole))
-        return std::nullopt;
-    if (isNamed) effect.good = value.front();
-    effect.amount = *amount;
+    if (*kind == MeetEffectKind::鱼) {
+        const std::vector<std::string> value = Expand::Split(effect.value, "X");
+        const auto weight = engine::ReadReal(value.back());
+        if (!weight || value.size() != 2) return std::nullopt;
+        effect.good = value.front();
+        effect.amount = *weight;
+        return effect;
+    }
+    const std::optional<Gift> gift = Gift::Read(text);
+    if (!gift) return std::nullopt;
+    if (*kind == MeetEffectKind::物品) effect.good = gift->name;
+    effect.amount = gift->amount;
     return effect;
 }
 
@@ -43,10 +47,10 @@ void MeetEffect::Apply(StudentInfo& pupil) const {
         pupil.GainHappinessAndNoDisplay(number);
         break;
     case MeetEffectKind::名声:
-        Player::Instance()->GainFame(number);
+        Gift{"名声", number}.Give(false);
         break;
     case MeetEffectKind::物品:
-        InventoryManager::Instance()->GainGood(good, number);
+        Gift{good, number}.Give(false);
         break;
     case MeetEffectKind::鱼:
         InventoryManager::Instance()->GainFish(Expand::Replace(value, "X", "："));

@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "engine/NumberText.h"
+#include "goods/Gift.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 
@@ -232,21 +233,16 @@ Climb::Gain Climb::DoClimbMountainEffect(const std::string& effect) {
         return gain;
     }
     for (const std::string& item : Expand::Split(effect, "，")) {
-        const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        if (parts.size() != 2) continue;
+        const std::optional<Gift> gift = Gift::Read(item);
+        if (!gift) continue;
         std::string words;
-        if (parts[0] == "物品") {
-            const std::vector<std::string> good = Expand::Split(parts[1], "X");
-            const auto amount = good.size() == 2 ? engine::ReadNumber<int>(good[1]) : std::nullopt;
-            if (!amount) continue;
-            Collect(good[0], *amount, gain);
+        if (gift->IsGood()) {
+            Collect(gift->name, gift->amount, gain);
             words = "获得以下物品";
-        } else if (const int value = engine::ReadNumber<int>(parts[1]).value_or(0); parts[0] == "体力") {
-            Player::Instance()->ActionPointRecover(value);
-            words = "登山体力恢复" + std::to_string(value);
-        } else if (parts[0] == "爬山经验") {
-            Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, value, false);
-            words = "登山经验+" + std::to_string(value);
+        } else {
+            gift->Give(false);
+            words =
+                gift->name == "体力" ? "登山体力恢复" + std::to_string(gift->amount) : Gift::Tell({*gift});
         }
         // Two goods are announced once.
         if (!gain.words.ends_with(words)) gain.words += (gain.words.empty() ? "" : ",") + words;

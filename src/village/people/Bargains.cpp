@@ -3,6 +3,7 @@
 
 #include "base/Expand.h"
 #include "cards/CardGameManager.h"
+#include "goods/Gift.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
 #include "goods/MeasureWord.h"
@@ -52,11 +53,9 @@ void Activity::李二狗问收获() {
     if (std::ranges::find(Memory(), Sold) != Memory().end()) return Tell("李二狗没货了");
     std::string offer;
     CheckThisTurnGenerateGood(offer);
-    const std::vector<std::string> parts = Expand::Split(offer, ":");
-    const std::string good = parts.at(0);
-    const int amount = std::stoi(parts.at(1));
+    const auto [good, amount] = Gift::Read(offer).value();
     const int worth = InventoryManager::Instance()->GetGood(good)->Price * amount;
-    TellAndOffer("李二狗问收获", parts[1] + MeasureWord(good) + good,
+    TellAndOffer("李二狗问收获", std::to_string(amount) + MeasureWord(good) + good,
                  {{"购买", 0, static_cast<int>(static_cast<float>(worth) * 1.4f),
                    [good, amount] { SellMountainGoods(good, amount); }},
                   {"算了"}});

@@ -98,14 +98,14 @@ void CharacterManager::SendEverybodySomewhere() {
         if (!HasFestival(*villager)) free.push_back(villager);
     }
     Expand::Shuffle(free);
-    std::vector<Request> requests;
+    std::vector<std::string> requests;
     const int asking = Expand::GetRandomOne(std::vector{0, 1, 1, 1, 2});
     for (const auto& villager : RandomTool::RandomOutFromList(free, asking)) {
-        for (const CharacterStat& state : StatesOf(*villager, "Delegate")) {
-            villager->CurrentCharacterStat = state;
-            requests.push_back(FindRequest(state.Value()));
-            std::erase(free, villager);
-        }
+        const auto wishes = StatesOf(*villager, "Delegate");
+        if (wishes.empty()) continue;
+        villager->CurrentCharacterStat = Expand::GetRandomOne(wishes);
+        requests.push_back(villager->CurrentCharacterStat->Value());
+        std::erase(free, villager);
     }
     for (const auto& villager : free) {
         for (const CharacterStat& state : StatesOf(*villager, "Random")) {
@@ -114,7 +114,5 @@ void CharacterManager::SendEverybodySomewhere() {
             villager->CurrentCharacterStat = isThere ? std::optional(state) : std::nullopt;
         }
     }
-    for (const Request request : requests) {
-        if (request) (this->*request)();
-    }
+    for (const std::string& request : requests) Ask(request);
 }

@@ -35,7 +35,9 @@ public:
     // Whether everybody who can be a friend is one.
     void CheckAchivement();
 
-    // The requests, each a note on the board. The table of the villagers calls them by their names.
+    // Hangs a request on the board: a row of the errands.
+    void Ask(std::string_view errand);
+    // The same, each by its name
     void 刘大妈要鱼();
     void 老张要鱼饵();
     void 老李委托();
@@ -47,17 +49,10 @@ public:
     void 老农要帮忙();
     void 肥波委托();
 
-    using Request = void (CharacterManager::*)();
-    // Nothing when there is none of that name.
-    static Request FindRequest(std::string_view name);
-
     DESCRIBE(CharacterManager, void, 刘大妈要鱼, 老张要鱼饵, 老李委托, 吴老八委托, 李二狗要口粮, 陶老要肉,
              何厂长要帮忙, 陈奶奶要帮忙, 老农要帮忙, 肥波委托)
 
 private:
-    struct Note;
-
-    void Ask(const Note& note);
     void ShowEverybody();
     void SendEverybodySomewhere();
 };

@@ -6,6 +6,7 @@
 #include "goods/InventoryManager.h"
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/Errand.h"
 
 #include <algorithm>
 
@@ -41,7 +42,7 @@ Fetters ReadBonds(const XmlElement& row) {
 CharacterStat ReadState(const XmlElement& row) {
     CharacterStat state{row.Get("StatName"), row.Get("PlaceName"), row.Get("StatMode")};
     if (!GameSceanManager::Instance()->GetPlace(state.PlaceName)) throw XmlError("is nowhere");
-    if (state.Key() == "Delegate" && !CharacterManager::FindRequest(state.Value()))
+    if (state.Key() == "Delegate" && !Errands::Named(state.Value()))
         throw XmlError("asks for \"" + state.Value() + "\", which nobody asks for");
     return state;
 }

@@ -15,17 +15,13 @@
 using namespace ActivitySteps;
 
 void Activity::学厨艺() {
-    Learn(PlayerPropertyType::厨, 10);
-    Befriend("吴老八", 4);
     CountToday(GlobalString::和吴老八学厨艺);
     Tell("学厨艺");
 }
 
 void Activity::刘大妈聊天() {
-    const bool givesFruit = OnceIn(4);
-    if (givesFruit) GainGood("柿子", 1);
     CountToday(GlobalString::和刘大妈聊天);
-    Tell(givesFruit ? "刘大妈送柿子" : "刘大妈聊天");
+    Tell(OnceIn(4) ? "刘大妈送柿子" : "刘大妈聊天");
 }
 
 void Activity::请教钓鱼() {
@@ -35,10 +31,7 @@ void Activity::请教钓鱼() {
             engine::FixedText(World::Current().Get<engine::Random>().Range(0.9f, 1.3f), 2);
         InventoryManager::Instance()->GainFish("鲫鱼：" + weight);
         DialogeManeger::Instance()->RewardStackAdd("获得一条鲫鱼，重" + weight + "公斤");
-    } else {
-        Learn(PlayerPropertyType::渔, 10);
     }
-    Befriend("老张", 3);
     CountToday(GlobalString::和老张探讨钓鱼);
     Tell(hasBite ? "老张送鱼" : "请教钓鱼");
 }
@@ -62,27 +55,17 @@ void Activity::陶老探讨学问() {
             });
         });
     }
-    Learn(PlayerPropertyType::教, 10);
-    Befriend("陶老", 3);
     Tell("陶老探讨学问");
 }
 
 void Activity::陈奶奶谈心() {
-    const bool isMoved = OnceIn(4);
-    if (isMoved) GainFame(5);
     CountToday(GlobalString::和陈奶奶聊天);
-    Tell(isMoved ? "陈奶奶很高兴" : "陈奶奶谈心");
+    Tell(OnceIn(4) ? "陈奶奶很高兴" : "陈奶奶谈心");
 }
 
 void Activity::农民交谈() {
-    const bool givesFertiliser = OnceIn(4);
-    if (givesFertiliser) {
-        GainGood(KnownGoods::FarmersGift, 5);
-    } else {
-        Learn(PlayerPropertyType::农, 10);
-    }
     CountToday(GlobalString::和路人农民交谈);
-    Tell(givesFertiliser ? "农民送肥料" : "农民交谈");
+    Tell(OnceIn(4) ? "农民送肥料" : "农民交谈");
 }
 
 void Activity::阿斯顿撒旦() {
@@ -92,30 +75,16 @@ void Activity::阿斯顿撒旦() {
 void Activity::老农请教种植() {
     CountToday(GlobalString::农伯伯请教种植);
     if (OnceIn(4)) {
-        return Tell("老农看见田鸡", [] {
-            Pause({}, [] {
-                GainGood("田鸡", 2);
-                Tell("抓到田鸡");
-            });
-        });
+        return Tell("老农看见田鸡", [] { Pause({}, [] { Tell("抓到田鸡"); }); });
     }
-    Learn(PlayerPropertyType::农, 10);
-    Befriend("老农", 3);
     Tell("老农请教种植");
 }
 
 void Activity::请教登山() {
     CountToday(GlobalString::和老李请教登山);
     if (OnceIn(6)) {
-        return Tell("老李看见螃蟹", [] {
-            Pause({}, [] {
-                GainGood("螃蟹", 1);
-                Tell("抓到螃蟹");
-            });
-        });
+        return Tell("老李看见螃蟹", [] { Pause({}, [] { Tell("抓到螃蟹"); }); });
     }
-    Learn(PlayerPropertyType::登, 10);
-    Befriend("老李", 3);
     Tell("请教登山");
 }
 
@@ -141,16 +110,8 @@ void Activity::增进感情() {
 
 void Activity::和小芳一起玩() {
     CountToday(GlobalString::和小芳玩);
-    const bool hasSecret = OnceIn(4);
-    Tell("小芳答应", [hasSecret] {
+    Tell("小芳答应", [] {
         Pause([] { SoundManager::Instance()->PlaySound("小女孩笑", 0.5f); },
-              [hasSecret] {
-                  if (hasSecret) {
-                      GainGood("活动器材", 2);
-                  } else {
-                      Learn(PlayerPropertyType::教, 20);
-                  }
-                  Tell(hasSecret ? "小芳的秘密" : "和小芳一起玩");
-              });
+              [] { Tell(OnceIn(4) ? "小芳的秘密" : "和小芳一起玩"); });
     });
 }
