@@ -78,6 +78,13 @@ void NewStudentSitDisplay::SitAtDesk(bool on) {
     });
 }
 
+Routine NewStudentSitDisplay::Greet() {
+    if (!thisStudent->IsWell() || thisStudent->GetCurrentHappiness() <= 50) co_return;
+    figure->sprite = StudentPictures::GetStudentFigure(*thisStudent, PupilFace::Glad, PupilPose::Wave);
+    co_await Seconds(1.8f);
+    if (thisStudent) figure->sprite = StudentPictures::GetStudentFigure(*thisStudent);
+}
+
 void NewStudentSitDisplay::SetEmpty() {
     StudentDisplay->SetActive(false);
     atDesk->Object().SetActive(false);

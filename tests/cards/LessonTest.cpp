@@ -359,7 +359,7 @@ TEST(Classes, FinishTheirCoursesInTime) {
         for (int seed = 1; seed <= classes; ++seed) {
             support::GamePlayer game({.seed = static_cast<std::uint64_t>(seed)});
             support::ClassPlayer player;
-            player.shops = shops;
+            if (shops) player.teacher = support::Teacher::Expert;
             const std::vector<int> ends = player.Teach().courses;
             EXPECT_LE(ends.at(0), 1) << "the first course ends in the first lesson";
             courses += static_cast<double>(ends.size()) / classes;
