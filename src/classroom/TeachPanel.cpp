@@ -54,8 +54,14 @@ void TeachPanel::OnEnter(ContextPtr context) {
 }
 
 void TeachPanel::EachStep() {
-    if (!DialogeManeger::Instance()->IsFree()) lastTalk = GetWorld().Now();
+    if (IsSomethingInFront()) lastInFront = GetWorld().Now();
     InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
+}
+
+// A talk, a paper: taps belong to it.
+bool TeachPanel::IsSomethingInFront() const {
+    return !DialogeManeger::Instance()->IsFree() || beforecCassEventPanel->EventPanel->Object().IsActive() ||
+           classOverPanel->Object().IsActive();
 }
 
 void TeachPanel::SeatClass() {
@@ -167,6 +173,7 @@ void TeachPanel::BeggingTeachGame() {
 }
 
 void TeachPanel::MoveSeats(bool atDesks) {
+    lastInFront = GetWorld().Now();
     const auto& left = atDesks ? LeftOriginPos : LeftTeachingPos;
     const auto& right = atDesks ? RightOriginPos : RightTeachingPos;
     const auto move = [this](const auto& seats, const auto& places) {
@@ -252,10 +259,11 @@ void TeachPanel::SetSelectStudentShowStudentInfo() {
 }
 
 void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
-    // Who taps through a talk still means the talk when it has just ended, and goes on tapping for a while.
+    // Who taps through a talk or on the board still means it when it has just gone, and goes on tapping for a
+    // while.
     const std::uint64_t now = GetWorld().Now();
-    if (now - lastTalk < engine::StepsOf(0.8f)) {
-        lastTalk = now;
+    if (now - lastInFront < engine::StepsOf(0.8f)) {
+        lastInFront = now;
         return;
     }
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);

@@ -17,6 +17,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentNight.h"
 #include "services/ADManager.h"
+#include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/field/FarmManager.h"
@@ -131,6 +132,8 @@ void GameManager::SetMorning() {
 
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天)
+        afterwards = [news = WhatTheYearIsAbout(), afterwards] { SayMyself(news, afterwards); };
     UIPanelManager::Instantce->ShowDayInformPanel(words,
                                                   [afterwards] { Instance()->GiveYearlyGift(afterwards); });
 }
@@ -145,8 +148,7 @@ void GameManager::GiveYearlyGift(Action afterwards) {
 
 std::string GameManager::WhatTheYearIsAbout() const {
     // One exam has shown what a paper can do to a child.
-    const char* stakes =
-        Timer.Year == 2 ? "；卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
+    const char* stakes = Timer.Year == 2 ? "卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
     return Standing::OfTheClass() + stakes;
 }
 
@@ -158,8 +160,7 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::新游戏第一天:
         return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
-        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年") + "；" +
-               WhatTheYearIsAbout();
+        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
     case TimeProcess::临近考试:
         return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
                     "还有几天就期末了，时间过得也太快了。", "快到考试日了，这次试卷出简单一些吧。"},
@@ -178,12 +179,14 @@ std::string GameManager::SelectDayBegginWords() const {
         return Say({"今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。"},
                    "早晨·假期最后一天");
     default: {
-        std::vector<std::string> words{"又是一天过去了，提提神赶紧准备去上课吧。",
+        std::vector<std::string> words{"又是新的一天，提提神赶紧准备去上课吧。",
                                        "好困啊……但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)
             words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");
-        return Say(words, "早晨");
+        // They mean something once a lesson has been held.
+        const std::string papers = Timer.AbsoluteDay == 2 ? "；" + Standing::Papers() : "";
+        return Say(words, "早晨") + papers;
     }
     }
 }

@@ -50,7 +50,7 @@ void NoteFirstDream(int today) {
 // from others, and from the same one however often that day begins.
 std::string LastNightsDream(int today) {
     static constexpr std::array dreams{
-        "好像梦到自己是手机里的人，好神奇啊……；等等……手机到底是个啥呢？真奇怪的名字。",
+        "好像梦到自己是电脑里的人，好神奇啊……；等等……电脑到底是个啥呢？真奇怪的名字。",
         "梦见黑板自己在写字，写得比我好看。；我站起来鼓掌，把自己拍醒了。",
         "梦里我坐在最后一排，老师是校门口那条狗。；它点我的名，我没答上来。",
         "梦见全村的公鸡来开家长会，意见只有一条：起床太晚。；好，好，我起来了。",
@@ -180,8 +180,7 @@ void GameManager::ContinueGame() {
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            const bool isNewYear = Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
-            ShowMorning(LastNightsDream(Timer.AbsoluteDay) + (isNewYear ? "；" + WhatTheYearIsAbout() : ""),
+            ShowMorning(LastNightsDream(Timer.AbsoluteDay),
                         [today = Timer.AbsoluteDay] { NoteFirstDream(today); });
         }
     }

@@ -24,7 +24,11 @@ const char* const KnowsClassroom = "第一次来教室";
 void GiveFirstFood() {
     InventoryManager::Instance()->GainGoodAndDisplay("白菜", 6);
     InventoryManager::Instance()->GainGoodAndDisplay("鸡肉", 3);
-    SayWhatIGained("哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
+    // Presents that come from nowhere are a wonder once.
+    SayWhatIGained(
+        Today::Instance()->IsFirstTimeToFarm
+            ? "哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？"
+            : "灶台上搁着一篮子菜，露水还没干。送菜的人，大概还没走远。");
 }
 
 } // namespace
@@ -49,7 +53,7 @@ void GameScean::WelcomeNewcomer() {
     if (PlaceName == "厨房" && std::exchange(Today::Instance()->IsFirstTimeToCanteen, false)) {
         UIPanelManager::Instantce->ShowInductionPanel(
             "这里是学校的厨房，从此就由你来使用啦！；你可以在这里做饭"
-            "并且回复体力！；那么话不多说，送你一些食物，自己尝试一下吧！",
+            "并且恢复体力！；那么话不多说，送你一些食物，自己尝试一下吧！",
             GiveFirstFood);
     }
     engine::Settings& settings = GetWorld().Get<engine::Settings>();

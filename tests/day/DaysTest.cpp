@@ -92,7 +92,7 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
 }
 
 TEST_F(Days, TheFirstDreamIsAboutThisGame) {
-    for (const char* dream : {"好像梦到自己是手机里的人", "梦见黑板自己在写字"}) {
+    for (const char* dream : {"好像梦到自己是电脑里的人", "梦见黑板自己在写字"}) {
         EndDay();
         for (int time = 0; time < 2; ++time) {
             play->Restart();
