@@ -17,7 +17,7 @@ void PellButton::Enabled() {
 
 void PellButton::EachStep() {
     Button::EachStep();
-    if (LooksDisabled() == !captions.empty()) return;
+    if (paleCaption.a <= 0 || LooksDisabled() == !captions.empty()) return;
     if (captions.empty()) {
         for (engine::Text* each : Object().GetAllBelow<engine::Text>()) {
             captions.emplace_back(each, each->color);

@@ -21,8 +21,8 @@ public:
     Ref<PellText> text;
     Ref<UIAnimation> uiAnimator;
 
-    // What is written on it while it looks disabled
-    Color paleCaption;
+    // What is written on it while it looks disabled; as usual without one.
+    Color paleCaption{0, 0, 0, 0};
 
     void Enabled() override;
     void EachStep() override;
