@@ -2,6 +2,7 @@
 
 #include "engine/Resources.h"
 #include "engine/Template.h"
+#include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -49,8 +50,8 @@ TEST(Readable, NothingIsWrittenSmallerThanThat) {
 }
 
 TEST(Readable, ColoursOfWordsStandOutFromTheirGround) {
-    World world;
-    const Templates& theme = world.Get<Templates>();
+    support::GamePlayer play;
+    const Templates& theme = play.GetWorld().Get<Templates>();
     const struct {
         const char* ground;
         std::vector<const char*> words;
