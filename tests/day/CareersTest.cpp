@@ -132,8 +132,9 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
 
 // What the care of three years comes to, and that neither luck nor diligence alone decides it.
 TEST(Careers, TheExamsPress) {
-    // The easy papers ask for 800 and 2500, the hard ones for twice as much, the county's schools for 9000.
-    // So few classes differ by luck, and the bounds leave room for it.
+    // The easy papers ask for 800 and 2500, the hard ones for twice as much; a school of the town takes
+    // whoever knows 4700, one of the county 14500. So few classes differ by luck, and the bounds leave room
+    // for it.
     const struct {
         Teacher teacher;
         std::pair<double, double> exams[3];
