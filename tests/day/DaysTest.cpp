@@ -87,7 +87,7 @@ TEST_F(Days, ThreeClassesGrowUp) {
 
 TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EndDay();
-    play->Until("距离期考还有4天");
+    play->ReadAndTap({"距离期考还有4天"});
 }
 
 TEST_F(Days, TheFirstDreamIsAboutThisGame) {
