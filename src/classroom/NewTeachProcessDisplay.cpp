@@ -163,7 +163,7 @@ void NewTeachProcessDisplay::ShowPointsBeyond() {
         Class().CurrentTeachingProcess - StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
     if (beyond < 1) return;
     Beyond->Object().SetActive(true);
-    Beyond->SetText("多讲的" + engine::FixedText(beyond, 0) + "分留在这门课里，下一门从头讲起。");
+    Beyond->SetText("多讲了" + engine::FixedText(beyond, 0) + "分，全班忘了下课。下一门从头讲起。");
 }
 
 void NewTeachProcessDisplay::OfferNewCourse() {
@@ -238,8 +238,8 @@ std::string NewTeachProcessDisplay::WhatIsNext() {
 
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
-    SayMyself(WhatIsNext(), {this, [this] {
-                                 teachPanel->SelectCourse(
-                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-                             }});
+    SayAside(WhatIsNext(), {this, [this] {
+                                teachPanel->SelectCourse(
+                                    {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                            }});
 }
