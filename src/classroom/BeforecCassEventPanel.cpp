@@ -2,10 +2,12 @@
 
 #include "base/Expand.h"
 #include "base/ResourceManager.h"
+#include "calendar/Today.h"
 #include "classroom/NV_EventOptionBtn.h"
 #include "classroom/RoulettePanel.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
+#include "engine/Random.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
@@ -17,6 +19,7 @@
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -30,6 +33,27 @@ COMPONENT(BeforecCassEventPanel)
 namespace {
 
 const std::string Symptoms = "[疾病描述]";
+
+// After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
+// then, once the first morning has shown how it goes.
+bool Hesitates(const std::string& words) {
+    constexpr float Seldom = 0.35f;
+    return !words.ends_with("”") && words.find("？") == std::string::npos &&
+           Today::Instance()->Timer.GetCurrentDayTimeProcess() != TimeProcess::第一年第一天 &&
+           engine::World::Current().Get<engine::Decoration>().Range(0.0f, 1.0f) < Seldom;
+}
+
+// A child looks as its story asks. On the first day it is too shy for either.
+PupilFace FaceIn(const StudentEvent& story, const StudentInfoNew& pupil) {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    const bool isFirstDay = pupil.IsWell() && roster.OccasionOf(story) == "第一天进教室";
+    return isFirstDay ? PupilFace::Calm
+                      : StudentPictures::FaceAfter(pupil, static_cast<int>(story.studentEventRank));
+}
+
+double GladnessOf(const StudentInfoNew* pupil) {
+    return pupil ? pupil->Happaniss + pupil->Favorite : 0;
+}
 
 } // namespace
 
@@ -58,6 +82,8 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
         card.SetThis(pupil);
+        card.StudentPic->sprite = StudentPictures::GetStudentPortrait(
+            *pupil, FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil));
     }
 }
 
@@ -72,9 +98,7 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
     currentStoryEventElement = event;
     const auto& options = event->storyOptions;
     std::string words = event->Content;
-    // Where nobody asks anything, one should still see that it is one's turn.
-    if (options.size() > 1 && words.find("？") == std::string::npos)
-        words += "\n" + Sayings::Say(Sayings::For("拿主意"));
+    if (options.size() > 1 && Hesitates(words)) words += "\n" + Sayings::Say(Sayings::For("拿主意"));
     co_await Content->TapTextCoroutine(strConvert(words), true);
     if (options.empty()) {
         ShowStoryEventElement(event->GetNextElement());
@@ -122,10 +146,12 @@ void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElem
 }
 
 void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
+    const auto* question = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
     UIManager::Instance()->ShowPanel(
         "RoulettePanel", std::make_shared<RoulettePanelContext>(
                              needValue, std::move(studentInfo),
-                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish),
+                             !question || question->IsNoALoss()));
 }
 
 void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {
@@ -139,9 +165,15 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     currentStoryEventElement = result;
     if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
     auto line = ResultContents.begin();
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    const double before = GladnessOf(pupil.get());
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
-        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
+        if (pupil) {
+            CurrentDisplay->SetThis(pupil);
+            CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(
+                *pupil, StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before));
+        }
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);
@@ -235,10 +267,10 @@ std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) 
         return "本日课堂步数" + change;
     case StudentEventEffectType::AddPlayCardTimes:
         teachPanel->todayAttackTimeAddition += *count;
-        return "你本回合出牌次数" + change;
+        return "你今天出牌次数" + change;
     default:
         teachPanel->todayDropCardTimeAddition += *count;
-        return "你本回合弃牌次数" + change;
+        return "你今天弃牌次数" + change;
     }
 }
 

@@ -50,8 +50,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     const std::string name = student->StudentName;
     ResetChattingBox();
     SetChattingTips();
-    portrait->SetStudentPotrait(student);
-    figure->sprite = StudentPictures::GetStudentFigure(*student);
+    ShowPupil(student->IsWell() ? PupilFace::Calm : PupilFace::Ill);
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
@@ -66,6 +65,12 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
         co_await WaitForContinue(LeftTime > 0 ? "继续交谈" : "交谈结束");
     }
     ChattingEnd();
+}
+
+void ChattingWithStudentPanel::ShowPupil(PupilFace face) {
+    portrait->SetStudentPotrait(currentChattingStudent);
+    portrait->image->sprite = StudentPictures::GetStudentPortrait(*currentChattingStudent, face);
+    StudentPictures::StandAt(*figure, *currentChattingStudent, face);
 }
 
 Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
@@ -86,10 +91,10 @@ std::string ChattingWithStudentPanel::Remember() const {
     if (story.empty()) return "";
     const std::string who = currentChattingStudent->Pronoun();
     return "\n" + Expand::GetRandomOne(std::vector<std::string>{
-                      who + "先开了口：“老师，" + story + "那回，你还记得吧？”",
-                      "你想起" + story + "那天，还没开口，" + who + "先笑了。",
-                      who + "松了口气：“我还以为，又是因为" + story + "。”",
-                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了。",
+                      "你的本子摊在桌上，正翻到" + story + "那一页。" + who + "伸手把它盖住了。",
+                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了，先笑了。",
+                      "日历上有一格，是你写的" + story + "。" + who + "数了数，说都过去这么久了。",
+                      "你翻开记事的本子，" + story + "那一页折了角。“老师，别念出来。”",
                   });
 }
 
@@ -147,11 +152,17 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ResetChattingBox();
 
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
-    PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
-    TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "<color=softInk>话题无效</color>"
-                                                              : "<color=green>话题有效</color>");
+    // A topic that brings a little isn't void.
+    const bool bringsSomething = content.ChattingEffect.find('+') != std::string::npos;
+    PlaySound(bringsSomething ? "同学收获知识" : "失败");
+    const PupilFace face =
+        StudentPictures::FaceAfter(*currentChattingStudent, outcome == EventType::一般 ? 0 : 1);
+    ShowPupil(face);
+    TopicIsEffectiveOrNot->SetText(outcome != EventType::一般 ? "<color=green>话题有效</color>"
+                                   : bringsSomething          ? "<color=softInk>话题一般</color>"
+                                                              : "<color=softInk>话题无效</color>");
     co_await TellEffect(content.ChattingEffect);
-    portrait->SetStudentPotrait(currentChattingStudent);
+    ShowPupil(face);
     RevealTopic(type);
 }
 

@@ -65,8 +65,14 @@ void TeachPanel::OnEnter(ContextPtr context) {
 }
 
 void TeachPanel::EachStep() {
-    if (!DialogeManeger::Instance()->IsFree()) lastTalk = GetWorld().Now();
+    if (IsSomethingInFront()) lastInFront = GetWorld().Now();
     InspoText->SetText(std::to_string(CardGameManager::Instance()->coinManager.money));
+}
+
+// A talk, a paper: taps belong to it.
+bool TeachPanel::IsSomethingInFront() const {
+    return !DialogeManeger::Instance()->IsFree() || beforecCassEventPanel->EventPanel->Object().IsActive() ||
+           classOverPanel->Object().IsActive();
 }
 
 void TeachPanel::SeatClass() {
@@ -99,6 +105,7 @@ void TeachPanel::TestSitStudent() {
 Routine TeachPanel::DoSitStudents() {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
         SoundManager::Instance()->PlayAppearSound();
+        Start(seat->Greet());
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
         co_await Seconds(0.2f);
     }
@@ -127,6 +134,7 @@ void TeachPanel::ContinueClass() {
             "明天就是中考了，你将带领同学们进行复习。和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
+        for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
         SayAside(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
                                "今天的课程是时候开始了。"},
                               "上课"),
@@ -174,6 +182,7 @@ void TeachPanel::BeggingTeachGame() {
 }
 
 void TeachPanel::MoveSeats(bool atDesks) {
+    lastInFront = GetWorld().Now();
     const auto& left = atDesks ? LeftOriginPos : LeftTeachingPos;
     const auto& right = atDesks ? RightOriginPos : RightTeachingPos;
     const auto move = [this](const auto& seats, const auto& places) {
@@ -235,6 +244,8 @@ Routine TeachPanel::DoClassOver() {
 void TeachPanel::ShowAfterClass() {
     afterClass->Object().SetActive(true);
     afterClass->InitThis();
+    // Everybody has an idea for the afternoon.
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
 }
 
 void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {
@@ -246,10 +257,11 @@ void TeachPanel::SetSelectStudentShowStudentInfo() {
 }
 
 void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
-    // Who taps through a talk still means the talk when it has just ended, and goes on tapping for a while.
+    // Who taps through a talk or on the board still means it when it has just gone, and goes on tapping for a
+    // while.
     const std::uint64_t now = GetWorld().Now();
-    if (now - lastTalk < engine::StepsOf(0.8f)) {
-        lastTalk = now;
+    if (now - lastInFront < engine::StepsOf(0.8f)) {
+        lastInFront = now;
         return;
     }
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);

@@ -182,12 +182,14 @@ std::string GameManager::SelectDayBegginWords() const {
         return Say({"今天是假期最后一天了，明天又要见到孩子们了。不知道他们有没有好好用功学习。"},
                    "早晨·假期最后一天");
     default: {
-        std::vector<std::string> words{"又是一天过去了，提提神赶紧准备去上课吧。",
+        std::vector<std::string> words{"又是新的一天，提提神赶紧准备去上课吧。",
                                        "好困啊……但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
         if (Timer.AbsuluteYear > 1)
             words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");
-        return Say(words, "早晨");
+        // They mean something once a lesson has been held.
+        const std::string papers = Timer.AbsoluteDay == 2 ? "；" + Standing::Papers() : "";
+        return Say(words, "早晨") + papers;
     }
     }
 }

@@ -72,7 +72,10 @@ void GiveFirstHerbs() {
 void GiveFirstSeeds() {
     Today::Instance()->IsFirstTimeToFarm = false;
     InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
-    SayWhatIGained("诶，怎么手上突然出现了一包种子？？？；我没眼花吧？");
+    // Presents that come from nowhere are a wonder once.
+    SayWhatIGained(Today::Instance()->IsFirstTimeToCanteen
+                       ? "诶，怎么手上突然出现了一包种子？？？；我没眼花吧？"
+                       : "种子包上有一行小字：去年没种完的，今年接着种。");
 }
 
 } // namespace
@@ -141,7 +144,10 @@ void UIPanelManager::BeggingToFishing() {
 
 void UIPanelManager::ShowClimbMountainPanel() {
     if (!Today::Instance()->CheckGlobalTime(GlobalString::爬过山了, 1))
-        return SayAside("今天已经爬过山了啊，快累死了。下次再来吧。");
+        return SayMyself("今天已经爬过山了啊，快累死了。下次再来吧。");
+    const Inventory::List food = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮);
+    if (food.empty())
+        return SayMyself("口袋里一点干粮也没有，走到半路，山会先听见肚子叫。；集市的杂货店有卖。");
     const auto climb = [](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
@@ -155,8 +161,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
             },
             0.75f, BlackCoverType::文字, "你开始了今天的登山");
     };
-    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮), climb,
-                               "选择干粮");
+    ShowSelectOneTypeGoodPanel(food, climb, "选择干粮");
 }
 
 void UIPanelManager::ShowClimbMountainRewardOnebyone(const Inventory::List& finds) {

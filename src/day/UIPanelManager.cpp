@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "day/SettingPanel.h"
 #include "day/ShowDayInformPanel.h"
+#include "exams/Hopes.h"
 #include "goods/InventoryManager.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
@@ -75,7 +76,10 @@ void UIPanelManager::ShowStudentTextList(std::vector<std::string> textlist) {
 
 void UIPanelManager::BegginingInductionEnd() {
     DestroyAllPanel();
-    ClassEventManager::Instance()->ShowMissionContent();
+    const Action goOn = [] { ClassEventManager::Instance()->ShowMissionContent(); };
+    const std::string hopes = HopesForTheClass();
+    if (hopes.empty()) return goOn();
+    SayMyself(hopes, goOn);
 }
 
 bool UIPanelManager::CanGoElsewhere() {

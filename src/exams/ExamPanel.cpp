@@ -164,5 +164,6 @@ void ExamPanel::CollectPapers() {
 }
 
 void ExamPanel::ShowResults() {
+    resultPanel->paper = static_cast<TermExam::Difficulty>(difficulty);
     resultPanel->SetStudentEventPanel();
 }

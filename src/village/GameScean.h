@@ -33,5 +33,5 @@ public:
 
 private:
     void WelcomeNewcomer();
-    void ShowTheDesk();
+    Routine ShowTheDesk();
 };

@@ -60,6 +60,7 @@ void RepairDisplay::SetCurrentLevelMoneyConsum(const RepairInfo& info) {
     MoneyConsumText->text = info.IsFinished() ? "已修好"
                             : isPossible      ? price
                                               : "<color=red>" + price + "</color>";
+    Coin->SetActive(!info.IsFinished());
     RepairButton->SetChosen(isPossible && !info.IsFinished());
 }
 
