@@ -198,8 +198,12 @@ void TeachPanel::MoveSeats(bool atDesks) {
 
 Routine TeachPanel::DoBegginTeachGame() {
     co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
-    if (!QuillIntroduction::WasSeen()) SayAside("今天是你第一次上课（打牌），先来个新手教程吧。");
+    if (!QuillIntroduction::WasSeen()) ExplainPlays();
     blackBorad->ShowSelectCourseNumEvent();
+}
+
+void TeachPanel::ExplainPlays() {
+    SayAside("今天是你第一次上课（打牌），先来个新手教程吧。");
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {
