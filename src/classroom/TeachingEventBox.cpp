@@ -30,11 +30,11 @@ constexpr float BesideWords = 30;
 constexpr float WidthInPairs = 560;
 constexpr float WidthInList = 860;
 
-// Three choices are a list, others stand in pairs.
-void Arrange(SceneObject& choices, std::size_t count) {
+// Three choices are a list, unless a tip takes the place of the fourth. Others stand in pairs.
+void Arrange(SceneObject& choices, std::size_t count, bool hasTip) {
     auto* grid = choices.Get<engine::GridLayout>();
     if (!grid || count == 0) return;
-    const bool isList = count == 3;
+    const bool isList = count == 3 && !hasTip;
     grid->columns = isList ? 1 : 2;
     grid->cellSize.x = isList ? WidthInList : WidthInPairs;
     const auto rows = static_cast<float>(isList ? count : (count + 1) / 2);
@@ -116,7 +116,7 @@ Routine TeachingEventBox::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
     currentStoryEventElement = event;
     const std::size_t shown = std::min(event->storyOptions.size(), eventOptions.size());
     SceneObject& choices = *eventOptions.front()->Object().Parent();
-    Arrange(choices, shown);
+    Arrange(choices, shown, isAboutPlays);
     FillSpaceAbove(shown > 0 ? choices : *ResultContent, Content->Object());
     co_await Content->TapTextCoroutine(event->Content, true);
     for (std::size_t i = 0; i < shown; ++i) {
