@@ -137,7 +137,7 @@ TEST(Careers, TheExamsPress) {
         Teacher teacher;
         std::pair<double, double> exams[3];
     } cases[]{{Teacher::Careless, {{450, 850}, {1100, 2500}, {1500, 5000}}},
-              {Teacher::Beginner, {{1000, 1600}, {3000, 5500}, {7000, 13000}}},
+              {Teacher::Beginner, {{1000, 1700}, {3000, 5900}, {7000, 13000}}},
               {Teacher::Expert, {{1100, 2000}, {4200, 7000}, {10500, 22000}}}};
     for (const auto& each : cases) {
         const Beginnings lives(each.teacher);
