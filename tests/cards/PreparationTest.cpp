@@ -76,14 +76,18 @@ TEST_F(PreparingLessons, TheFirstToolHelpsWhateverIsPlayedNext) {
     };
     const DealtCards pair{card(5), card(5)};
     const double bare = game.GetSurePoints(pair);
-    std::set<std::string> offered;
-    for (int games = 0; games < 30; ++games) {
-        desk.InitThis();
-        offered.insert(desk.CommanderCardName);
+    for (const int day : {1, 2}) {
+        Today::Instance()->Timer.AbsoluteDay = day;
+        game.MyCommanders.clear();
+        desk.ResetTodayCost();
+        const std::string first = desk.CommanderCardName;
         game.MyCommanders = {Preparation::OfferedTool()};
-        EXPECT_GT(game.GetSurePoints(pair), bare) << desk.CommanderCardName;
+        EXPECT_GT(game.GetSurePoints(pair), bare) << first;
+        // Whoever pays to see another one does.
+        game.MyCommanders.clear();
+        desk.ResetTodayCost();
+        EXPECT_NE(desk.CommanderCardName, first);
     }
-    EXPECT_GT(offered.size(), 2u);
 }
 
 TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {
@@ -200,7 +204,7 @@ TEST_F(PreparingLessons, AParcelTellsOfEveryOrderedToolOnce) {
     auto& ordered = StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
     for (int i = 0; i < 8; ++i) ordered.push_back(game.AllCommanders[i]->CommanderCardName);
     std::set<std::shared_ptr<CommanderCard>> told;
-    for (const std::size_t expected : {6u, 2u, 0u}) {
+    for (const std::size_t expected : {4u, 4u, 0u}) {
         const Reward parcel(RewardPanelType::ShowTeachItemReward, 1);
         EXPECT_EQ(parcel.tools.size(), expected);
         told.insert(parcel.tools.begin(), parcel.tools.end());

@@ -7,6 +7,7 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
+#include "goods/Gift.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"

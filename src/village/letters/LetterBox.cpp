@@ -2,6 +2,7 @@
 
 #include "base/XmlElement.h"
 #include "speech/DialogeManeger.h"
+#include "ui/UIPanelManager.h"
 
 void LetterBox::LoadLetter() {
     Writers.clear();
@@ -12,7 +13,7 @@ void LetterBox::LoadLetter() {
 
 bool LetterBox::RemindOfLetters() const {
     if (TodayLettersStack.empty()) return false;
-    DialogeManeger::Instance()->ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。",
-                                             "我");
+    SayAside("窗台上还有一封未读的信件。先读读信吧。");
+    UIPanelManager::Instantce->ShowTodayLetter();
     return true;
 }
