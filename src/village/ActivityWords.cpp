@@ -9,7 +9,7 @@ void ActivityWords::Load() {
     const std::optional<XmlElement> table = XmlElement::LoadXml("ActivityWords");
     if (!table) return;
     table->ForEach("Words", [&](const XmlElement& row) {
-        Words read{row.Get<WordType>("WordType"), row.Get("Speaker"), {}};
+        Words read{.wordType = row.Get<WordType>("WordType"), .speaker = row.Get("Speaker")};
         for (const XmlElement& line : row.All("Line")) read.lines.push_back(line.Text());
         if (read.lines.empty()) throw XmlError("says nothing");
         if (row.Has("Gain")) read.gains = Gift::ReadAll(row.Get("Gain"));
