@@ -96,6 +96,12 @@ void UIPanelManager::SaveAtRest() {
 }
 
 void UIPanelManager::FreeActivity() {
+    const Ref<GameManager> game = GameManager::Instance();
+    // A quick day has no village to go to.
+    if (game->ThisWorldType == GameWorld::ShortTimeWorld) {
+        ShowStudentTextList(TodaysGoodbyes());
+        return game->ShortTimeWorldEnd();
+    }
     LongTimeActivity([] { Director().ShowStudentTextList(TodaysGoodbyes()); },
                      [] {
                          Director().DestroyAllPanel();

@@ -1,6 +1,5 @@
 #include "older/OldClassroom.h"
 
-#include "day/UIPanelManager.h"
 #include "older/ClassDressing.h"
 #include "older/StudentSit.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -24,10 +23,7 @@ void OldClassroom::SitStudentImmidiatly(const std::vector<std::shared_ptr<Studen
     ClearSitStudent();
     for (std::size_t i = 0; i < std::min(SitList.size(), pupils.size()); ++i) {
         SitList[i]->SitStudentImmidiatly(pupils[i]);
-        SitList[i]->clickEvent = [](StudentSit& seat) {
-            if (const auto* pupil = dynamic_cast<StudentInfoNew*>(seat.studentInfo.get()))
-                UIPanelManager::Instantce->ShowSingleStudentDetail(*pupil);
-        };
+        SitList[i]->CancleSelectStudentMode();
         NoEmptySit.push_back(SitList[i]);
     }
 }
