@@ -1,5 +1,6 @@
 #include "classroom/BabroBlackBoard.h"
 
+#include "classroom/CardAreas.h"
 #include "classroom/NewTeachProcessDisplay.h"
 #include "classroom/PlayCardsArea.h"
 #include "classroom/TeachingEventBox.h"
@@ -71,13 +72,18 @@ void BabroBlackBoard::ShowGiveHomeWorkEvent() {
 }
 
 void BabroBlackBoard::ShowGetReward() {
-    Start(PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300));
+    Start(ClearForReward());
+}
+
+Routine BabroBlackBoard::ClearForReward() {
+    playCardsArea->cardAreas->ClearBoard();
+    co_await PlayCardArea->FadeOutAndSetFalse(0.3f);
     processDisplay->ShowFinishCourseReward();
 }
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300, NextCourse));
+    Start(PlayCardArea->FadeIn(0.3f, NextCourse));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

@@ -58,6 +58,7 @@ public:
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);
+    Routine ClearForReward();
     Routine Wipe(bool toEvents, PellFramworkEvent<> whenComplete);
     void UpdateInClassEventNum();
 };

@@ -17,6 +17,7 @@
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -30,6 +31,18 @@ COMPONENT(BeforecCassEventPanel)
 namespace {
 
 const std::string Symptoms = "[疾病描述]";
+
+// A child looks as its story asks. On the first day it is too shy for either.
+PupilFace FaceIn(const StudentEvent& story, const StudentInfoNew& pupil) {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    const bool isFirstDay = pupil.IsWell() && roster.OccasionOf(story) == "第一天进教室";
+    return isFirstDay ? PupilFace::Calm
+                      : StudentPictures::FaceAfter(pupil, static_cast<int>(story.studentEventRank));
+}
+
+double GladnessOf(const StudentInfoNew* pupil) {
+    return pupil ? pupil->Happaniss + pupil->Favorite : 0;
+}
 
 } // namespace
 
@@ -58,6 +71,8 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
         card.SetThis(pupil);
+        card.StudentPic->sprite = StudentPictures::GetStudentPortrait(
+            *pupil, FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil));
     }
 }
 
@@ -139,9 +154,15 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     currentStoryEventElement = result;
     if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
     auto line = ResultContents.begin();
+    const auto& pupil = currentDisplayStudentEvent.MainRole;
+    const double before = GladnessOf(pupil.get());
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
-        if (currentDisplayStudentEvent.MainRole) CurrentDisplay->SetThis(currentDisplayStudentEvent.MainRole);
+        if (pupil) {
+            CurrentDisplay->SetThis(pupil);
+            CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(
+                *pupil, StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before));
+        }
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);

@@ -26,7 +26,7 @@ Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
     const float gap = std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
     const float fromMiddle = (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * gap;
     const float cards = fromMiddle / CardWidth;
-    return {.place = {fromMiddle, -cards * cards * 4.0f}, .angle = -cards * 2.8f};
+    return {.place = {fromMiddle, -cards * cards * 2.5f}, .angle = -cards * 2};
 }
 
 template<class Card>
@@ -61,6 +61,10 @@ void CardAreas::HoldCards(float seconds) {
 void CardAreas::Lose(CardDisplay& card) {
     Forget(card);
     card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));
+}
+
+void CardAreas::Forget(CardDisplay& card) {
+    std::erase(cards, Ref(&card));
 }
 
 void CardAreas::FirstStep() {
@@ -128,6 +132,7 @@ void CardAreas::ResortCards() {
     const bool isSettling = CardGameManager::Instance()->gameStat == GameStat::CountingGrade;
     for (std::size_t i = 0; i < laid.size(); ++i) {
         CardDisplay* card = Find(*laid[i]);
+        if (!card && Contains(laidBefore, laid[i])) continue;
         if (!card) card = &MakeCard(laid[i]);
         if (isSettling && card->parent) continue;
         card->cardStat = CardStat::InPlay;
@@ -143,9 +148,17 @@ void CardAreas::ResortCards() {
 }
 
 void CardAreas::TakeAway() {
+    SendAway([this](const auto& card) { return !Contains(hand, card) && !Contains(laid, card); });
+}
+
+void CardAreas::ClearBoard() {
+    SendAway([this](const auto& card) { return Contains(laid, card); });
+}
+
+void CardAreas::SendAway(const std::function<bool(const std::shared_ptr<DealtCard>&)>& goes) {
     int gone = 0;
     std::erase_if(cards, [&](const Ref<CardDisplay>& card) {
-        if (Contains(hand, card->Dealt()) || Contains(laid, card->Dealt())) return false;
+        if (!goes(card->Dealt())) return false;
         card->Object().SetParent(Object(), true);
         const bool isInDeck = Contains(CardGameManager::Instance()->MyCards, card->Card());
         const Glide::Seat stack = SeatOf(isInDeck ? *CardGeneratePoint : *DropCardArea);

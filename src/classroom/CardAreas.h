@@ -4,6 +4,7 @@
 #include "cards/DealtCard.h"
 #include "ui/Glide.h"
 
+#include <functional>
 #include <vector>
 
 class CardDisplay;
@@ -30,9 +31,11 @@ public:
     std::vector<CardDisplay*> ReceiveFrom(const SceneObject& giver, float time);
     // New cards wait so long before they come.
     void HoldCards(float seconds);
+    // The laid cards fly to the pile before the rules put them there: the blackboard is needed.
+    void ClearBoard();
     // The card is gone for good; what leaves in its own way is only forgotten.
     void Lose(CardDisplay& card);
-    void Forget(CardDisplay& card) { std::erase(cards, Ref(&card)); }
+    void Forget(CardDisplay& card);
 
     // A card of the hand follows the pointer. Let go far enough from its place, it is laid down.
     void SelectCard(CardDisplay& card, Vec2 originCardDisplayPos, Vec2 originPointerPos);
@@ -62,6 +65,7 @@ private:
     CardDisplay& MakeCard(const std::shared_ptr<DealtCard>& dealt);
     void ResortCards();
     void TakeAway();
+    void SendAway(const std::function<bool(const std::shared_ptr<DealtCard>&)>& goes);
     void LandOnBoard();
     void FollowPointer();
     Glide::Seat SeatOf(const SceneObject& place) const;

@@ -29,6 +29,7 @@ constexpr float LiftedBy = 20;
 constexpr float ChosenLiftedBy = 44;
 constexpr float ForwardLiftedBy = 6;
 constexpr float EffectTextBelowEdge = 36;
+constexpr Vec2 AboveTheNumber{0, 46};
 // From so far away a card flies over others, which are then meant by a tap.
 constexpr float FlyingFrom = 150;
 // What a tool gives stays to be read for a moment when it has reached the card.
@@ -149,10 +150,11 @@ void CardDisplay::ShowChange(const CardChange& change) {
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
     number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
-    ScreenEffects::Instance()
-        ->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
-                           ScreenEffects::DamageNumberType::RedGrow, number.Object(), 0.6f)
-        .DyeLike(number.Object());
+    FloatingNumber& gain = ScreenEffects::Instance()->ShowDamageNumber(
+        look.sign + Rounded(change.value, look.decimals), ScreenEffects::DamageNumberType::RedGrow,
+        number.Object(), 0.6f);
+    gain.DyeLike(number.Object());
+    gain.Object().SetAnchoredPosition(AboveTheNumber);
 }
 
 bool CardDisplay::ReceiveFrom(const SceneObject& giver, float time) {

@@ -50,8 +50,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     const std::string name = student->StudentName;
     ResetChattingBox();
     SetChattingTips();
-    portrait->SetStudentPotrait(student);
-    figure->sprite = StudentPictures::GetStudentFigure(*student);
+    ShowPupil(student->IsWell() ? PupilFace::Calm : PupilFace::Ill);
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
@@ -66,6 +65,12 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
         co_await WaitForContinue(LeftTime > 0 ? "继续交谈" : "交谈结束");
     }
     ChattingEnd();
+}
+
+void ChattingWithStudentPanel::ShowPupil(PupilFace face) {
+    portrait->SetStudentPotrait(currentChattingStudent);
+    portrait->image->sprite = StudentPictures::GetStudentPortrait(*currentChattingStudent, face);
+    StudentPictures::StandAt(*figure, *currentChattingStudent, face);
 }
 
 Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
@@ -148,10 +153,13 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
 
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
     PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
+    const PupilFace face =
+        StudentPictures::FaceAfter(*currentChattingStudent, outcome == EventType::一般 ? 0 : 1);
+    ShowPupil(face);
     TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "<color=softInk>话题无效</color>"
                                                               : "<color=green>话题有效</color>");
     co_await TellEffect(content.ChattingEffect);
-    portrait->SetStudentPotrait(currentChattingStudent);
+    ShowPupil(face);
     RevealTopic(type);
 }
 

@@ -16,6 +16,7 @@ class StudentInfoNew;
 class StudentPortrait;
 class TextManager;
 class UIAnimation;
+enum class PupilFace;
 
 // A topic one can choose.
 class ChattingOption : public Component {
@@ -78,6 +79,7 @@ private:
     Routine WaitForContinue(std::string caption);
     Routine WaitForPress();
     Routine ChooseTopic();
+    void ShowPupil(PupilFace face);
     Routine DoChatting(ChattingEvent topic);
     Routine TellEffect(std::string effect);
     // The child has something to say about what the two remember.

@@ -3,7 +3,16 @@
 #include "ui/SoundManager.h"
 #include "ui/TextAnimator.h"
 
+#include <utility>
+
 COMPONENT(ClassAlarm)
+
+namespace {
+
+// Until cards have flown from the blackboard to their pile.
+constexpr float BoardClears = 0.5f;
+
+} // namespace
 
 void ClassAlarm::ShowClassAlarm(const std::string& text) {
     animator->Object().SetAnchoredPosition(home);
@@ -12,17 +21,22 @@ void ClassAlarm::ShowClassAlarm(const std::string& text) {
 
 void ClassAlarm::RingOver(const std::string& text, const SceneObject& place) {
     animator->Object().SetCanvasPosition(place.CanvasPosition());
-    Ring(text);
+    Ring(text, BoardClears);
 }
 
-void ClassAlarm::Ring(const std::string& text) {
+void ClassAlarm::Ring(const std::string& text, float delay) {
     ringing.Stop();
-    ringing = Start(DoShowClassAlarm(text));
+    ringing = Start(RingAfter(delay, text));
+}
+
+Routine ClassAlarm::RingAfter(float delay, std::string text) {
+    if (delay > 0) co_await Seconds(delay);
+    co_await DoShowClassAlarm(std::move(text));
 }
 
 void ClassAlarm::Hush() {
     ringing.Stop();
-    if (IsRinging()) animator->FadeOutAndSetFalse();
+    if (animator->Object().IsActive()) animator->FadeOutAndSetFalse();
 }
 
 Routine ClassAlarm::DoShowClassAlarm(std::string text) {

@@ -14,18 +14,19 @@ public:
 
     // A new ring ends the one before.
     void ShowClassAlarm(const std::string& text);
-    // Somewhere else than usual, and only until it would be in the way
+    // Somewhere else than usual, once what lies there has gone, and only until it would be in the way
     void RingOver(const std::string& text, const SceneObject& place);
     void Hush();
     Routine DoShowClassAlarm(std::string text);
-    bool IsRinging() const { return animator->Object().IsActive(); }
+    bool IsRinging() const { return ringing.IsRunning() || animator->Object().IsActive(); }
 
     DESCRIBE(ClassAlarm, void, animator, textAnimator, (ShowClassAlarm, const std::string&))
 
     void Created() override { home = animator->Object().AnchoredPosition(); }
 
 private:
-    void Ring(const std::string& text);
+    void Ring(const std::string& text, float delay = 0);
+    Routine RingAfter(float delay, std::string text);
 
     Started ringing;
     Vec2 home;

@@ -40,7 +40,7 @@ void KnowlegeFlag::ShowGainFlagKnowlegeAni(int knowlege) {
     using Style = ScreenEffects::DamageNumberType;
     ScreenEffects::Instance()->ShowDamageNumber(knowlege, Style::KnowlegeGain, *GainNumPos, Vec2{});
     if (inspoNum == 0) return;
-    ScreenEffects::Instance()->ShowDamageNumber(inspoNum, Style::GetCoin, *GainNumPos, Vec2{90, 0});
+    ScreenEffects::Instance()->ShowDamageNumber(inspoNum, Style::GetCoin, *GainNumPos, Vec2{106, 0});
     CardGameManager::Instance()->coinManager.ChangeMoney(inspoNum);
 }
 

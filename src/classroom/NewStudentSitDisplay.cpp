@@ -29,6 +29,7 @@ namespace {
 constexpr Vec2 PlateAtDesk{156, 104};
 constexpr double EnoughAttention = 45;
 constexpr float HalfANumber = 62;
+constexpr float AboveNumbers = 50;
 
 // How likely each way not to listen is for any pupil. The character of a child adds to it.
 constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
@@ -75,6 +76,13 @@ void NewStudentSitDisplay::SitAtDesk(bool on) {
     GetWorld().Get<engine::Tweens>().Run(*StudentDisplay, 0.5f, [from, to](SceneObject& plate, float share) {
         plate.SetSizeDelta(from + (to - from) * share);
     });
+}
+
+Routine NewStudentSitDisplay::Greet() {
+    if (!thisStudent->IsWell() || thisStudent->GetCurrentHappiness() <= 50) co_return;
+    figure->sprite = StudentPictures::GetStudentFigure(*thisStudent, PupilFace::Glad, PupilPose::Wave);
+    co_await Seconds(1.8f);
+    if (thisStudent) figure->sprite = StudentPictures::GetStudentFigure(*thisStudent);
 }
 
 void NewStudentSitDisplay::SetEmpty() {
@@ -157,8 +165,13 @@ double NewStudentSitDisplay::GainFavorite(double value) {
 }
 
 void NewStudentSitDisplay::ShowStandingText(const std::string& label, double change) {
-    GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay)
-        .DOTextShowStillAni(label + (change > 0 ? "+" : "") + FixedText(change, 1), 1, 0.5f);
+    Say(label + (change > 0 ? "+" : "") + FixedText(change, 1), 1);
+}
+
+void NewStudentSitDisplay::Say(const std::string& words, float seconds) {
+    auto& bubble = GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay);
+    if (closer->Object().IsActiveSelf()) bubble.Object().SetCanvasPosition(BesideBoard(AboveNumbers));
+    bubble.DOTextShowStillAni(words, seconds, 0.5f);
 }
 
 double NewStudentSitDisplay::ChangeNoticeValue(double value) {
@@ -253,9 +266,7 @@ void NewStudentSitDisplay::UpdateBadge() {
 
 void NewStudentSitDisplay::Cheer() {
     constexpr const char* cheers[]{"耶！", "太好了！", "学完啦！", "好棒！"};
-    GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay)
-        .DOTextShowStillAni(cheers[GetWorld().Get<engine::Decoration>().Range(0, std::size(cheers))], 1.5f,
-                            0.5f);
+    Say(cheers[GetWorld().Get<engine::Decoration>().Range(0, std::size(cheers))], 1.5f);
     UIAnimation& body = *Object().Get<UIAnimation>();
     body.Start(body.JellyEffect(0.6f, 0.25f));
 }

@@ -59,6 +59,8 @@ public:
     void UpdateDisplayAtClass();
     // The plate is small at the desk and grows into a card beside the blackboard.
     void SitAtDesk(bool on);
+    // Who is in the mood for it raises a hand for a moment.
+    Routine Greet();
 
     // Changes the pupil, and counts it. A number tells of mood, favour and knowledge. All return what the
     // child made of it.
@@ -112,6 +114,7 @@ private:
     void UpdateBadge();
     double Change(StudentProperty property, double value);
     void ShowStandingText(const std::string& label, double change);
+    void Say(const std::string& words, float seconds);
     void UpdateAttributes();
 
     // In a lesson that goes in steps, the hint tells how the child pays attention.

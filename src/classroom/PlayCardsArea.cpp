@@ -354,9 +354,7 @@ void PlayCardsArea::RingForPeriod() {
 }
 
 void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
-    if (next != CardGameManager::AfterPlay::CourseReward) {
-        for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
-    }
+    for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
     switch (next) {
     case CardGameManager::AfterPlay::CourseReward:
         return teachPanel->blackBorad->ShowGetReward();

@@ -88,6 +88,7 @@ void TeachPanel::TestSitStudent() {
 Routine TeachPanel::DoSitStudents() {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
         SoundManager::Instance()->PlayAppearSound();
+        Start(seat->Greet());
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
         co_await Seconds(0.2f);
     }
@@ -118,6 +119,7 @@ void TeachPanel::ContinueClass() {
             "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
+        for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
         SayMyself(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
                                 "今天的课程是时候开始了。"},
                                "上课"),
@@ -237,6 +239,8 @@ Routine TeachPanel::DoClassOver() {
 void TeachPanel::ShowAfterClass() {
     afterClass->Object().SetActive(true);
     afterClass->InitThis();
+    // Everybody has an idea for the afternoon.
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
 }
 
 void TeachPanel::AddSelectStudentSitEvent(PellFramworkEvent<NewStudentSitDisplay*> handler) {

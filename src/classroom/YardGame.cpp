@@ -1,5 +1,6 @@
 #include "classroom/YardGame.h"
 
+#include "base/ResourceManager.h"
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -16,6 +17,12 @@ COMPONENT(YardGame)
 namespace {
 
 constexpr float BeatsASecond = 1.1f;
+// Who pulls stands on one line with the others, and leans back so far. That lifts the hands a little.
+constexpr float PullingLine = 34;
+constexpr float Lean = 9;
+constexpr float Lift = 12;
+// Above the lower edge of its picture, where the ends lie on the ground
+constexpr float HeightOfTugRope = 150;
 
 // From 0 over 1 and back, once in a beat
 float Hop(float beats) {
@@ -33,13 +40,46 @@ void YardGame::Prepare(const std::string& name) {
     if (homes.empty()) {
         for (const Ref<engine::Image>& player : Players) homes.push_back(player->Object().AnchoredPosition());
     }
+    const auto show = [this](engine::Image& image, const char* kind) {
+        image.Object().SetActive(
+            ResourceManager::Instance()->TryGetSpriteResourceByName(game + kind, image.sprite));
+    };
+    show(*Ground, "_Yard");
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    looksOn.assign(Players.size(), false);
     for (std::size_t i = 0; i < Players.size(); ++i) {
+        show(*Toys[i], "_Toy");
+        if (i % 2 == 1) Toys[i]->Object().SetActive(false);
         Players[i]->Object().SetActive(i < pupils.size());
-        if (i < pupils.size()) Players[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i]);
-        Players[i]->Object().SetLocalScale(StudentPictures::Height());
+        if (i < pupils.size()) Draw(i, *pupils[i], PupilFace::AsToday);
         Bubbles[i]->Object().SetActive(false);
     }
+}
+
+bool YardGame::SwingsRope(std::size_t player) const {
+    return JumpRope->IsActiveSelf() && (player == 0 || player + 1 == Players.size());
+}
+
+bool YardGame::PullsAtSomething(std::size_t player) const {
+    if (game == "老鹰抓小鸡") return player == 0;
+    const bool hasToy = Toys[player]->Object().IsActiveSelf() && game != "踢毽子";
+    return hasToy || TugRope->IsActiveSelf() || SwingsRope(player);
+}
+
+void YardGame::Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace face) {
+    looksOn[player] = !pupil.IsWell() && !SwingsRope(player);
+    // To swing a rope is easy enough for who is ill.
+    if (!pupil.IsWell()) face = looksOn[player] ? PupilFace::Ill : PupilFace::Sad;
+    const bool pulls = PullsAtSomething(player);
+    if (looksOn[player]) Toys[player]->Object().SetActive(false);
+    Players[player]->sprite = StudentPictures::GetStudentFigure(pupil, face,
+                                                                pulls                     ? PupilPose::Pull
+                                                                : face == PupilFace::Glad ? PupilPose::Wave
+                                                                                          : PupilPose::Stand);
+    const float height = StudentPictures::Height();
+    const bool turns = pulls && IsOnTheRight(player) && (TugRope->IsActiveSelf() || JumpRope->IsActiveSelf());
+    Players[player]->Object().SetLocalScale({turns ? -height : height, height, 1});
+    Toys[player]->Object().SetLocalScale(height);
 }
 
 Routine YardGame::Tell(std::vector<OneSentenceEventStr> lines) {
@@ -47,10 +87,7 @@ Routine YardGame::Tell(std::vector<OneSentenceEventStr> lines) {
         co_await Seconds(0.35f);
         Bubbles[i]->Object().GetBelow<PellText>(true)->SetTextWithImg(lines[i].Str);
         if (const auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(lines[i].studentName))
-            Players[i]->sprite = StudentPictures::GetStudentFigure(
-                *pupil, !pupil->IsWell()                      ? PupilFace::Ill
-                        : lines[i].eventType == EventType::坏 ? PupilFace::Sad
-                                                              : PupilFace::Glad);
+            Draw(i, *pupil, lines[i].eventType == EventType::坏 ? PupilFace::Sad : PupilFace::Glad);
         SoundManager::Instance()->PlayTapSound();
         co_await Bubbles[i]->ScaleIn(0.15f);
     }
@@ -62,26 +99,37 @@ void YardGame::EachStep() {
         const Pose pose = PoseOf(i);
         Players[i]->Object().SetAnchoredPosition(homes[i] + pose.moved);
         Players[i]->Object().SetLocalAngle(pose.angle);
+        const float kick = game == "踢毽子" ? 90 * Hop(time * BeatsASecond + static_cast<float>(i)) : 0;
+        Toys[i]->Object().SetAnchoredPosition(homes[i] + Vec2{pose.moved.x, kick});
     }
+    MoveRopes();
+}
+
+void YardGame::MoveRopes() {
+    const SceneObject& player = Players.front()->Object();
+    const float hands = StudentPictures::PullingHands() * StudentPictures::Height() * player.SizeDelta().y;
+    TugRope->SetAnchoredPosition({PoseOf(0).moved.x, PullingLine});
+    TugRope->SetLocalScale({1, (hands + Lift) / HeightOfTugRope, 1});
     // It turns over their heads and under their feet, where the ground is near.
+    JumpRope->SetAnchoredPosition({0, PullingLine + hands});
     const float height = std::cos(time * BeatsASecond * 2 * std::numbers::pi_v<float>);
-    JumpRope->SetLocalScale({1, height > 0 ? height : height * 0.4f, 1});
-    const Vec2 pulled = PoseOf(0).moved;
-    TugRope->SetAnchoredPosition({pulled.x, TugRope->AnchoredPosition().y});
+    JumpRope->SetLocalScale({1, height > 0 ? height : height * hands / JumpRope->SizeDelta().y, 1});
 }
 
 YardGame::Pose YardGame::PoseOf(std::size_t player) const {
     const float beats = time * BeatsASecond;
     const auto number = static_cast<float>(player);
+    if (looksOn[player]) return {};
+    const float toLine = PullingLine - homes[player].y;
     if (TugRope->IsActiveSelf()) {
         // Both sides lean back, and the rope goes to and fro between them.
-        const float side = player < Players.size() / 2 ? 1.0f : -1.0f;
-        return {{26 * std::sin(beats * 1.7f), 0}, side * (13 + 4 * Hop(beats + number * 0.2f))};
+        const float side = IsOnTheRight(player) ? -1.0f : 1.0f;
+        return {{26 * std::sin(beats * 1.7f), toLine}, side * (Lean + 2 * Hop(beats + number * 0.2f))};
     }
-    if (JumpRope->IsActiveSelf()) {
-        const bool swings = player == 0 || player + 1 == Players.size();
-        return {{0, swings ? 0 : 66 * Hop(beats)}, swings ? 4 * std::sin(beats * 6.3f) : 0};
-    }
+    if (SwingsRope(player)) return {{0, toLine}};
+    if (JumpRope->IsActiveSelf()) return {{0, 66 * Hop(beats)}};
+    // Who has something in hand walks along with it.
+    if (PullsAtSomething(player)) return {{34 * std::sin(beats * 0.9f + number), 0}};
     return {{22 * std::sin(beats * 1.3f + number * 1.9f), 30 * Hop(beats + number * 0.37f)},
             5 * std::sin(beats * 2.1f + number)};
 }

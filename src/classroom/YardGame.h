@@ -10,7 +10,9 @@ namespace engine {
 class Image;
 }
 class PellText;
+class StudentInfoNew;
 class UIAnimation;
+enum class PupilFace;
 
 // The class plays in the school yard after the lesson, and tells how it went: each child has its word.
 class YardGame : public Component {
@@ -19,16 +21,19 @@ public:
     std::vector<Ref<engine::Image>> Players;
     std::vector<Ref<UIAnimation>> Bubbles;
     Ref<PellText> Title;
-    // What they pull, and what they jump over
+    // What they pull, what they jump over, and what is drawn on the ground
     Ref<SceneObject> TugRope;
     Ref<SceneObject> JumpRope;
+    Ref<engine::Image> Ground;
+    // What every second child plays with, each beside its child
+    std::vector<Ref<engine::Image>> Toys;
 
     void Prepare(const std::string& game);
     Routine Tell(std::vector<OneSentenceEventStr> lines);
 
     void EachStep() override;
 
-    DESCRIBE(YardGame, void, Players, Bubbles, Title, TugRope, JumpRope)
+    DESCRIBE(YardGame, void, Players, Bubbles, Title, TugRope, JumpRope, Ground, Toys)
 
 private:
     struct Pose {
@@ -36,8 +41,15 @@ private:
         float angle = 0;
     };
     Pose PoseOf(std::size_t player) const;
+    bool PullsAtSomething(std::size_t player) const;
+    bool SwingsRope(std::size_t player) const;
+    bool IsOnTheRight(std::size_t player) const { return player >= Players.size() / 2; }
+    void Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace face);
+    void MoveRopes();
 
     std::string game;
     std::vector<Vec2> homes;
+    // Whoever is ill only looks on.
+    std::vector<bool> looksOn;
     float time = 0;
 };

@@ -32,11 +32,10 @@ const char* WhatIsSpecial(TimeProcess day) {
 } // namespace
 
 Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
+    SayAside(words);
     co_await ShowBanner();
-    SayMyself(words, action);
-    // It keeps taps away until the words are there.
-    co_await Seconds(0.2f);
     DestroyThisLater();
+    action();
 }
 
 Routine ShowDayInformPanel::ShowDayInform() {

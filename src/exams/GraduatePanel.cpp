@@ -87,7 +87,7 @@ void GraduatePanel::NewYear() {
 Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
     co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
-    leavingBus->Passengers->Show(PupilFace::Sad);
+    leavingBus->Passengers->Show(PupilFace::Sad, true);
     co_await Pupils->FadeIn(0.5f);
     co_await classPhoto->Take(static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
     const std::vector<std::size_t> travellers = WhoLeavesTheVillage();

@@ -6,12 +6,16 @@
 
 COMPONENT(StandingClass)
 
-void StandingClass::Show(PupilFace faces) {
+void StandingClass::Show(PupilFace faces, bool waves) {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < Pupils.size(); ++i) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
-        if (isTaken) Pupils[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i], faces);
-        Pupils[i]->Object().SetLocalScale(StudentPictures::Height());
+        if (!isTaken) continue;
+        Pupils[i]->color = Light;
+        // Some have their hands full of bags.
+        const bool hasFreeHand = waves && i % 3 != 1;
+        StudentPictures::StandAt(*Pupils[i], *pupils[i], faces,
+                                 hasFreeHand ? PupilPose::Wave : PupilPose::Stand);
     }
 }

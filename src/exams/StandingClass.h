@@ -14,9 +14,12 @@ class StandingClass : public Component {
 public:
     std::vector<Ref<engine::Image>> Pupils;
     PupilFace Faces = PupilFace::AsToday;
+    bool Waves = false;
+    // The light that falls on them
+    Color Light{1, 1, 1, 1};
 
-    void Created() override { Show(Faces); }
-    void Show(PupilFace faces);
+    void Created() override { Show(Faces, Waves); }
+    void Show(PupilFace faces, bool waves);
 
-    DESCRIBE(StandingClass, void, Pupils, Faces)
+    DESCRIBE(StandingClass, void, Pupils, Faces, Waves, Light)
 };

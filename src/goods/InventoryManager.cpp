@@ -123,7 +123,8 @@ void InventoryManager::GainGood(const std::string& name, int amount) {
 
 void InventoryManager::GainGoodAndDisplay(const std::string& name, int amount) {
     GainGood(name, amount);
-    DialogeManeger::Instance()->RewardStackAdd("获得" + name + "X" + std::to_string(amount));
+    DialogeManeger::Instance()->RewardStackAdd("获得" + name + "X" + std::to_string(amount),
+                                               GetGoodImg(name));
 }
 
 void InventoryManager::GainFish(const std::string& fish) {

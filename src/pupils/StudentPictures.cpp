@@ -2,6 +2,7 @@
 
 #include "base/ResourceManager.h"
 #include "calendar/Today.h"
+#include "engine/Image.h"
 #include "engine/Resources.h"
 #include "pupils/StudentInfo.h"
 
@@ -13,8 +14,13 @@ PupilFace FaceToday(const StudentInfo& student) {
     return mood > 60 ? PupilFace::Glad : mood > 40 ? PupilFace::Calm : PupilFace::Sad;
 }
 
-SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face) {
+SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face,
+                   PupilPose pose = PupilPose::Stand) {
     if (face == PupilFace::AsToday) face = FaceToday(student);
+    if (pose != PupilPose::Stand && face != PupilFace::Ill) {
+        picture += "_" + std::string(engine::NameOf(pose));
+        if (face == PupilFace::Calm) face = PupilFace::Glad;
+    }
     if (face != PupilFace::Glad) picture += "_" + std::string(engine::NameOf(face));
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + picture);
 }
@@ -30,13 +36,28 @@ SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, Pu
     return Load("StudentFace/" + student.PictureName(), student, face);
 }
 
-SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face) {
+SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face, PupilPose pose) {
     return Load("StudentFigure/" + student.PictureName() + (HaveGrown() ? "_Grown" : "_Figure"), student,
-                face);
+                face, pose);
+}
+
+void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, PupilFace face,
+                              PupilPose pose) {
+    place.sprite = GetStudentFigure(student, face, pose);
+    place.Object().SetLocalScale(Height());
+}
+
+PupilFace StudentPictures::FaceAfter(const StudentInfo& student, double change) {
+    if (student.GetMedicalRecourd().healthStat != StudentHealthStat::健康) return PupilFace::Ill;
+    return change > 0 ? PupilFace::Glad : change < 0 ? PupilFace::Sad : PupilFace::AsToday;
 }
 
 float StudentPictures::Height() {
     return HaveGrown() ? 1.12f : 1;
+}
+
+float StudentPictures::PullingHands() {
+    return HaveGrown() ? 0.41f : 0.33f;
 }
 
 SpritePointer StudentPictures::GetHealthIcon(StudentHealthStat stat) {

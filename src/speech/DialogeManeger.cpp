@@ -1,6 +1,7 @@
 #include "speech/DialogeManeger.h"
 
 #include "base/Expand.h"
+#include "speech/AsideStrip.h"
 #include "speech/CernterOption.h"
 #include "speech/DialougeBox.h"
 #include "speech/InductionBox.h"
@@ -14,9 +15,11 @@ COMPONENT(DialogeManeger)
 
 void DialogeManeger::Init() {
     RewardStack.clear();
+    GainedGoods.clear();
     EventDisplayList.clear();
     NpcThatHadMeet.clear();
     waiting.clear();
+    asideStrip->Forget();
 }
 
 void DialogeManeger::ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
@@ -89,6 +92,16 @@ bool DialogeManeger::IsFree() const {
            !GetWorld().Find<InductionPanel>();
 }
 
+bool DialogeManeger::IsSomebodySpeaking() const {
+    const InductionBox* guide = GetWorld().Find<InductionBox>();
+    return dialougeBox->Object().IsActive() || (guide && guide->IsShown());
+}
+
+void DialogeManeger::RewardStackAdd(const std::string& line, SpritePointer good) {
+    RewardStackAdd(line);
+    GainedGoods.push_back(std::move(good));
+}
+
 void DialogeManeger::Request(Speech speech) {
     if (!isWorking) Begin(std::move(speech));
 }
@@ -96,24 +109,23 @@ void DialogeManeger::Request(Speech speech) {
 void DialogeManeger::Begin(Speech speech) {
     isWorking = true;
     CloseAll();
-    if (speech.showReward) speech.word += GetRewardStack();
     Start(DoSpeech(std::move(speech)));
 }
 
 Routine DialogeManeger::DoSpeech(Speech speech) {
-    co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
-    co_await ShowEvents();
+    const bool isAside = speech.pace == Pace::Aside;
+    if (!isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName, speech.pace);
+    const std::string thought = isAside ? WrodConvert(speech.word) : "";
+    speech.showReward ? asideStrip->Tell(thought, GetRewardStack(), std::exchange(GainedGoods, {}))
+                      : asideStrip->Tell(thought);
+    // What comes in while these are read is for the next line.
+    if (!EventDisplayList.empty())
+        co_await rewardAndEventBox->ShowEventAndReward(std::exchange(EventDisplayList, {}));
     dialougeBox->Object().SetActive(false);
     if (!speech.choices.empty()) cernterOption->SetCeterOption(speech.choices);
     isWorking = false;
     speech.action();
     if (speech.wordType == WordType::Character && speech.choices.empty()) TalkedToVillager(speech.npcName);
-}
-
-Routine DialogeManeger::ShowEvents() {
-    // What comes in while these are read is for the next line.
-    const std::vector<RewardAndEventBoxSingleDisplay> events = std::exchange(EventDisplayList, {});
-    if (!events.empty()) co_await rewardAndEventBox->ShowEventAndReward(events);
 }
 
 void DialogeManeger::CloseAll() {
@@ -127,7 +139,7 @@ std::string DialogeManeger::GetRewardStack() {
     for (; !RewardStack.empty(); RewardStack.pop_back()) {
         lines += (lines.empty() ? "" : ",") + RewardStack.back();
     }
-    return "；(" + lines + ")";
+    return "(" + lines + ")";
 }
 
 std::string DialogeManeger::WrodConvert(const std::string& sentence) {
@@ -159,7 +171,11 @@ void SayMyself(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = words, .npcName = "我", .action = std::move(afterwards)});
 }
+void SayAside(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .action = std::move(afterwards), .pace = Pace::Aside});
+}
 void SayWhatIGained(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards), .showReward = true});
+        {.word = words, .action = std::move(afterwards), .showReward = true, .pace = Pace::Aside});
 }

@@ -12,6 +12,7 @@
 #include <vector>
 
 struct ActivityDetail;
+class AsideStrip;
 class CernterOption;
 class DialougeBox;
 enum class TalkingIconType;
@@ -28,10 +29,13 @@ public:
     Ref<RewardAndEventBox> rewardAndEventBox;
     Ref<CernterOption> cernterOption;
     Ref<WorldOptionsBox> WorldOptionBox;
+    Ref<AsideStrip> asideStrip;
     // A line is being shown.
     bool isWorking = false;
-    // What was gained, for the last page of the next line that tells it. The newest comes first there.
+    // What was gained, for the next line that tells it. The newest comes first there.
     std::vector<std::string> RewardStack;
+    // The goods among it
+    std::vector<SpritePointer> GainedGoods;
     // Bigger news, shown one by one after the next line.
     std::vector<RewardAndEventBoxSingleDisplay> EventDisplayList;
     // A villager has been talked to. Raised after whatever followed the line.
@@ -55,8 +59,11 @@ public:
     // Waits until nobody speaks and no choice is open.
     void ShowWhenFree(Speech speech);
     bool IsFree() const;
+    // The box at the bottom is in use.
+    bool IsSomebodySpeaking() const;
 
     void RewardStackAdd(const std::string& line) { RewardStack.push_back(line); }
+    void RewardStackAdd(const std::string& line, SpritePointer good);
     // Hides the menus, or has hidden them at once.
     void HideOptions();
     void CloseAll();
@@ -75,7 +82,7 @@ public:
 
     void EachStep() override;
 
-    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, WorldOptionBox,
+    DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, WorldOptionBox, asideStrip,
              ShowDialogue)
 
 private:
@@ -83,7 +90,6 @@ private:
     void Begin(Speech speech);
     Routine DoSpeech(Speech speech);
     Routine DoHideOptions();
-    Routine ShowEvents();
     std::string GetRewardStack();
     static std::string GetConvertString(const std::string& placeholder);
 
@@ -92,5 +98,7 @@ private:
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
 void SayMyself(const std::string& words, Action afterwards = {});
-// The same, with all that was gained meanwhile on a last page.
+// The same in the corner, without a tap: the flow goes on at once.
+void SayAside(const std::string& words, Action afterwards = {});
+// An aside, with all that was gained meanwhile.
 void SayWhatIGained(const std::string& words, Action afterwards = {});

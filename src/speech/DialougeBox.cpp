@@ -5,6 +5,7 @@
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
+#include "ui/Hurry.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
@@ -19,22 +20,26 @@ void ShowTag(SceneObject& tag, bool on, const std::string& text) {
 
 } // namespace
 
-Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
+Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace) {
     ShowSpeaker(wordType, NpcName);
-    co_await SayPages(std::move(Word));
+    co_await SayPages(std::move(Word), pace);
 }
 
-Routine DialougeBox::SayPages(std::string Word) {
+Routine DialougeBox::SayPages(std::string Word, Pace pace) {
     SetAllThing();
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
     for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
         co_await textManager->DoText(page, 0.02f);
-        co_await ShowContinueText();
-        while (!waitForClick) co_await NextStep();
-        waitForClick = false;
-        co_await HideContinueText();
+        co_await (pace == Pace::Passing ? WaitOrTouch(Speech::ReadingTime(page)) : WaitForTap());
     }
     co_await UIanimator->FadeOutAndSetFalse(0.3f);
+}
+
+Routine DialougeBox::WaitForTap() {
+    co_await ShowContinueText();
+    while (!waitForClick) co_await NextStep();
+    waitForClick = false;
+    co_await HideContinueText();
 }
 
 void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {

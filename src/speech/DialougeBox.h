@@ -13,8 +13,8 @@ struct Character;
 class TextManager;
 class UIAnimation;
 
-// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap, and fades
-// after the last one.
+// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap or until it
+// was read, and fades after the last one.
 class DialougeBox : public Component {
 public:
     Ref<TextManager> textManager;
@@ -34,7 +34,7 @@ public:
     bool waitForClick = false;
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
-    Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
+    Routine DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace = Pace::Page);
     // Whether somebody of that name stands on its edge now. Things without a name never do.
     bool Shows(const std::string& name) const {
         return Object().IsActive() && !name.empty() && speaker == name;
@@ -51,7 +51,8 @@ public:
 private:
     std::string speaker;
 
-    Routine SayPages(std::string Word);
+    Routine SayPages(std::string Word, Pace pace);
+    Routine WaitForTap();
     void ShowSpeaker(WordType wordType, const std::string& name);
     void ShowFigure(const std::string& name);
     void SetAllThing();

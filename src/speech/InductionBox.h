@@ -1,13 +1,14 @@
 #pragma once
 
 #include "base/Names.h"
+#include "speech/Speech.h"
 
 #include <string>
 
 class TextManager;
 class UIAnimation;
 
-// Explains something new to the player, page by page.
+// Explains something new to the player, page by page. A page waits for a tap, or until it was read.
 class InductionBox : public Component {
 public:
     Ref<TextManager> ShowText;
@@ -19,14 +20,16 @@ public:
     bool IsClick = false;
 
     // One text at a time. The action follows the last page.
-    void ShowInduction(const std::string& text, PellFramworkEvent<> action);
+    void ShowInduction(const std::string& text, PellFramworkEvent<> action, Pace pace = Pace::Page);
+    bool IsShown() const;
 
     void EachStep() override;
 
     DESCRIBE(InductionBox, void, ShowText, UIanimator, ClickContinue)
 
 protected:
-    Routine DoShowInduction(std::string text, PellFramworkEvent<> action);
+    Routine DoShowInduction(std::string text, PellFramworkEvent<> action, Pace pace);
+    Routine WaitForTap();
     virtual void Over() {}
 };
 

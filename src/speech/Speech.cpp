@@ -1,7 +1,13 @@
 #include "speech/Speech.h"
 
 #include "base/Expand.h"
+#include "engine/Characters.h"
 
 std::vector<std::string> Speech::Pages(const std::string& word) {
     return Expand::Split(word, "；");
+}
+
+float Speech::ReadingTime(const std::string& page) {
+    constexpr float charactersInASecond = 7, timeToBegin = 0.8f;
+    return static_cast<float>(engine::CountCharacters(page)) / charactersInASecond + timeToBegin;
 }

@@ -9,6 +9,16 @@
 // Who speaks: the teacher, somebody of whom only the name is known, or a villager one can get close to.
 ENUMERATION(WordType, Myword = 0, NPCWord = 1, Character = 2)
 
+// How long it is there.
+enum class Pace {
+    // Until a tap turns the page: for news that changes what one does next
+    Page,
+    // As long as it takes to read, or until a tap
+    Passing,
+    // As a strip in the corner, while the game goes on at once
+    Aside,
+};
+
 // Something to be said, and what comes after it.
 struct Speech {
     WordType wordType = WordType::Myword;
@@ -16,10 +26,13 @@ struct Speech {
     std::string word;
     std::string npcName;
     PellFramworkEvent<> action = {};
-    // Whether a last page tells what was gained meanwhile.
+    // Whether what was gained meanwhile is told with it.
     bool showReward = false;
     // The menu that opens afterwards.
     std::vector<CenterOptionInform> choices = {};
+    Pace pace = Pace::Page;
 
     static std::vector<std::string> Pages(const std::string& word);
+    // Seconds
+    static float ReadingTime(const std::string& page);
 };

@@ -25,7 +25,8 @@ void SingleAchivement::SetSingleAchivement(const Achivement& achivement) {
     const auto way = isReached || !isShown ? std::nullopt : AchivementManager::Instance()->HowFar(achivement);
     Progress->text = way ? std::to_string(way->first) + "/" + std::to_string(way->second) : "";
     AchivementReward->color = isReached ? RewardColor : UnknownColor;
-    AchivementImg->sprite = isReached ? AchivementManager::Emblem(achivement) : NoAchiveImg;
+    AchivementImg->sprite = isShown ? AchivementManager::Emblem(achivement) : NoAchiveImg;
+    AchivementImg->color = isReached || !isShown ? Color{1, 1, 1, 1} : ShadowColor;
 }
 
 void AchivementSlot::SetThisAchivement() {

@@ -24,11 +24,13 @@ public:
     SpritePointer NoAchiveImg;
     Color RewardColor;
     Color UnknownColor;
+    // The shadow of a medal that is still to be won
+    Color ShadowColor;
 
     void SetSingleAchivement(const Achivement& achivement);
 
     DESCRIBE(SingleAchivement, void, AchivementName, AchivementDiscript, AchivementReward, Progress,
-             AchivementImg, NoAchiveImg, RewardColor, UnknownColor)
+             AchivementImg, NoAchiveImg, RewardColor, UnknownColor, ShadowColor)
 };
 
 // The achievements of one area.

@@ -64,7 +64,8 @@ void ArrangeHomeVisit() {
         SayMyself(
             "感觉现在名声那么低，去家访怪不好意思的，等父老乡亲跟我再熟一些，再去吧。；（需要名声大于200）；"
             "（现在的名声是" +
-            std::to_string(Player::Instance()->Fame) + "。帮乡亲办事、送孩子们毕业，名声都会涨。）");
+            std::to_string(Player::Instance()->Fame) +
+            "。帮乡亲看店、办事，名声都会涨。考完试那天和放假的时候，就能去。）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {

@@ -18,6 +18,6 @@ void HomeInside::Enter(std::size_t room, const StudentInfoNew& pupil) {
     Object().Get<UIAnimation>()->FadeIn();
 }
 
-void HomeInside::ShowChild(const StudentInfoNew& pupil) {
-    Child->sprite = StudentPictures::GetStudentFigure(pupil);
+void HomeInside::ShowChild(const StudentInfoNew& pupil, int change) {
+    StudentPictures::StandAt(*Child, pupil, StudentPictures::FaceAfter(pupil, change));
 }

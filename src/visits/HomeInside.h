@@ -21,7 +21,7 @@ public:
 
     void Enter(std::size_t room, const StudentInfoNew& pupil);
     // The child hears every word.
-    void ShowChild(const StudentInfoNew& pupil);
+    void ShowChild(const StudentInfoNew& pupil, int change = 0);
 
     DESCRIBE(HomeInside, void, Rooms, Room, Child, Report, Grade)
 };

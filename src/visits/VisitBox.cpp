@@ -54,9 +54,9 @@ Routine VisitBox::ShowAnimation() {
     co_await VisitLoop();
 }
 
-void VisitBox::UpdateParentTrustStat() {
+void VisitBox::UpdateParentTrustStat(int change) {
     display->SetStudentDisplayInHomeVisit(CurrentChattingStudentInfo);
-    visitHomePanel->Inside->ShowChild(*CurrentChattingStudentInfo);
+    visitHomePanel->Inside->ShowChild(*CurrentChattingStudentInfo, change);
     TrustStat->SetText(talk.TrustStat());
     TrustBarDisplay->MoveBar(talk.TrustValue, 100, "信任值");
 }
@@ -96,7 +96,7 @@ Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     co_await Seconds(BreathTime);
     if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
     if (talk.TrustValue < before) SoundManager::Instance()->PlaySound("失败", 0.3f);
-    UpdateParentTrustStat();
+    UpdateParentTrustStat(talk.TrustValue - before);
     EffectContent->Object().Get<PellText>()->color =
         answer.effect.find('-') == std::string::npos ? GainColor : LossColor;
     co_await EffectContent->DoText(answer.effect, TypingSpeed);

@@ -48,7 +48,7 @@ public:
     ParentsTalk talk;
 
     void SetVisitBox(std::shared_ptr<StudentInfoNew> pupil, int trust);
-    void UpdateParentTrustStat();
+    void UpdateParentTrustStat(int change = 0);
 
     DESCRIBE(VisitBox, void, ParentContent, EffectContent, uiAnimator, display, TrustBarDisplay, TrustStat,
              visitBoxOptionList, ClickContinue, visitHomePanel, ResultContent, StudentText, TalkingAni,

@@ -55,7 +55,7 @@ void PrintClasses(int classes, bool shops, int generation) {
     for (int seed = 1; seed <= classes; ++seed) {
         support::GamePlayer game({.seed = static_cast<std::uint64_t>(seed)});
         ClassPlayer player;
-        player.shops = shops;
+        if (shops) player.teacher = support::Teacher::Expert;
         for (int before = 1; before < generation; ++before) player.Teach();
         const ClassPlayer::Diary diary = player.Teach();
         courses.push_back(static_cast<double>(diary.courses.size()));

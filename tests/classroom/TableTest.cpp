@@ -66,7 +66,7 @@ TEST_F(TableOnScreen, PoliciesHangBelowTheBoardWhileTheyLast) {
     game.GainArtifact(policy);
     play.Wait(0.5f);
     play.Tap("#Policy1");
-    EXPECT_TRUE(play.Sees("启发式教学") && play.Sees("剩余3回合")) << play.Texts();
+    EXPECT_TRUE(play.Sees("启发式教学") && play.Sees("剩余3天")) << play.Texts();
     for (int day = 0; day < 3; ++day) game.ArtifactDayPass();
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("剩余"));
@@ -79,7 +79,7 @@ TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
     auto& pointer = play.GetWorld().Get<engine::Pointer>();
     pointer.Move({-552, -380});
     play.Wait(0.5f);
-    EXPECT_TRUE(play.Sees("强化:分数+16\n灵感:")) << play.Texts();
+    EXPECT_TRUE(play.Sees("强化：分数+16\n灵感：")) << play.Texts();
     EXPECT_FALSE(play.Sees("无名"));
     pointer.Move({0, 0});
     play.Wait(0.5f);

@@ -29,7 +29,7 @@ TEST_P(WholeGames, EndWithEighteenGraduates) {
     const std::filesystem::path folder =
         std::filesystem::path(testing::TempDir()) / ("brookside-game-" + std::to_string(getpid()));
     support::LongGame game(static_cast<std::uint64_t>(GetParam()), folder);
-    game.isCareful = GetParam() == 2;
+    if (GetParam() == 2) game.teacher = support::Teacher::Beginner;
     game.mostTapsToStroll = 20;
     EXPECT_EQ(game.Play(66).graduates.size(), 18u);
     std::filesystem::remove_all(folder);

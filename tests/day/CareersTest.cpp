@@ -1,5 +1,5 @@
-// Good teachers with different loves live through three classes. Fails when a number has drifted so far that
-// one way of life makes the others pointless, or that there is nothing left to hope for, or to fear.
+// Teachers of all kinds live through their first classes. Fails when a number has drifted so far that one way
+// of life makes the others pointless, or that there is nothing left to hope for, or to fear.
 
 #include "support/Career.h"
 
@@ -12,8 +12,9 @@
 
 namespace {
 
+using support::HomeworkToday;
 using support::Memoirs;
-using support::Passion;
+using support::Teacher;
 
 #if __has_feature(address_sanitizer)
 constexpr std::uint64_t Teachers = 2;
@@ -24,6 +25,7 @@ constexpr std::uint64_t Teachers = 3;
 constexpr std::uint64_t FirstClasses = 4 * Teachers;
 constexpr int Classes = 3;
 constexpr std::size_t PupilsOfAClass = 6;
+constexpr int DaysOfAYear = 8;
 
 // Averages of all teachers of a kind
 struct Kind {
@@ -34,14 +36,14 @@ struct Kind {
     double fame[Classes]{}, money[Classes]{};
     double friendship = 0;
 
-    explicit Kind(Passion passion) {
+    explicit Kind(Teacher teacher) {
         for (std::uint64_t seed = 1; seed <= FirstClasses; ++seed) {
             const bool staysOn = seed <= Teachers;
-            const Memoirs life = support::Career(seed, passion).Live(staysOn ? Classes : 1);
+            const Memoirs life = support::Career(seed, teacher).Live(staysOn ? Classes : 1);
             AddSchools(life, 0, 1.0 / FirstClasses);
             if (staysOn) Add(life);
         }
-        std::printf("%-10s  score %6.0f, friends %2.0f;", engine::NameOf(passion).c_str(), score, friendship);
+        std::printf("%-10s  score %6.0f, friends %2.0f;", engine::NameOf(teacher).c_str(), score, friendship);
         for (int i = 0; i < Classes; ++i)
             std::printf("  class %d: %.1f good, %.1f splendid, fame %4.0f, money %4.0f", i + 1, good[i],
                         splendid[i], fame[i], money[i]);
@@ -74,11 +76,36 @@ private:
     }
 };
 
+// The first classes of one kind of teacher
+class Beginnings {
+public:
+    explicit Beginnings(Teacher teacher, const std::function<int()>& homework = {}) {
+        for (std::uint64_t seed = 1; seed <= 8 * Teachers; ++seed) {
+            support::Career career(seed, teacher);
+            if (homework) career.homework = homework;
+            lives.push_back(career.Live(1));
+        }
+    }
+
+    double Middle(auto value) const {
+        std::vector<double> values;
+        std::ranges::transform(lives, std::back_inserter(values), value);
+        return support::Quantile(values, 0.5);
+    }
+    double Share(auto isTrue) const {
+        return static_cast<double>(std::ranges::count_if(lives, isTrue)) / static_cast<double>(lives.size());
+    }
+
+private:
+    std::vector<Memoirs> lives;
+};
+
 } // namespace
 
 TEST(Careers, EachWayOfLifeIsWorthLiving) {
     std::vector<Kind> kinds;
-    for (const auto& passion : EnumerationValues(Passion{})) kinds.emplace_back(passion.value);
+    for (const auto teacher : {Teacher::Expert, Teacher::Lecturer, Teacher::Countryman})
+        kinds.emplace_back(teacher);
     const auto [worst, best] = std::ranges::minmax(kinds | std::views::transform(&Kind::score));
     // So few teachers differ by luck alone; hundreds of them come out even.
     EXPECT_GT(worst, best * 0.5);
@@ -91,7 +118,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     EXPECT_GT(good, 1.5);
     EXPECT_LT(good, 5.8);
     EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
-    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 1.5);
+    EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 0.3);
     for (const Kind& kind : kinds) {
         EXPECT_LT(kind.failures, 2);
         // Parents open their doors, and old friends their hearts, before the second class leaves.
@@ -103,25 +130,55 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
     }
 }
 
-// The easy paper is there for everybody, the normal one costs a beginner a child or two, and the hard one is
-// for a good teacher. Beginners here know nothing of the teacher's desk, and their classes meet no events.
-TEST(Careers, BeginnersHaveSomethingToFear) {
-    constexpr std::uint64_t Beginners = 48;
-    double ready[2][3]{};
-    for (std::uint64_t seed = 1; seed <= Beginners; ++seed) {
-        support::Career career(seed, Passion::Everything);
-        career.isBeginner = true;
-        const Memoirs life = career.Live(1);
-        for (int year = 0; year < 2; ++year)
-            for (int paper = 0; paper < 3; ++paper)
-                ready[year][paper] += static_cast<double>(life.ready.at(year).at(paper)) / Beginners;
+// What the care of three years comes to, and that neither luck nor diligence alone decides it.
+TEST(Careers, TheExamsPress) {
+    // The easy papers ask for 800 and 2500, the hard ones for twice as much, the county's schools for 9000.
+    const struct {
+        Teacher teacher;
+        std::pair<double, double> exams[3];
+    } cases[]{{Teacher::Careless, {{450, 850}, {1100, 2500}, {1500, 5000}}},
+              {Teacher::Beginner, {{1000, 1600}, {3000, 5500}, {7000, 13000}}},
+              {Teacher::Expert, {{1100, 2000}, {4200, 7000}, {10500, 22000}}}};
+    for (const auto& each : cases) {
+        const Beginnings lives(each.teacher);
+        for (std::size_t exam = 0; exam < 3; ++exam) {
+            const auto [least, most] = each.exams[exam];
+            const double middle =
+                lives.Middle([exam](const Memoirs& life) { return life.knowledge.at(exam); });
+            std::printf("%s knows %.0f at exam %zu\n", engine::NameOf(each.teacher).c_str(), middle,
+                        exam + 1);
+            EXPECT_TRUE(middle > least && middle < most);
+        }
+        if (each.teacher == Teacher::Careless) continue;
+        // Something is finished on most days, also in the second year.
+        for (const int year : {1, 2})
+            EXPECT_GE(lives.Middle([year](const Memoirs& life) { return life.DaysWithCourse(year); }), 2);
     }
-    for (const auto& year : ready) {
-        std::printf("of six, %.1f, %.1f and %.1f are ready for the three papers\n", year[0], year[1],
-                    year[2]);
-        EXPECT_GT(year[0], 4.8);
-        EXPECT_GT(year[1], 1.5);
-        EXPECT_LT(year[1], 5.7);
-        EXPECT_LT(year[2], 3.5);
-    }
+}
+
+TEST(Careers, TwoSheetsEveryEveningAreTooMuch) {
+    const Beginnings always(Teacher::Beginner, [] { return 2; });
+    const Beginnings nowAndThen(Teacher::Beginner, [] { return HomeworkToday(Teacher::Expert); });
+    const auto mood = [](const Memoirs& life) { return life.Mood(3); };
+    const auto knowledge = [](const Memoirs& life) { return life.knowledge.at(2); };
+    std::printf("mood %.0f and %.0f, knowledge %.0f and %.0f\n", always.Middle(mood), nowAndThen.Middle(mood),
+                always.Middle(knowledge), nowAndThen.Middle(knowledge));
+    EXPECT_LT(always.Middle(mood), 35);
+    EXPECT_GT(nowAndThen.Middle(mood), 50);
+    EXPECT_LT(always.Middle(knowledge), nowAndThen.Middle(knowledge) * 1.05);
+}
+
+// Who helps in the village can pay the first repair within a year, and see the parents in the second.
+TEST(Careers, HelpIsRemembered) {
+    constexpr int FirstRepair = 500, FameForVisits = 200, FirstHolidayOfYear2 = 14;
+    const Beginnings lives(Teacher::Helper);
+    EXPECT_GT(lives.Share([](const Memoirs& life) {
+        return std::ranges::any_of(life.afternoons | std::views::take(DaysOfAYear + 1),
+                                   [](const auto& day) { return day.money >= FirstRepair; });
+    }),
+              0.8);
+    EXPECT_GT(lives.Share([](const Memoirs& life) {
+        return life.afternoons.at(FirstHolidayOfYear2).fame > FameForVisits;
+    }),
+              0.7);
 }

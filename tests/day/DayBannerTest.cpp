@@ -16,16 +16,13 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
         TimeSystem& calendar = GameManager::Instance()->Timer;
         calendar.Year = year;
         calendar.Day = calendar.AbsoluteDay = day;
-        bool isRead = false;
-        UIPanelManager::Instantce->ShowDayInformPanel("早", [&] { isRead = true; });
+        bool isOver = false;
+        UIPanelManager::Instantce->ShowDayInformPanel("早", [&] { isOver = true; });
         play.Wait(1);
-        EXPECT_EQ(play.Texts(), std::string(countdown) + "\n" + date + "\n");
-        play.Until("早");
-        play.Wait(0.5f);
+        EXPECT_EQ(play.Texts(), "早\n" + std::string(countdown) + "\n" + date + "\n");
+        EXPECT_FALSE(isOver);
+        play.Wait(2);
         EXPECT_FALSE(play.Sees(date));
-        EXPECT_FALSE(isRead);
-        play.Press({960, 300});
-        play.Wait(1);
-        EXPECT_TRUE(isRead);
+        EXPECT_TRUE(isOver);
     }
 }

@@ -221,7 +221,7 @@ TEST_F(Days, LettersKeepTheirOrder) {
 TEST_F(Days, AGameThatCannotBeReadIsKept) {
     GoOnTo("去教室");
     std::string saved = StoredGame();
-    const std::string money = R"(Money\\\":300)";
+    const std::string money = R"(Money\\\":)" + std::to_string(Player::Instance()->Money);
     ASSERT_NE(saved.find(money), std::string::npos);
     saved.replace(saved.find(money), money.size(), R"(Money\\\":[])");
     // As somebody did who also knew how to reckon the sum, or before there was one.

@@ -34,12 +34,12 @@ protected:
 
 TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
     Want("听说有个集市");
-    const int strength = player->ActionPoint;
+    const int fame = player->Fame;
     // Somebody speaks while the teacher arrives, and twice.
     DialogeManeger::Instance()->ShowDialogue(WordType::NPCWord, "你好。", "刘大妈");
     Today::Instance()->BroadcastMissionEvent("到达:湖边");
     for (int i = 0; i < 3; ++i) Today::Instance()->BroadcastMissionEvent("到达:集市");
-    EXPECT_EQ(player->ActionPoint, strength + 15);
+    EXPECT_EQ(player->Fame, fame + 15);
     EXPECT_TRUE(missions.CurrentMissions.empty());
     play.Until("你好。");
     play.Wait(1);
@@ -74,7 +74,7 @@ TEST_F(Missions, CountDifferentPlacesOnceEach) {
     Today::Instance()->BroadcastMissionEvent("到达:湖边");
     EXPECT_EQ(player->Fame, fame);
     Today::Instance()->BroadcastMissionEvent("到达:田野");
-    EXPECT_EQ(player->Fame, fame + 5);
+    EXPECT_EQ(player->Fame, fame + 15);
 }
 
 TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {

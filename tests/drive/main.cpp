@@ -17,7 +17,8 @@ that cannot be done.
     wait SECONDS      until TEXT      texts      tree      shot FILE.png
     window WIDTH HEIGHT            plays in a window of another shape from now on
     play               plays or changes cards in a lesson, as a sensible beginner does
-    shop               spends the inspiration on what makes the next lessons better
+    shop, shop Beginner            spends the inspiration as who knows the game, or as a beginner
+    afternoon Beginner             spends the beginning of the free time so
     buy GOOD           one of it, as at the market
     tool NAME          one more teaching tool
     event TITLE                    tells an event of data/events, as the classroom does

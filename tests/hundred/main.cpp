@@ -3,7 +3,7 @@
 //
 //     hundred [quick] [GAMES] [FIRST_SEED] [PROCESSES]
 //
-// Each kind says how many of its six pupils were ready for which paper of the term exams.
+// At last it prints what the first classes of each kind knew and felt.
 // Quick ones live by the rules alone: enough to see what a changed number does to money, fame and schools.
 // A game that fails, crashes or hangs leaves a folder with its last save and a script that plays on from
 // there to the same moment; its first line is the command.
@@ -24,7 +24,7 @@
 #include <unistd.h>
 
 using support::LongGame;
-using support::Passion;
+using support::Teacher;
 
 namespace {
 
@@ -36,21 +36,11 @@ std::filesystem::path FolderOf(int seed) {
     return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
 }
 
-// One after the other: a careful beginner, three that know the game and love different things, and a child in
-// a hurry, which lives by no rules and so by none of the quick ones.
-struct Kind {
-    std::string name;
-    std::optional<Passion> passion;
-    bool isBeginner = false;
-};
-
-Kind KindOf(int seed) {
-    static const std::vector<Kind> kinds{{"Whoever is new to the game", Passion::Everything, true},
-                                         {"Whoever loves Everything", Passion::Everything},
-                                         {"Whoever loves Lessons", Passion::Lessons},
-                                         {"Whoever loves Village", Passion::Village},
-                                         {"Whoever is in a hurry", std::nullopt}};
-    return kinds[static_cast<std::size_t>(seed) % (kinds.size() - isQuick)];
+// One after the other, and then a child in a hurry, which lives by no rules and so by none of the quick ones.
+std::optional<Teacher> TeacherOf(int seed) {
+    const auto teachers = EnumerationValues(Teacher{});
+    const std::size_t kind = static_cast<std::size_t>(seed) % (teachers.size() + !isQuick);
+    return kind < teachers.size() ? std::optional(teachers[kind].value) : std::nullopt;
 }
 
 // In a process of its own. What the game has to say goes to a file.
@@ -62,18 +52,15 @@ int PlayOne(int seed) {
     try {
         if (isQuick) {
             LongGame::Ending ending;
-            support::Career career(static_cast<std::uint64_t>(seed), *KindOf(seed).passion);
-            career.isBeginner = KindOf(seed).isBeginner;
-            static_cast<support::Memoirs&>(ending) = career.Live();
+            static_cast<support::Memoirs&>(ending) =
+                support::Career(static_cast<std::uint64_t>(seed), *TeacherOf(seed)).Live();
             std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
             return 0;
         }
         LongGame game(static_cast<std::uint64_t>(seed), folder);
-        game.passion = KindOf(seed).passion;
-        game.isBeginner = KindOf(seed).isBeginner;
-        game.isCareful = game.passion.has_value();
+        game.teacher = TeacherOf(seed);
         // Most of the strength is spent by then.
-        if (game.passion) game.mostTapsToStroll = 50;
+        if (game.teacher) game.mostTapsToStroll = 50;
         const LongGame::Ending ending = game.Play(Days);
         std::ofstream(folder / "ending") << engine::WriteJson(engine::ToJson(ending));
         return 0;
@@ -196,6 +183,51 @@ void Print(const std::vector<LongGame::Ending>& endings) {
     PrintNames("Achievements:", endings, &LongGame::Ending::achivementNames);
 }
 
+std::string NameOf(std::optional<Teacher> teacher) {
+    return teacher ? engine::NameOf(*teacher) : "Whoever is in a hurry";
+}
+
+// One of ten, the middle one, and nine of ten
+void PrintSpread(const std::vector<LongGame::Ending>& endings, const char* heading, auto value) {
+    std::vector<double> values;
+    std::ranges::transform(endings, std::back_inserter(values), value);
+    std::cout << std::setw(26) << heading;
+    for (const double share : {0.1, 0.5, 0.9}) std::cout << std::setw(8) << support::Quantile(values, share);
+    std::cout << "\n";
+}
+
+using Kinds = std::map<std::optional<Teacher>, std::vector<LongGame::Ending>>;
+
+// What the exams ask for, and whether the way there is a good one
+void PrintFirstClasses(const Kinds& kinds) {
+    constexpr std::size_t Exams = 3;
+    constexpr std::size_t FirstHoliday = 14, DaysOfAYear = 8;
+    std::cout << "\nThe first class: one of ten, the middle, nine of ten\n" << std::setprecision(0);
+    for (const auto& [teacher, endings] : kinds) {
+        if (!teacher) continue;
+        std::cout << NameOf(teacher) << ", " << endings.size() << " games\n";
+        const char* const exams[Exams]{"knowledge, exam of year 1", "year 2", "entrance exam"};
+        for (std::size_t i = 0; i < Exams; ++i)
+            PrintSpread(endings, exams[i], [i](const auto& ending) { return ending.knowledge.at(i); });
+        PrintSpread(endings, "the last class", [](const auto& ending) { return ending.knowledge.back(); });
+        for (const int year : {1, 2, 3}) {
+            const std::string heading = "mood in year " + std::to_string(year);
+            PrintSpread(endings, heading.c_str(), [year](const auto& ending) { return ending.Mood(year); });
+        }
+        for (const int year : {1, 2, 3}) {
+            const std::string heading = "days with a course, of 4";
+            PrintSpread(endings, heading.c_str(),
+                        [year](const auto& ending) { return ending.DaysWithCourse(year); });
+        }
+        PrintSpread(endings, "most coins in year 1", [](const auto& ending) {
+            const auto year = ending.afternoons | std::views::take(DaysOfAYear + 1);
+            return double(std::ranges::max(year, {}, &support::Memoirs::Afternoon::money).money);
+        });
+        PrintSpread(endings, "fame by day 15",
+                    [](const auto& ending) { return double(ending.afternoons.at(FirstHoliday).fame); });
+    }
+}
+
 void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
     std::cout << "\nButtons that nobody pressed by chance:\n";
     std::map<std::string, std::size_t> leftAlone;
@@ -223,7 +255,7 @@ int main(int count, char** values) {
     const auto start = std::chrono::steady_clock::now();
 
     std::map<pid_t, int> running;
-    std::map<std::string, std::vector<LongGame::Ending>> kinds;
+    Kinds kinds;
     int failed = 0;
     for (int next = first; next < first + games || !running.empty();) {
         if (next < first + games && static_cast<int>(running.size()) < processes) {
@@ -239,7 +271,7 @@ int main(int count, char** values) {
         if (status == 0) {
             const LongGame::Ending ending = ReadEnding(seed);
             std::filesystem::remove_all(FolderOf(seed));
-            kinds[KindOf(seed).name].push_back(ending);
+            kinds[TeacherOf(seed)].push_back(ending);
             std::cout << "Game " << seed << ": mean grade " << std::lround(MeanGrade(ending)) << ", fame "
                       << ending.fame << ", money " << ending.money << ", score " << ending.score << std::endl;
         } else {
@@ -252,11 +284,12 @@ int main(int count, char** values) {
         }
     }
     std::vector<LongGame::Ending> endings;
-    for (const auto& [name, played] : kinds) {
-        std::cout << "\n" << name << ":\n";
+    for (const auto& [teacher, played] : kinds) {
+        std::cout << "\n" << NameOf(teacher) << ":\n";
         Print(played);
         endings.insert(endings.end(), played.begin(), played.end());
     }
+    PrintFirstClasses(kinds);
     PrintNeverPressed(endings);
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
     std::cout << "\n"

@@ -115,6 +115,12 @@ TEST_F(PupilsTest, EachChildLooksAsItFeels) {
         child.medicalRecord.healthStat = StudentHealthStat::不舒服;
         EXPECT_EQ(looks(), name + "_Ill " + figure + "_Ill");
         EXPECT_EQ(looks(PupilFace::Glad), name + " " + figure);
+        const auto waving = [&](PupilFace face) {
+            return StudentPictures::GetStudentFigure(child, face, PupilPose::Wave)->name;
+        };
+        EXPECT_EQ(waving(PupilFace::AsToday), figure + "_Ill");
+        EXPECT_EQ(waving(PupilFace::Calm), figure + "_Wave");
+        EXPECT_EQ(waving(PupilFace::Sad), figure + "_Wave_Sad");
     }
 }
 

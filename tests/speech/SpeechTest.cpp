@@ -2,11 +2,15 @@
 
 #include "day/UIPanelManager.h"
 #include "engine/Pointer.h"
+#include "goods/InventoryManager.h"
+#include "speech/AsideStrip.h"
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
+#include "speech/DialougeBox.h"
 #include "speech/WorldActivity.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/UIAnimation.h"
 
 #include <gtest/gtest.h>
 
@@ -85,7 +89,7 @@ TEST_F(SpeechTest, NoTapSlipsBetweenALineAndItsChoices) {
     }
 }
 
-TEST_F(SpeechTest, GainsAreTheLastPageAndNewsFollowsOneByOne) {
+TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     for (const char* gain : {"白菜+1", "名声+2", "农+5"}) manager->RewardStackAdd(gain);
     manager->EventDisplayList = {{RewardAndEventBoxEventType::StringEvent, "校舍修好了"},
                                  {RewardAndEventBoxEventType::ItemEvent, "无字"},
@@ -107,18 +111,50 @@ TEST_F(SpeechTest, GainsAreTheLastPageAndNewsFollowsOneByOne) {
     player.Until("买到自行车");
     player.Wait(0.3f);
     EXPECT_TRUE(diary.empty());
-    player.Tap("了解");
+    player.Tap("知道了");
     player.WaitFor([&] { return !diary.empty(); }, 2, "nothing follows the news");
 
     manager->ShowDialogueAndShowReward(WordType::Myword, "回家", "我");
     Read("回家");
-    Read("(农+5,名声+2,白菜+1)");
-    Read("明天见");
-    player.Tap("了解");
+    player.Until("明天见");
+    player.Wait(0.6f);
+    player.Tap("知道了");
     player.WaitFor([&] { return IsOver(); }, 2, "the news does not end");
+    player.Until("(农+5,名声+2,白菜+1)");
+    player.Wait(8);
     manager->ShowDialogueAndShowReward(WordType::Myword, "睡觉", "我");
     Read("睡觉");
-    player.WaitFor([&] { return IsOver(); }, 2, "there is an empty page of gains");
+    player.Wait(0.5f);
+    EXPECT_FALSE(player.Sees("(")) << "there is an empty page of gains";
+}
+
+TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
+    manager->ShowWhenFree(
+        {.word = "下课了。；走吧。", .npcName = "我", .action = Note("passed"), .pace = Pace::Passing});
+    SayAside("又是一天。", Note("went on"));
+    player.Until("走吧。");
+    EXPECT_FALSE(player.Sees("又是一天。")) << "two speak at a time";
+    player.WaitFor([&] { return diary.size() == 2; }, 3, "a line waits for a tap");
+    EXPECT_EQ(diary, (Lines{"passed", "went on"}));
+
+    // Nothing is lost when much comes at once, and whoever moves on has read it.
+    player.Until("又是一天。");
+    InventoryManager::Instance()->GainGoodAndDisplay("柿子", 2);
+    SayWhatIGained("真甜。；真的。", Note("gained"));
+    EXPECT_EQ(diary.back(), "gained");
+    player.Wait(1.1f);
+    TapAnywhere();
+    player.Until("真甜。");
+    player.Until("真的。");
+    EXPECT_TRUE(player.Sees("(获得柿子X2)"));
+    EXPECT_TRUE(manager->IsFree());
+    // A line that comes meanwhile has the place at the bottom for itself.
+    manager->ShowDialogue(WordType::Myword, "谁在敲门？", "我");
+    player.Until("谁在敲门？");
+    player.Wait(0.3f);
+    EXPECT_TRUE(player.Sees("真的。"));
+    const auto& strip = manager->asideStrip->Body->RectOnCanvas();
+    EXPECT_GE(strip.min.y, manager->dialougeBox->UIanimator->Object().RectOnCanvas().max.y);
 }
 
 // The player hammers on the screen while flows that must go on speak at the same time.
@@ -153,7 +189,7 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
         Read("选一个");
         player.Until("算了");
         EXPECT_TRUE(player.Sees("体力不足"));
-        EXPECT_TRUE(player.Sees("现金不足"));
+        EXPECT_TRUE(player.Sees("资金不足"));
         player.Tap(what);
         player.WaitFor([&] { return !player.Sees("算了"); }, 1, "the menu stays open");
     };
@@ -188,7 +224,7 @@ TEST_F(SpeechTest, AVillagerShowsHowCloseOneIs) {
     };
     manager->TalkedToVillager.Add([this](const std::string& villager) { diary.push_back(villager); });
     manager->ShowDialogue(WordType::Character, "吃了吗", "刘大妈", Note("then"));
-    player.Until("好感度:37");
+    player.Until("好感度：37");
     Read("吃了吗");
     player.WaitFor([&] { return IsOver(); }, 2, "she does not stop");
     EXPECT_EQ(diary, (Lines{"then", "刘大妈"}));

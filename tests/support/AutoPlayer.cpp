@@ -41,7 +41,6 @@ void GatherButtons(const SceneObject& object, const std::string& path, std::vect
 
 std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
     std::vector<Target> targets;
-    const Pointer& pointer = game.GetWorld().Get<Pointer>();
     std::vector<SceneObject*> open{&game.GetWorld().Root()};
     while (!open.empty()) {
         SceneObject* object = open.back();
@@ -49,14 +48,13 @@ std::vector<AutoPlayer::Target> AutoPlayer::Targets() const {
         if (!object->IsActive()) continue;
         for (SceneObject* child : object->Children()) open.push_back(child);
         if (!IsButton(*object) || TakerOfClicks(*object) != object || !CanBeSeen(*object)) continue;
-        const Vec2 place = object->RectOnCanvas().Center();
-        const SceneObject* topmost = pointer.TopmostAt(place);
+        const std::optional<Vec2> place = PlaceToPress(*object, *object);
         const std::string path = object->Path();
         const bool isAvoided = std::any_of(avoided.begin(), avoided.end(),
                                            [&](const std::string& each) { return path.ends_with(each); });
-        if (topmost && topmost->IsBelow(*object) && !isAvoided) {
+        if (place && !isAvoided) {
             const auto* words = object->GetBelow<Text>();
-            targets.push_back({object, ToTopLeft(place), path, words ? WithoutMarkup(words->text) : ""});
+            targets.push_back({object, ToTopLeft(*place), path, words ? WithoutMarkup(words->text) : ""});
         }
     }
     return targets;

@@ -3,6 +3,9 @@
 #include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
+#include "classroom/AfterSchool.h"
+#include "classroom/TeachPanel.h"
+#include "classroom/Tutoring.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
@@ -10,7 +13,11 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/ClassPlayer.h"
-#include "support/Decisions.h"
+#include "support/Cupboard.h"
+#include "support/EventPlayer.h"
+#include "support/Shopper.h"
+#include "support/SpareTime.h"
+#include "support/Villager.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
 #include "village/GameSceanManager.h"
@@ -25,9 +32,12 @@ namespace support {
 
 namespace {
 
-constexpr int StrengthOfAPlay = 15;
-// Some homework every day, because a class also needs to laugh.
-constexpr int Homework = 1;
+constexpr int PupilsInExtraLesson = 3;
+constexpr double LowSpirits = 55;
+// Nobody spends the last coins on the class.
+constexpr int Reserve = 100;
+const std::string ExerciseBook = "作业本";
+const std::string Toys = "活动器材";
 constexpr std::size_t HomesADay = 3;
 constexpr int WayToAHome = 20;
 constexpr int FameForVisits = 200;
@@ -40,6 +50,16 @@ TimeProcess Day() {
     return Today::Instance()->Timer.GetCurrentDayTimeProcess();
 }
 
+// From the drawer, or the market. False when it would cost too much.
+bool Provide(const std::string& good, int amount) {
+    InventoryManager& goods = *InventoryManager::Instance();
+    if (const int missing = amount - Owned(good); missing > 0) {
+        if (Player::Instance()->Money < Reserve + missing * goods.GetGood(good)->Price) return false;
+        Villager::Buy(good, missing);
+    }
+    return goods.LoseGood(good, amount);
+}
+
 void TakeForATerm(StudentInfoNew& pupil, StudentProperty property, int value) {
     const int days = Today::Instance()->Timer.GetASemesterDay();
     if (value != 0)
@@ -48,7 +68,7 @@ void TakeForATerm(StudentInfoNew& pupil, StudentProperty property, int value) {
 
 } // namespace
 
-Career::Career(std::uint64_t seed, Passion passion) : play({.seed = seed}), passion(passion) {
+Career::Career(std::uint64_t seed, Teacher teacher) : play({.seed = seed}), teacher(teacher) {
     // Nobody goes on with it.
     SaverManager::Instance()->isResting = true;
 }
@@ -80,8 +100,9 @@ void Career::LiveThroughDay() {
         Teach();
     }
     GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
-    if (!isBeginner) Shopper().Shop();
-    SpendAfternoon(play, passion);
+    memoirs.NoteAfternoon();
+    Shopper(teacher).Shop();
+    SpendAfternoon(play, teacher);
 
     const ClassEventManager& ideas = *ClassEventManager::Instance();
     if (ideas.NewMissionThisTurn && ideas.CurrentMissions.empty()) ++memoirs.ideas;
@@ -94,23 +115,63 @@ void Career::LiveThroughDay() {
 void Career::Teach() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ClassPlayer lesson;
-    lesson.shops = lesson.choosesCoursesByReward = !isBeginner;
-    lesson.plays = PlaysToday(passion);
-    Player::Instance()->ConsumAction(StrengthOfAPlay * (lesson.plays - 1));
+    lesson.teacher = teacher;
+    EventPlayer events(*lesson.classroom);
+    events.LiveThroughMorning();
     if (!data.CurrentTeachingCourse) lesson.WelcomeClass();
+    events.PlanLesson(PlaysToday(teacher));
+    lesson.plays = PlaysToday(teacher) + lesson.classroom->todayAttackTimeAddition;
+    lesson.discards += lesson.classroom->todayDropCardTimeAddition;
+    lesson.player.interruption = [&events] { events.LiveThroughInterruption(); };
     if (Day() == TimeProcess::考试前一天 || Day() == TimeProcess::中考前一天) {
         lesson.Revise();
     } else {
         ClassPlayer::Diary diary;
         lesson.TeachLesson(diary);
     }
-    data.todayHomeWorkNum = Homework;
+    events.GiveHomework(homework());
     UIManager::Instance()->DestroyPanel("Teach_Panel");
+    StayAtSchool();
+}
+
+void Career::StayAtSchool() {
+    if (Today::Instance()->Timer.AbsoluteDay == 2) {
+        InventoryManager::Instance()->GainGood(ExerciseBook, 3);
+        InventoryManager::Instance()->GainGood(Toys, 4);
+    }
+    if (teacher == Teacher::Careless) return;
+    if (MoodOfClass() < LowSpirits) {
+        PlayInTheYard();
+    } else if (KnowsTheGame(teacher)) {
+        TeachTheWeakest();
+    }
+}
+
+void Career::PlayInTheYard() {
+    const OutsideActivity& game = AfterSchool::Instance()->OutsideActivityList.front();
+    if (!Provide(Toys, game.MatetialConsum)) return;
+    Player::Instance()->ConsumAction(game.ActionConsum);
+    for (const auto& pupil : Pupils()) game.DoThisActivity(*pupil);
+}
+
+void Career::TeachTheWeakest() {
+    if (!Provide(ExerciseBook, PupilsInExtraLesson)) return;
+    Player::Instance()->ConsumAction(AfterSchool::LessonCost * PupilsInExtraLesson);
+    auto pupils = Pupils();
+    std::ranges::sort(pupils, {}, &StudentInfoNew::Bulb);
+    pupils.resize(PupilsInExtraLesson);
+    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
+    for (const auto& pupil : pupils) {
+        const int rank = static_cast<int>(pupil->GetNextDisciplinValueEventRank());
+        const Tutoring extra = Tutoring::Of(pupil->StudentName, rank, reward);
+        pupil->ChangeProperty(StudentProperty::Bulb, extra.knowledge);
+        pupil->ChangeProperty(StudentProperty::Happiness, extra.mood);
+    }
 }
 
 void Career::SitExam() {
     memoirs.NotePapers();
-    const TermExam exam(Today::Instance()->Timer.Year, isBeginner ? TermExam::Normal : HardestPaper());
+    const TermExam exam(Today::Instance()->Timer.Year, PaperFor(teacher));
     std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
     results.clear();
     for (const auto& pupil : Pupils()) {

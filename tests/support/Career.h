@@ -1,33 +1,39 @@
 #pragma once
 
+#include "support/Decisions.h"
 #include "support/GamePlayer.h"
 #include "support/Memoirs.h"
-#include "support/SpareTime.h"
 
 #include <cstdint>
+#include <functional>
 
 namespace support {
 
-// A good teacher's first classes by the rules: lessons, exams, afternoons and nights, without most of the
-// screens that a LongGame taps its way through. What pupils do in class and on their way is left out.
+// Somebody's first classes by the rules: lessons and what comes up in them, exams, afternoons and nights,
+// without most of the screens that a LongGame taps its way through.
 class Career {
 public:
-    Career(std::uint64_t seed, Passion passion);
+    Career(std::uint64_t seed, Teacher teacher);
 
-    // Takes the easiest course and the usual paper, and knows nothing of the teacher's desk.
-    bool isBeginner = false;
+    // Sheets of an evening
+    std::function<int()> homework = [this] { return HomeworkToday(teacher); };
 
     Memoirs Live(int classes = 3);
 
 private:
     void LiveThroughDay();
     void Teach();
+    // Between the lesson and the free time
+    void StayAtSchool();
+    void PlayInTheYard();
+    // An extra lesson for those who know least
+    void TeachTheWeakest();
     void SitExam();
     void VisitHomes();
     static void Graduate();
 
     GamePlayer play;
-    Passion passion;
+    Teacher teacher;
     Memoirs memoirs;
 };
 

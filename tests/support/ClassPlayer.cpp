@@ -4,6 +4,7 @@
 #include "classroom/TeachPanel.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Decisions.h"
+#include "support/Shopper.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
@@ -51,7 +52,7 @@ ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
         for (int day = 1; day <= DaysOfAYear; ++day) {
             if (day <= LessonsOfAYear) TeachLesson(diary);
             if (day == LessonsOfAYear) diary.knowledge.push_back(knowledge);
-            if (shops) shopper.Shop();
+            Shopper(teacher).Shop();
             Sleep();
         }
     }
@@ -75,7 +76,7 @@ void ClassPlayer::TeachLesson(Diary& diary) {
         diary.courses.push_back(static_cast<int>(diary.lessons.size()));
         game.OnCourseFinish.Invoke(data.CurrentTeachingCourse->GetCourseTemData());
         const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
-        if (choice && shops) shopper.Choose({choice->rewardPanelType, choice->CardNum});
+        if (choice) Shopper(teacher).Choose({choice->rewardPanelType, choice->CardNum});
         ChooseCourse();
     }
 }
@@ -109,7 +110,7 @@ void ClassPlayer::ChooseCourse() {
     flags = 0;
     ++Roster().studentAndCourseData.CurrentCourseCount;
     const std::vector<NV_Course> offers = Roster().GetOfferedCourses();
-    Roster().SelectCourse(choosesCoursesByReward ? MostRewarding(offers) : Easiest(offers));
+    Roster().SelectCourse(CourseFor(teacher, offers));
 }
 
 void ClassPlayer::Sleep() {

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "support/Shopper.h"
+#include "support/LessonPlayer.h"
+#include "support/Teacher.h"
 
 class TeachPanel;
 
@@ -14,10 +15,9 @@ public:
     // Those of a usual lesson
     int plays = 4;
     int discards = 3;
-    // Otherwise the inspiration is saved, and what courses offer to choose from is left.
-    bool shops = false;
-    // Otherwise it is always the easiest one.
-    bool choosesCoursesByReward = false;
+    // Chooses the courses, and what to buy. Who is careless saves the inspiration, and leaves what courses
+    // offer to choose from.
+    Teacher teacher = Teacher::Careless;
 
     struct Diary {
         // What each lesson has brought, and the lessons in which courses were finished
@@ -35,16 +35,16 @@ public:
     void TeachLesson(Diary& diary);
     void Revise();
 
+    engine::Ref<TeachPanel> classroom;
+    LessonPlayer player;
+
 private:
     void PassFlags(int passed);
     void TeachPupils(int knowledge);
     void ChooseCourse();
     void Sleep();
 
-    engine::Ref<TeachPanel> classroom;
     CardGameManager& game = *CardGameManager::Instance();
-    LessonPlayer player;
-    Shopper shopper;
     int knowledge = 0;
     int flags = 0;
 };

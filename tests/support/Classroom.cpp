@@ -73,6 +73,7 @@ Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     classroom->StopRoutines();
+    classroom->SitStudentImmediatly();
     classroom->BeggingTeachGame();
     play.ReadAndTap({"#Choice2"});
     play.ReadAndTap({"确定"});

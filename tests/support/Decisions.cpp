@@ -3,46 +3,88 @@
 #include "base/Expand.h"
 #include "calendar/Today.h"
 #include "engine/NumberText.h"
+#include "pupils/events/StudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace support {
 
-const NV_Course& MostRewarding(const std::vector<NV_Course>& offers) {
-    const auto worth = [](const NV_Course& course) {
-        const std::vector<std::string> reward = Expand::SplitStrInfo(course.CourseReward);
-        const double value = engine::ReadReal(reward.back()).value_or(1);
-        const double effort = 10.0 * course.CourseLevel;
-        if (reward[0] == "所有学生知识") return 100 * value * value - effort;
-        if (reward[0] == "课程知识提高") return 50 * value - effort;
-        if (reward[0].starts_with("同学")) return 20 * value - effort;
-        return (course.rewardType == CourseRewardType::Null ? 0 : 12.0 * course.CourseLevel) - effort;
-    };
-    return *std::ranges::max_element(offers, {}, worth);
+namespace {
+
+constexpr double HighSpirits = 86;
+
+const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
 }
 
-const NV_Course& Easiest(const std::vector<NV_Course>& offers) {
+double MeanOfClass(double (*value)(const StudentInfoNew&)) {
+    const auto add = [value](double sum, const auto& pupil) { return sum + value(*pupil); };
+    return std::accumulate(Pupils().begin(), Pupils().end(), 0.0, add) / static_cast<double>(Pupils().size());
+}
+
+double WorthOf(const NV_Course& course) {
+    const std::vector<std::string> reward = Expand::SplitStrInfo(course.CourseReward);
+    const double value = engine::ReadReal(reward.back()).value_or(1);
+    const double effort = 10.0 * course.CourseLevel;
+    if (reward[0] == "所有学生知识") return 100 * value * value - effort;
+    if (reward[0] == "课程知识提高") return 50 * value - effort;
+    if (reward[0].starts_with("同学")) return 20 * value - effort;
+    return (course.rewardType == CourseRewardType::Null ? 0 : 12.0 * course.CourseLevel) - effort;
+}
+
+} // namespace
+
+const NV_Course& CourseFor(Teacher teacher, const std::vector<NV_Course>& offers) {
+    if (KnowsTheGame(teacher)) return *std::ranges::max_element(offers, {}, WorthOf);
     return *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel);
 }
 
-TermExam::Difficulty HardestPaper() {
+TermExam::Difficulty PaperFor(Teacher teacher) {
+    if (!KnowsTheGame(teacher)) return teacher == Teacher::Careless ? TermExam::Easy : TermExam::Normal;
     const int year = Today::Instance()->Timer.Year;
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (const auto difficulty : {TermExam::Hard, TermExam::Normal}) {
         const auto passes = [line = TermExam(year, difficulty).PassLine()](const auto& pupil) {
             return pupil->Get考试知识() > static_cast<float>(line);
         };
-        if (year < 3 && std::ranges::all_of(pupils, passes)) return difficulty;
+        if (year < 3 && std::ranges::all_of(Pupils(), passes)) return difficulty;
     }
     return TermExam::Easy;
 }
 
-int PlaysToday(Passion passion) {
-    if (passion != Passion::Lessons) return 4;
+int PlaysToday(Teacher teacher) {
+    if (teacher == Teacher::Careless) return 3;
+    if (teacher != Teacher::Lecturer) return 4;
     return Player::Instance()->HasUnlocked("八节课") ? 6 : 5;
+}
+
+int HomeworkToday(Teacher teacher) {
+    if (teacher == Teacher::Careless) return 0;
+    const TimeProcess today = Today::Instance()->Timer.GetCurrentDayTimeProcess();
+    const bool isBeforeExam = today == TimeProcess::考试前一天 || today == TimeProcess::中考前一天;
+    return KnowsTheGame(teacher) && (isBeforeExam || MoodOfClass() > HighSpirits) ? 2 : 1;
+}
+
+std::optional<int> SheetsOf(const StoryOption& option) {
+    const auto next = option.GetNextElement();
+    const auto* result = dynamic_cast<const StudentEventResult*>(next.get());
+    if (!result) return std::nullopt;
+    for (const StudentEventEffect& effect : result->eventEffects) {
+        if (effect.effectType == StudentEventEffectType::SetHomeworkNum)
+            return engine::ReadNumber<int>(effect.EventEffectStr);
+    }
+    return std::nullopt;
+}
+
+double MoodOfClass() {
+    return MeanOfClass([](const StudentInfoNew& pupil) { return pupil.Happaniss; });
+}
+
+double KnowledgeOfClass() {
+    return MeanOfClass([](const StudentInfoNew& pupil) { return double{pupil.Get考试知识()}; });
 }
 
 } // namespace support

@@ -2,23 +2,32 @@
 
 #include "exams/TermExam.h"
 #include "pupils/NV_Course.h"
-#include "support/SpareTime.h"
+#include "support/Teacher.h"
 
 #include <vector>
 
-// What a good teacher answers when the game asks.
+class StoryOption;
+
+// What a teacher answers when the game asks.
 namespace support {
 
-// The course whose reward is worth its points to the class.
-const NV_Course& MostRewarding(const std::vector<NV_Course>& offers);
+// Who is new takes the easiest course, the others that whose reward is worth its points to the class.
+const NV_Course& CourseFor(Teacher teacher, const std::vector<NV_Course>& offers);
 
-// What a beginner takes
-const NV_Course& Easiest(const std::vector<NV_Course>& offers);
-
-// The hardest paper that nobody of the class fails: it makes them diligent.
-TermExam::Difficulty HardestPaper();
+// Who knows the game gives the hardest paper that nobody of the class fails: it makes them diligent.
+TermExam::Difficulty PaperFor(Teacher teacher);
 
 // How much of the day's strength goes into the lesson, as cards that may be played.
-int PlaysToday(Passion passion);
+int PlaysToday(Teacher teacher);
+
+// Sheets. Who knows the game gives a second one before an exam, and to a class in high spirits.
+int HomeworkToday(Teacher teacher);
+
+// How many sheets this answer gives; none when it is no answer to the question of the homework.
+std::optional<int> SheetsOf(const StoryOption& option);
+
+// What the pupils feel and know, on average
+double MoodOfClass();
+double KnowledgeOfClass();
 
 } // namespace support

@@ -256,6 +256,8 @@ private:
         if (!property || !value || *value == 0) return "this makes no sense";
         double most = 10;
         if (property == StudentProperty::Bulb) most = place.isBoard ? 1 : 30;
+        // Nothing costs a class more than a second sheet of homework.
+        if (property == StudentProperty::Happiness && place.isBoard) most = 13;
         if (property == StudentProperty::Diligent || property == StudentProperty::PatiainEfficent ||
             property == StudentProperty::MoodEfficent)
             most = 1;

@@ -57,6 +57,12 @@ float Number(const std::vector<std::string>& words, std::size_t index) {
     return number;
 }
 
+Teacher ReadTeacher(const std::string& name) {
+    const auto teacher = engine::ValueOf<Teacher>(name);
+    if (!teacher) throw PlayFailure("\"" + name + "\" is no kind of teacher");
+    return *teacher;
+}
+
 // The topmost first.
 std::vector<SceneObject*> ObjectsNamed(std::string_view name, World& world) {
     std::vector<SceneObject*> found;
@@ -183,12 +189,11 @@ Vec2 GamePlayer::PlaceOf(std::string_view target, std::string& why) const {
             why = "takes no taps";
             continue;
         }
-        const Vec2 place = candidate->RectOnCanvas().Center();
-        const SceneObject* topmost = pointer.TopmostAt(place);
-        if (topmost && topmost->IsBelow(*taker)) {
+        if (const std::optional<Vec2> place = PlaceToPress(*candidate, *taker)) {
             why.clear();
-            return place;
+            return *place;
         }
+        const SceneObject* topmost = pointer.TopmostAt(candidate->RectOnCanvas().Center());
         why = topmost ? "is covered by " + topmost->Path() : "does not catch the pointer";
     }
     return {};
@@ -279,7 +284,7 @@ void GamePlayer::PlayCards() {
     if (!board || CardGameManager::Instance()->gameStat != GameStat::SelectCard)
         throw PlayFailure("no cards can be played now");
     const auto press = [this](const SceneObject& object) {
-        Press(ToTopLeft(object.RectOnCanvas().Center()));
+        Press(ToTopLeft(PlaceToPress(object, object).value_or(object.RectOnCanvas().Center())));
         Wait(0.3f);
     };
     const LessonPlayer::Move move = LessonPlayer().NextMove();
@@ -345,11 +350,11 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         CardGameManager& game = *CardGameManager::Instance();
         game.AddCommander(game.GetCommanderCardByNameInAllCommander(rest));
     } else if (verb == "shop") {
-        Shopper().Shop();
+        Shopper(ReadTeacher(rest.empty() ? "Expert" : rest)).Shop();
     } else if (verb == "buy") {
         InventoryManager::Instance()->BuyGood(std::make_shared<Inventory>(Inventory{.GoodName = rest}), 1);
     } else if (verb == "afternoon") {
-        SpendAfternoon(*this, engine::ValueOf<Passion>(rest).value());
+        SpendAfternoon(*this, ReadTeacher(rest));
     } else if (verb == "event") {
         ShowEvent(*this, rest);
     } else if (verb == "lesson") {

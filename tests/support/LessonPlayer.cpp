@@ -133,6 +133,7 @@ float LessonPlayer::Play() {
     std::optional<PlaySteps> steps = game.Attack();
     while (const PlayStep* step = steps->Next()) {
         if (step->moment == PlayStep::Moment::CardSettles) points += step->points;
+        if (step->moment == PlayStep::Moment::EventComes && interruption) interruption();
     }
     return points;
 }

@@ -3,6 +3,7 @@
 #include "cards/CardGameManager.h"
 
 #include <array>
+#include <functional>
 
 namespace support {
 
@@ -14,6 +15,9 @@ public:
         DealtCards cards;
         bool isDiscard = false;
     };
+
+    // What happens when a card brings an event into the lesson
+    std::function<void()> interruption;
 
     // Teaches one whole lesson, the very first one with its guide. Gives what each play has brought.
     std::vector<float> Teach(int plays, int discards, bool hasGuide = false);

@@ -4,9 +4,11 @@
 #include "calendar/Today.h"
 #include "classroom/CardAreas.h"
 #include "classroom/CardDisplay.h"
+#include "classroom/ClassEventOption.h"
 #include "classroom/NV_SelectCoursePanel.h"
 #include "classroom/NV_SingleCourse.h"
 #include "classroom/PlayCardsArea.h"
+#include "classroom/TeachingEventBox.h"
 #include "classroom/TeachPanel.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
@@ -30,6 +32,8 @@ namespace {
 // Some children close the window far more often than others.
 constexpr int FewestTapsBetweenQuits = 80;
 constexpr int MostTapsBetweenQuits = 400;
+// In the same part of a day
+constexpr int MostQuits = 3;
 constexpr int MostTaps = 2000;
 constexpr int LinesToTell = 40;
 constexpr int DaysOfAClass = 22;
@@ -91,17 +95,19 @@ void LongGame::LiveThrough(int days) {
     const int tapsBetweenQuits = FewestTapsBetweenQuits + chance.Below(MostTapsBetweenQuits);
     // The morning, the afternoon or the evening of a day.
     std::pair<int, SaverPoint> now;
-    int today = 0, taps = 0, tapsToStroll = 0, dayOfIdea = 0;
+    int today = 0, taps = 0, quits = 0, tapsToStroll = 0, dayOfIdea = 0;
     while (Game().Timer.AbsoluteDay <= days) {
         if (now != std::pair(Game().Timer.AbsoluteDay, Game().CurrentGameStat)) {
             now = {Game().Timer.AbsoluteDay, Game().CurrentGameStat};
-            taps = 0;
+            taps = quits = 0;
             tapsToStroll = chance.Below(mostTapsToStroll);
-            if (isCareful && Game().CurrentGameStat == SaverPoint::FreeAcion) {
-                if (!isBeginner) Obey("shop");
-                if (passion) Obey("afternoon " + engine::NameOf(*passion));
+            if (teacher && Game().CurrentGameStat == SaverPoint::FreeAcion) {
+                ending.NoteAfternoon();
+                Obey("shop " + engine::NameOf(*teacher));
+                Obey("afternoon " + engine::NameOf(*teacher));
             }
-            if (passion && Player::Instance()->Money > 100 && Owned(ExerciseBook) < 3)
+            if (teacher && KnowsTheGame(*teacher) && Player::Instance()->Money > 100 &&
+                Owned(ExerciseBook) < 3)
                 Obey("buy " + ExerciseBook);
             if (Player::Instance()->Money > 50 && Owned(Provisions) == 0) Obey("buy " + Provisions);
         }
@@ -111,7 +117,7 @@ void LongGame::LiveThrough(int days) {
             WriteDiary();
         }
         Stroll(++taps <= tapsToStroll);
-        if (chance.Below(isCareful ? 8 : 2) == 0 || (!Decide() && !Teach())) child->TapSomething();
+        if (chance.Below(teacher ? 8 : 2) == 0 || (!Decide() && !Teach())) child->TapSomething();
         ++ending.taps;
         const ClassEventManager& missions = *ClassEventManager::Instance();
         if (missions.NewMissionThisTurn && missions.CurrentMissions.empty() &&
@@ -119,10 +125,10 @@ void LongGame::LiveThrough(int days) {
             ++ending.ideas;
         ending.mostTaps = std::max(ending.mostTaps, taps);
         if (taps > MostTaps) throw PlayFailure("there is no way on; one reads:\n" + game->Texts());
-        if (chance.Below(tapsBetweenQuits) == 0) {
+        if (quits < MostQuits && chance.Below(tapsBetweenQuits) == 0) {
             Quit();
             Begin();
-            taps = 0;
+            ++quits;
         }
     }
     WriteDiary();
@@ -132,31 +138,31 @@ void LongGame::Stroll(bool on) {
     child->waysOn = on ? WaysAbout : WaysOn;
     child->avoided = {DeleteGame};
     if (on) child->avoided.insert(GoToBed);
-    if (isCareful) {
-        const TermExam::Difficulty paper = isBeginner ? TermExam::Normal : HardestPaper();
+    if (teacher) {
+        const TermExam::Difficulty paper = PaperFor(*teacher);
         if (paper != TermExam::Hard) child->avoided.insert("Options/Hard");
         if (paper != TermExam::Normal) child->avoided.insert("Options/Middle");
         if (paper != TermExam::Easy) child->avoided.insert("Options/Easy");
     }
     // Who loves the lessons goes on after them; who loves the village does so every other day.
-    if (on && passion && (*passion != Passion::Village || Game().Timer.Day % 2 == 0))
+    if (on && teacher && KnowsTheGame(*teacher) &&
+        (*teacher != Teacher::Countryman || Game().Timer.Day % 2 == 0))
         child->waysOn.insert(child->waysOn.begin(), {"就这样", "补课"});
     // A known teacher sees the parents on a free day.
     const Today& today = *Today::Instance();
-    if (on && isCareful && Player::Instance()->Fame > 200 && today.Timer.CheckIsVacationDay() &&
+    if (on && teacher && Player::Instance()->Fame > 200 && today.Timer.CheckIsVacationDay() &&
         today.CheckGlobalTime(GlobalString::家访过了, 1))
         child->waysOn.insert(child->waysOn.begin(), "家访");
     // Who has saved something has the school repaired.
-    if (on && isCareful && Player::Instance()->Money > 800)
-        child->waysOn.insert(child->waysOn.begin(), "修葺");
+    if (on && teacher && Player::Instance()->Money > 800) child->waysOn.insert(child->waysOn.begin(), "修葺");
 }
 
 bool LongGame::Decide() {
-    if (!passion) return false;
+    if (!teacher) return false;
     const engine::World& world = game->GetWorld();
     if (const auto* choice = world.Find<NV_SelectCoursePanel>()) {
         const std::vector<NV_Course> offers = StudentAndCourseManager::Instance()->GetOfferedCourses();
-        const std::string course = (isBeginner ? Easiest(offers) : MostRewarding(offers)).CourseName;
+        const std::string course = CourseFor(*teacher, offers).CourseName;
         if (choice->CurrentSelect && choice->CurrentSelect->thisCourse.CourseName == course)
             return child->Tap(choice->BeggingClassBtn->Object());
         const auto card = std::ranges::find(choice->courses, course, [](const Ref<NV_SingleCourse>& each) {
@@ -164,7 +170,13 @@ bool LongGame::Decide() {
         });
         return card != choice->courses.end() && child->Tap((*card)->Object());
     }
-    const std::string plays = "出牌 " + std::to_string(PlaysToday(*passion)) + " 次";
+    if (const auto* board = world.Find<TeachingEventBox>()) {
+        const int sheets = HomeworkToday(*teacher);
+        for (const Ref<ClassEventOption>& each : board->eventOptions)
+            if (each->Object().IsActive() && SheetsOf(*each->thisOption) == sheets)
+                return child->Tap(each->Object());
+    }
+    const std::string plays = "出牌 " + std::to_string(PlaysToday(*teacher)) + " 次";
     if (!world.Find<TeachPanel>() || !game->CanTap(plays)) return false;
     Obey("tap " + plays);
     return true;
@@ -179,7 +191,7 @@ bool LongGame::Teach() {
         const CardDisplay* display = board->cardAreas->Find(*card);
         return display && child->Tap(display->Object());
     };
-    if (!isCareful) {
+    if (!teacher) {
         if (table.CheckCardSlotIsFull() || table.hand.empty()) return child->Tap(board->LeftBtn->Object());
         return tap(table.hand[chance.Below(static_cast<int>(table.hand.size()))]);
     }

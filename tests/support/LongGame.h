@@ -2,7 +2,7 @@
 
 #include "support/AutoPlayer.h"
 #include "support/Memoirs.h"
-#include "support/SpareTime.h"
+#include "support/Teacher.h"
 
 #include <filesystem>
 #include <fstream>
@@ -30,12 +30,8 @@ public:
     // Keeps in the folder what is needed to play the latest moments again, whatever happens.
     LongGame(std::uint64_t seed, std::filesystem::path folder);
 
-    // Thinks about its lessons: it plays the best hand it holds. Others play whatever they touch.
-    bool isCareful = false;
-    // How a careful child spends its free time; without it, it only looks around.
-    std::optional<Passion> passion;
-    // Careful, but new to the game: takes the easiest course, and knows nothing of the teacher's desk.
-    bool isBeginner = false;
+    // Thinks about its lessons, and answers as this one does. Without it the child plays whatever it touches.
+    std::optional<Teacher> teacher;
     // In each part of a day the child looks around for a while before it wants to get on.
     int mostTapsToStroll = 120;
 

@@ -7,6 +7,7 @@
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Decisions.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Earnings.h"
 #include "teacher/Player.h"
@@ -16,6 +17,20 @@
 #include <algorithm>
 
 namespace support {
+
+namespace {
+
+constexpr int DaysOfAYear = 8;
+// The day before an exam is for revision.
+constexpr int LessonsOfAYear = 4;
+constexpr int SchoolDaysOfAYear = 5;
+
+// The last one is still taught.
+int FinishedCourses() {
+    return StudentAndCourseManager::Instance()->GetCourseCount() - 1;
+}
+
+} // namespace
 
 Memoirs::Farewell Memoirs::Farewell::Now() {
     const Player& player = *Player::Instance();
@@ -35,7 +50,35 @@ void Memoirs::NoteExam() {
     for (const ExamResult& result : SchoolRecords::Instance()->examResults) ranks.push_back(result.examRank);
 }
 
+void Memoirs::NoteAfternoon() {
+    afternoons.push_back(
+        {MoodOfClass(), FinishedCourses(), Player::Instance()->Fame, Player::Instance()->Money});
+}
+
+double Memoirs::DaysWithCourse(int year) const {
+    const int first = (year - 1) * DaysOfAYear;
+    int days = 0;
+    for (int day = first; day < first + LessonsOfAYear; ++day)
+        days += afternoons.at(day).courses > (day == 0 ? 0 : afternoons.at(day - 1).courses);
+    return days;
+}
+
+double Memoirs::Mood(int year) const {
+    const int first = (year - 1) * DaysOfAYear;
+    double sum = 0;
+    for (int day = first; day < first + SchoolDaysOfAYear; ++day) sum += afternoons.at(day).mood;
+    return sum / SchoolDaysOfAYear;
+}
+
+double Quantile(std::vector<double> values, double share) {
+    const auto place =
+        values.begin() + static_cast<std::ptrdiff_t>(share * static_cast<double>(values.size()));
+    std::ranges::nth_element(values, place);
+    return *place;
+}
+
 void Memoirs::NotePapers() {
+    knowledge.push_back(KnowledgeOfClass());
     std::vector<int>& papers = ready.emplace_back();
     for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
         const int line = TermExam(Today::Instance()->Timer.Year, difficulty).PassLine();
@@ -46,7 +89,8 @@ void Memoirs::NotePapers() {
 }
 
 void Memoirs::NoteCourses() {
-    courses.push_back(StudentAndCourseManager::Instance()->GetCourseCount() - 1);
+    knowledge.push_back(KnowledgeOfClass());
+    courses.push_back(FinishedCourses());
     visits += static_cast<int>(
         std::ranges::count_if(CardGameManager::Instance()->OneGameDataPool, [](const std::string& mark) {
             return mark.find("HomeVisitIn") != std::string::npos;

@@ -24,6 +24,17 @@ struct Memoirs {
         DESCRIBE(Farewell, void, fame, money, skills, bonds)
     };
 
+    // How things stood when the free time of a day began.
+    struct Afternoon {
+        // What the children feel on average, and the courses they have finished
+        double mood = 0;
+        int courses = 0;
+        int fame = 0;
+        int money = 0;
+
+        DESCRIBE(Afternoon, void, mood, courses, fame, money)
+    };
+
     std::vector<StudentMiddleExamResult> graduates;
     std::vector<Farewell> farewells;
     // How many each class has finished
@@ -32,6 +43,10 @@ struct Memoirs {
     std::vector<ExamRank> ranks;
     // For each of them, how many children knew enough for the easy paper, the normal one and the hard one
     std::vector<std::vector<int>> ready;
+    // What the children knew on average at each exam, the entrance exam too
+    std::vector<double> knowledge;
+    // One of each day, but for those on which a class leaves
+    std::vector<Afternoon> afternoons;
     int fame = 0;
     int money = 0;
     // Of all three classes, whatever became of it
@@ -45,16 +60,25 @@ struct Memoirs {
     std::vector<std::string> achivementNames;
     std::vector<std::string> endings;
 
-    // Each at its time: after a term exam, on the day a class leaves, when the next one comes, and at last.
-    void NoteExam();
-    // On the day of a term exam, before it
+    // Each at its time: when the free time begins, on the day of a term exam and after it, on the day a class
+    // leaves, when the next one comes, and at last.
+    void NoteAfternoon();
     void NotePapers();
+    void NoteExam();
     void NoteCourses();
     void NoteFarewell() { farewells.push_back(Farewell::Now()); }
     void Close();
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, fame, money, earned, score, ideas,
-             repairs, visits, achivementNames, endings)
+    // How many school days of a year of the first class finished a course, of those on which one could
+    double DaysWithCourse(int year) const;
+    // What the class felt on average in the afternoons of a year
+    double Mood(int year) const;
+
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, knowledge, afternoons, fame, money,
+             earned, score, ideas, repairs, visits, achivementNames, endings)
 };
+
+// The value below which so large a share of them lies
+double Quantile(std::vector<double> values, double share);
 
 } // namespace support

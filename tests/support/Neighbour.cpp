@@ -1,13 +1,16 @@
 #include "support/Neighbour.h"
 
 #include "base/Expand.h"
+#include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/NumberText.h"
 #include "speech/DialogeManeger.h"
 #include "speech/RewardAndEventBox.h"
+#include "speech/WorldOptionsBox.h"
 #include "support/Cupboard.h"
+#include "support/Viewer.h"
 #include "support/Villager.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -17,9 +20,11 @@
 #include "village/people/ShopCounter.h"
 #include "village/repairs/RepairSchoolPanel.h"
 #include "village/repairs/RepairWorks.h"
+#include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace support {
 
@@ -29,13 +34,14 @@ namespace {
 constexpr int Way = 8;
 // For whoever is met on the way home
 constexpr int StrengthToKeep = 5;
+constexpr int StrengthOfWork = 30;
 constexpr int MoneyToKeep = 100;
 // For what the class eats this week
 constexpr int Housekeeping = 250;
 constexpr int MostPages = 200;
 constexpr int BicyclePrice = 400;
 
-Player& Teacher() {
+Player& Me() {
     return *Player::Instance();
 }
 
@@ -49,7 +55,7 @@ bool Bring(const std::string& need) {
     if (missing <= 0) return true;
     const auto sells = [&](const auto& shop) { return std::ranges::find(shop, parts[0]) != shop.end(); };
     if (!sells(goods.MeatStore) && !sells(goods.VegetableStore) && !sells(goods.杂货店)) return false;
-    if (Teacher().Money < MoneyToKeep + missing * goods.GetGood(parts[0])->Price) return false;
+    if (Me().Money < MoneyToKeep + missing * goods.GetGood(parts[0])->Price) return false;
     Villager::Buy(parts[0], missing);
     return true;
 }
@@ -65,18 +71,29 @@ void Neighbour::Listen() {
     for (int pages = 0; isBusy(); ++pages) {
         if (pages > MostPages) throw PlayFailure("somebody goes on and on; one reads:\n" + play.Texts());
         play.Press({960, 6});
+        Decline();
         DialogeManeger::Instance()->rewardAndEventBox->Continue();
         play.Wait(0.2f);
     }
 }
 
+void Neighbour::Decline() {
+    const auto pressLast = [&](const auto& rows) {
+        for (const auto& row : rows | std::views::reverse)
+            if (row->Object().IsActive()) return play.Press(ToTopLeft(row->Object().RectOnCanvas().Center()));
+    };
+    const DialogeManeger& talk = *DialogeManeger::Instance();
+    if (talk.WorldOptionBox->Object().IsActive()) pressLast(talk.WorldOptionBox->worldOptionDisplaysList);
+    if (talk.cernterOption->Object().IsActive()) pressLast(talk.cernterOption->CenterOptionList);
+}
+
 bool Neighbour::WalkTo(const std::string& place, int strengthThere) {
     const Ref<GameScean> here = GameSceanManager::Instance()->CurrentGameScean;
-    if (here && here->PlaceName == place) return Teacher().ActionPoint >= strengthThere;
-    const float help = std::clamp(Teacher().buffValue.地图移动消耗, 0.0f, 0.6f);
+    if (here && here->PlaceName == place) return Me().ActionPoint >= strengthThere;
+    const float help = std::clamp(Me().buffValue.地图移动消耗, 0.0f, 0.6f);
     const int way = static_cast<int>(Way * (1 - help));
-    if (Teacher().ActionPoint < way + strengthThere) return false;
-    Teacher().ConsumAction(way);
+    if (Me().ActionPoint < way + strengthThere) return false;
+    Me().ConsumAction(way);
     GameSceanManager::Instance()->MovePlaceOutside(place);
     Listen();
     return true;
@@ -99,7 +116,7 @@ bool Neighbour::See(const Character& villager) {
     for (const CharacterDelegate& request : CharacterManager::Instance()->TodayDelegate)
         if (request.CharacterName == villager.characterName && !Bring(request.Need)) return false;
     if (!WalkTo(villager.CurrentCharacterStat->PlaceName, deed.ActionPointConsum + StrengthToKeep) ||
-        !Teacher().TryConsumActionAndMoney(deed.ActionPointConsum, deed.MoneyConsum))
+        !Me().TryConsumActionAndMoney(deed.ActionPointConsum, deed.MoneyConsum))
         return false;
     WorldActivities::DoActivity(deed.OptionDecritp);
     Listen();
@@ -125,6 +142,36 @@ void Neighbour::SeePeople(int most) {
     }
 }
 
+void Neighbour::AnswerNotes() {
+    for (const auto& villager : CharacterManager::Instance()->CharacterList)
+        if (Asks(*villager)) See(*villager);
+}
+
+void Neighbour::WorkForPay() {
+    const bool carries = Today::Instance()->Timer.AbsoluteDay % 2 == 0;
+    if (carries && WorkAt("印刷厂", "工人", "帮忙卸货")) return;
+    WorkAt("集市", "杂货店老板", "吴老八帮忙");
+}
+
+bool Neighbour::WorkAt(const std::string& place, const std::string& who, const std::string& deed) {
+    if (!WalkTo(place, StrengthOfWork + StrengthToKeep)) return false;
+    for (const TalkingIcon* icon :
+         GameSceanManager::Instance()->CurrentGameScean->Object().GetAllBelow<TalkingIcon>()) {
+        if (icon->Name != who) continue;
+        const auto talk = WorldActivities::Instance()->GetActivity(icon->talkingIconType, who,
+                                                                   icon->GetCurrentStatActivityName());
+        if (!talk) return false;
+        for (const WorldSingleOption& option : talk->worldOptionList) {
+            if (option.OptionDecritp != deed || !Me().TryConsumActionAndMoney(option.ActionPointConsum, 0))
+                continue;
+            WorldActivities::DoActivity(deed);
+            Listen();
+            return true;
+        }
+    }
+    return false;
+}
+
 void Neighbour::FollowIdea() {
     const auto ideas = ClassEventManager::Instance()->CurrentMissions;
     for (const auto& idea : ideas) {
@@ -140,14 +187,14 @@ void Neighbour::FollowIdea() {
 }
 
 void Neighbour::SpendSavings() {
-    if (!Teacher().HasBicycle() && Teacher().Money >= BicyclePrice + Housekeeping) {
-        Teacher().TryConsumMoney(BicyclePrice);
+    if (!Me().HasBicycle() && Me().Money >= BicyclePrice + Housekeeping) {
+        Me().TryConsumMoney(BicyclePrice);
         WorldActivities::DoActivity("购买二手车");
         Listen();
     }
     const auto price = [](const RepairInfo& part) { return part.IsFinished() ? INT_MAX : part.Price(); };
     const RepairInfo part = std::ranges::min(SchoolRepairs::Instance()->repairInfoList, {}, price);
-    if (part.IsFinished() || Teacher().Money < part.Price() + Housekeeping) return;
+    if (part.IsFinished() || Me().Money < part.Price() + Housekeeping) return;
     UIPanelManager::Instantce->ShowRepairPanel();
     play.Wait(1);
     for (const auto& row : play.GetWorld().Find<RepairSchoolPanel>()->repairDisplayList)

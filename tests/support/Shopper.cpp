@@ -27,7 +27,8 @@ void Own(CardGameManager& game, const CommanderCards& tools) {
 } // namespace
 
 void Shopper::Shop() {
-    while (BuyTool() || BuyReward()) {
+    if (teacher == Teacher::Careless) return;
+    while (BuyTool() || BuyReward() || BuyPolicy()) {
     }
 }
 
@@ -86,16 +87,18 @@ bool Shopper::MakeRoom(const Row& row) {
 
 bool Shopper::BuyTool() {
     const auto tool = Preparation::OfferedTool();
-    return tool && game.coinManager.CanAfford(game.beikeData.ManagerCost) && MakeRoom(BestRowWith(tool)) &&
-           Preparation::BuyItem();
+    if (!tool || !game.coinManager.CanAfford(game.beikeData.ManagerCost)) return false;
+    const bool hasRoom =
+        KnowsTheGame(teacher) ? MakeRoom(BestRowWith(tool)) : !game.CheckCommanderIsFull(*tool);
+    return hasRoom && Preparation::BuyItem();
 }
 
 bool Shopper::BuyReward() {
     using enum BeikeAction;
     for (const BeikeAction action : {RandomGainTeachItem, UpgradeCardType, Train, Copy, Send}) {
-        const bool isTool = action == RandomGainTeachItem;
+        const bool saves = KnowsTheGame(teacher) && action != RandomGainTeachItem;
         if (!Preparation::IsOffered(action) ||
-            !game.coinManager.CanAfford(Preparation::PriceOf(action) + (isTool ? 0 : Savings)))
+            !game.coinManager.CanAfford(Preparation::PriceOf(action) + (saves ? Savings : 0)))
             continue;
         const auto reward = Preparation::Order(action);
         if (!reward) continue;
@@ -105,7 +108,30 @@ bool Shopper::BuyReward() {
     return false;
 }
 
+// It lasts a few days only, so who knows the game saves for something better.
+bool Shopper::BuyPolicy() {
+    return !KnowsTheGame(teacher) && Preparation::OfferedPolicy() && game.HasRoomForArtifact() &&
+           game.coinManager.CanAfford(game.beikeData.ArtifactCost) && Preparation::BuyArtifact();
+}
+
 void Shopper::Choose(Reward reward) {
+    if (KnowsTheGame(teacher))
+        ChooseBest(reward);
+    else if (teacher != Teacher::Careless)
+        ChooseFirst(reward);
+    if (!reward.IsOver()) reward.Leave();
+}
+
+void Shopper::ChooseFirst(Reward& reward) {
+    if (!reward.tools.empty())
+        reward.Choose(reward.tools.front());
+    else if (!reward.hands.empty())
+        reward.Choose(reward.hands.front());
+    else if (!reward.cards.empty())
+        reward.Choose(reward.cards.front());
+}
+
+void Shopper::ChooseBest(Reward& reward) {
     const auto attack = [](const auto& card) { return card->attack.finalBaseValue; };
     if (!reward.tools.empty()) {
         std::vector<Row> rows;
@@ -124,7 +150,6 @@ void Shopper::Choose(Reward reward) {
                           ? *std::ranges::min_element(reward.cards, {}, attack)
                           : *std::ranges::max_element(reward.cards, {}, attack));
     }
-    if (!reward.IsOver()) reward.Leave();
 }
 
 } // namespace support

@@ -2,14 +2,17 @@
 
 #include "cards/Reward.h"
 #include "support/LessonPlayer.h"
+#include "support/Teacher.h"
 
 namespace support {
 
-// Spends inspiration as a careful teacher does: on whatever makes the next lessons better.
+// Spends inspiration. Who knows the game compares, and takes whatever makes the next lessons better. Who is
+// new to it buys what there is money and room for, and takes the first of what is offered.
 class Shopper {
 public:
+    explicit Shopper(Teacher teacher) : teacher(teacher) {}
+
     void Shop();
-    // Takes the best of what a reward offers.
     void Choose(Reward reward);
     // What an ordinary lesson would bring with these tools.
     float ExpectedLesson(const CommanderCards& tools);
@@ -27,7 +30,11 @@ private:
     bool MakeRoom(const Row& row);
     bool BuyTool();
     bool BuyReward();
+    bool BuyPolicy();
+    void ChooseBest(Reward& reward);
+    static void ChooseFirst(Reward& reward);
 
+    Teacher teacher;
     CardGameManager& game = *CardGameManager::Instance();
     LessonPlayer player;
 };

@@ -26,15 +26,17 @@ constexpr int Reserve = 80;
 constexpr int StrengthToStroll = 30;
 
 // Who loves the lessons is tired by then.
-const std::map<Passion, int> PeopleADay{
-    {Passion::Everything, 2}, {Passion::Lessons, 1}, {Passion::Village, 4}};
+const std::map<Teacher, int> PeopleADay{
+    {Teacher::Expert, 2}, {Teacher::Lecturer, 1}, {Teacher::Countryman, 4}};
+// Who helps stays at home now and then.
+constexpr int DaysOfHelp = 5;
 
 const std::string Seeds = "茄子种子";
 const std::string Vegetable = "茄子";
 const std::string Bait = "蚯蚓";
 const std::string Provisions = "糍粑";
 
-Player& Teacher() {
+Player& Me() {
     return *Player::Instance();
 }
 
@@ -43,17 +45,17 @@ bool CanGoOn(const Climb& climb) {
 }
 
 bool CanSpend(int money) {
-    return Teacher().Money >= Reserve + money;
+    return Me().Money >= Reserve + money;
 }
 
 void WorkInField(const Villager& villager) {
     const int price = InventoryManager::Instance()->GetGood(Seeds)->Price;
-    const int affordable = std::max(0, Teacher().Money - Reserve) / std::max(1, price);
+    const int affordable = std::max(0, Me().Money - Reserve) / std::max(1, price);
     villager.WorkInField(Seeds, std::min(Plots, std::max(3, affordable)));
 }
 
 void GoFishing(Villager& villager) {
-    while (Teacher().ActionPoint > StrengthToStroll && CanSpend(10) && villager.Cast(Bait)) continue;
+    while (Me().ActionPoint > StrengthToStroll && CanSpend(10) && villager.Cast(Bait)) continue;
 }
 
 void Cook(Villager& villager) {
@@ -67,7 +69,7 @@ void Cook(Villager& villager) {
 void CookForClass(Villager& villager) {
     const Today& today = *Today::Instance();
     if (today.Timer.CheckIsVacationDay() || !today.CheckGlobalTime(GlobalString::给同学们做过饭了, 1) ||
-        Teacher().GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel <= 2 || !CanSpend(80))
+        Me().GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel <= 2 || !CanSpend(80))
         return;
     villager.Cook({{Owned(Vegetable) >= 4 ? Vegetable : "白菜", 4}, {"鸡肉", 2}},
                   CookingMode::和同学们一起吃);
@@ -77,16 +79,30 @@ void GoClimbing() {
     Today& today = *Today::Instance();
     const Consumable& food = *InventoryManager::Instance()->GetGood<Consumable>(Provisions);
     if (!today.CheckGlobalTime(GlobalString::爬过山了, 1) || !CanSpend(food.Price) ||
-        !Teacher().TryConsumActionAndMoney(WayToTheMountain, food.Price))
+        !Me().TryConsumActionAndMoney(WayToTheMountain, food.Price))
         return;
     Climb climb(food.EffectValue);
     ClimbUp(climb, 1);
     SearchAround(climb);
     climb.GoDownMountain();
-    Teacher().GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), false);
+    Me().GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), false);
     today.AddGlobalTime(GlobalString::爬过山了, 1);
     for (const auto& stack : climb.MountainInventory)
         InventoryManager::Instance()->GainGood(stack->GoodName, stack->Amout);
+}
+
+// Who is new looks for what the morning's idea asks for, and talks to somebody.
+void SpendFirstAfternoons(GamePlayer& play, Teacher teacher) {
+    if (teacher == Teacher::Careless) return;
+    Neighbour neighbour(play);
+    neighbour.Listen();
+    if (teacher == Teacher::Helper && Today::Instance()->Timer.AbsoluteDay % DaysOfHelp > 0) {
+        neighbour.AnswerNotes();
+        neighbour.WorkForPay();
+    }
+    neighbour.FollowIdea();
+    neighbour.SeePeople(1);
+    neighbour.GoHome();
 }
 
 } // namespace
@@ -114,24 +130,25 @@ void SearchAround(Climb& climb) {
     }
 }
 
-void SpendAfternoon(GamePlayer& play, Passion passion) {
+void SpendAfternoon(GamePlayer& play, Teacher teacher) {
+    if (!KnowsTheGame(teacher)) return SpendFirstAfternoons(play, teacher);
     Villager villager(play.GetWorld().Get<engine::Random>());
     Neighbour neighbour(play);
     const int day = Today::Instance()->Timer.AbsoluteDay;
     neighbour.Listen();
     Villager::SellHarvest();
     neighbour.SpendSavings();
-    if (passion == Passion::Village || (passion == Passion::Everything && day % 2 == 0)) {
+    if (teacher == Teacher::Countryman || (teacher == Teacher::Expert && day % 2 == 0)) {
         WorkInField(villager);
         CookForClass(villager);
     }
     Cook(villager);
     neighbour.FollowIdea();
-    neighbour.SeePeople(PeopleADay.at(passion));
+    neighbour.SeePeople(PeopleADay.at(teacher));
     neighbour.GoHome();
-    if (passion == Passion::Village ? day % 3 > 0 : passion == Passion::Everything && day % 4 == 1)
+    if (teacher == Teacher::Countryman ? day % 3 > 0 : teacher == Teacher::Expert && day % 4 == 1)
         GoFishing(villager);
-    else if (passion != Passion::Lessons && day % 4 != 2)
+    else if (teacher != Teacher::Lecturer && day % 4 != 2)
         GoClimbing();
 }
 

@@ -94,6 +94,17 @@ Vec2 ToTopLeft(Vec2 place) {
     return {place.x + CanvasWidth / 2, CanvasHeight / 2 - place.y};
 }
 
+std::optional<Vec2> PlaceToPress(const SceneObject& object, const SceneObject& taker) {
+    const Pointer& pointer = object.GetWorld().Get<Pointer>();
+    const Rect rect = object.RectOnCanvas();
+    for (const float share : {0.5f, 0.1f, 0.9f, 0.3f, 0.7f}) {
+        const Vec2 place{rect.min.x + share * rect.Size().x, rect.Center().y};
+        const SceneObject* topmost = pointer.TopmostAt(place);
+        if (topmost && topmost->IsBelow(taker)) return place;
+    }
+    return std::nullopt;
+}
+
 SceneObject* TakerOfClicks(SceneObject& object) {
     for (SceneObject* each = &object; each; each = each->Parent()) {
         for (const auto& component : each->Components()) {

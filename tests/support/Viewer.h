@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,6 +31,10 @@ engine::Vec2 ToTopLeft(engine::Vec2 place);
 
 // The object whose click a press on this one becomes, if one would take it now.
 engine::SceneObject* TakerOfClicks(engine::SceneObject& object);
+
+// Where a press on the object reaches this one, which is the same or takes its clicks: in the middle, or
+// beside whatever lies over it, as in a full hand of cards.
+std::optional<engine::Vec2> PlaceToPress(const engine::SceneObject& object, const engine::SceneObject& taker);
 
 // The whole object can be seen: no group around it is transparent, and its middle is on the screen.
 bool CanBeSeen(const engine::SceneObject& object);

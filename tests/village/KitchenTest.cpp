@@ -2,6 +2,7 @@
 // ever lost.
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
@@ -109,11 +110,16 @@ TEST_F(Kitchen, RecipesAskForEnoughOfEverything) {
     EXPECT_EQ(together[0].RecipeName, "松茸鸡汤");
 }
 
-// Every recipe can be learned, cooked and felt.
+// Every recipe can be learned, cooked, seen on the table and felt.
 TEST_F(Kitchen, TheTableOfRecipesFitsTheGoods) {
     std::set<std::string> names, learnable;
+    const auto hasPicture = [](const std::string& name) {
+        engine::SpritePointer picture;
+        return ResourceManager::Instance()->TryGetSpriteResourceByName(name, picture);
+    };
     for (const auto& good : goods.GoodList) {
         if (good->goodType == GoodType::食谱) learnable.insert(good->GoodName);
+        if (good->goodType == GoodType::农产品) EXPECT_TRUE(hasPicture(good->GoodName + "_Cooked"));
     }
     const std::map<DishEffectKind, std::pair<int, int>> ranges{
         {DishEffectKind::登山体力, {10, 25}}, {DishEffectKind::专注, {1, 2}},
@@ -122,6 +128,7 @@ TEST_F(Kitchen, TheTableOfRecipesFitsTheGoods) {
     for (const Recipe& recipe : RecipeSystem::Instance()->RecipeList) {
         SCOPED_TRACE(recipe.RecipeName);
         EXPECT_TRUE(names.insert(recipe.RecipeName).second);
+        EXPECT_TRUE(hasPicture(recipe.RecipeName + "_Dish"));
         int vegetables = 0, meat = 0;
         for (const std::string& item : Expand::Split(recipe.RecipeNeed, "，")) {
             const auto need = Recipe::ReadNeed(item);

@@ -46,10 +46,10 @@ TEST_F(Meetings, ADeedIsPaidAndTold) {
 
     Player::Instance()->ActionPoint = 15;
     play.Tap("付钱印上二十份");
-    play.Until(Pupil().StudentName + "好感度提高6，" + Pupil().StudentName + "心情+6，名声+3");
+    play.Until(Pupil().StudentName + "好感度提高6，" + Pupil().StudentName + "心情+6，名声+12");
     EXPECT_EQ(Player::Instance()->ActionPoint, 5);
     EXPECT_EQ(Player::Instance()->Money, 260);
-    EXPECT_EQ(Player::Instance()->Fame, 3);
+    EXPECT_EQ(Player::Instance()->Fame, 12);
     EXPECT_GT(Pupil().Favorite, favour);
     play.Tap("知道了");
     play.Wait(1);
@@ -80,7 +80,7 @@ TEST_F(Meetings, WhoIsIllAtHomeIsNotOutside) {
 
 TEST_F(Meetings, EffectsAreReadAsTheTableWritesThem) {
     const std::pair<const char*, const char*> effects[] = {
-        {"名声：2", "名声2"}, {"物品：木材X3", "获得木材X3"}, {"鱼：鲫鱼X1.5", "获得鲫鱼重1.5Kg"}};
+        {"名声：2", "名声2"}, {"物品：木材X3", "获得木材X3"}, {"鱼：鲫鱼X1.5", "获得鲫鱼重1.5公斤"}};
     for (const auto& [text, words] : effects) EXPECT_EQ(MeetEffect::Read(text)->Words(Pupil()), words);
     MeetEffect::Read("鱼：鲫鱼X1.5")->Apply(Pupil());
     MeetEffect::Read("物品：木材X3")->Apply(Pupil());

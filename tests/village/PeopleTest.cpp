@@ -43,7 +43,7 @@ protected:
         for (int times = 0; !isOver(); ++times) {
             ASSERT_LT(times, 300) << play.Texts();
             play.Press({960, 300});
-            for (const char* button : {"继续", "了解", "算了"}) {
+            for (const char* button : {"继续", "知道了", "算了"}) {
                 if (play.CanTap(button)) play.Tap(button);
             }
             play.Wait(0.2f);
@@ -147,7 +147,7 @@ TEST_F(People, FriendshipGrowsStepByStep) {
     play.Tap("#Villager");
     play.ReadAndTap({"增进感情"});
     play.Until("这根竿子给您");
-    play.ReadAndTap({"了解"});
+    play.ReadAndTap({"知道了"});
     EXPECT_EQ(angler.CharacterFetters->CurrentLevel, 1);
     EXPECT_TRUE(goods->ContainInventory("竹钓竿"));
     ReadAll();
@@ -233,6 +233,19 @@ TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
     }
 }
 
+TEST_F(People, TheShopIsMindedOnceADay) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    teacher->Money = teacher->Fame = 0;
+    play.Tap("杂货店");
+    play.ReadAndTap({"替他看会儿店"});
+    play.Until("太谢谢老师了");
+    ReadAll();
+    EXPECT_EQ(teacher->Money, 60);
+    EXPECT_EQ(teacher->Fame, 10);
+    play.Tap("杂货店");
+    play.Until("购买5份");
+}
+
 TEST_F(People, BargainsAreFair) {
     teacher->Money = 1000;
     std::string first, second;
@@ -274,15 +287,15 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     manager->肥波委托();
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     play.Tap("公告板");
-    play.Until("(委托：1/2)");
+    play.Until("（委托：1/2）");
     play.Until("俺今天准备去湖边");
     EXPECT_FALSE(play.Sees("上一张"));
     play.Tap("下一张");
-    play.Until("(委托：2/2)");
+    play.Until("（委托：2/2）");
     play.Until("江湖救急");
     EXPECT_FALSE(play.Sees("下一张"));
     play.Tap("上一张");
-    play.Until("(委托：1/2)");
+    play.Until("（委托：1/2）");
     play.Tap("#Close");
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("委托："));

@@ -1,6 +1,7 @@
 // The builders take the school in hand.
 
 #include "day/UIPanelManager.h"
+#include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -35,8 +36,12 @@ TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     player.Money = 1399;
     repair();
     play.Until("呃，好像没有那么多资金呢。");
-    play.Wait(1);
-    play.Press({960, 700});
+    play.WaitFor(
+        [&] {
+            play.Press({960, 700});
+            return DialogeManeger::Instance()->IsFree();
+        },
+        20, "the refusal's end");
     play.Wait(1);
     EXPECT_EQ(field.CurrentLevel, 1);
 

@@ -1,6 +1,7 @@
 #include "village/kitchen/CookedMeal.h"
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
@@ -33,6 +34,10 @@ const std::vector<std::string>& Thanks(FoodRateEnum rate) {
 }
 
 } // namespace
+
+engine::SpritePointer CookedMeal::PictureOf(const std::string& good) {
+    return ResourceManager::Instance()->GetSpriteResourceByName(good + "_Cooked");
+}
 
 void CookedMeal::EatAlone() const {
     UIPanelManager::Instantce->LongTimeActivity(

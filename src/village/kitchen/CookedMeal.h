@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Sprite.h"
 #include "village/kitchen/Meal.h"
 #include "village/kitchen/Recipe.h"
 
@@ -14,6 +15,9 @@ struct CookedMeal {
     // What one sees on the plate
     std::vector<std::string> goods = {};
     bool isForClass = false;
+
+    // An ingredient, cut into pieces.
+    static engine::SpritePointer PictureOf(const std::string& good);
 
     void EatAlone() const;
     void EatWithPupils() const;

@@ -170,10 +170,11 @@ void FoodBox::ShowEffect() {
 }
 
 void FoodBox::ShowPieces() {
+    Broth->SetActive(!CookingMetarials.empty());
     std::size_t shown = 0;
     for (const auto& stack : CookingMetarials) {
         for (int i = 0; i < stack->Amout && shown < Pieces.size(); ++i, ++shown)
-            Pieces[shown]->sprite = InventoryManager::GetGoodImg(stack->GetGoodName());
+            Pieces[shown]->sprite = CookedMeal::PictureOf(stack->GetGoodName());
     }
     for (std::size_t i = 0; i < Pieces.size(); ++i) Pieces[i]->Object().SetActive(i < shown);
 }

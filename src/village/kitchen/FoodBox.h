@@ -34,6 +34,7 @@ public:
     Ref<InventoryDisplay> FoodInventoryDisplay;
     // The ingredients as one sees them in the pot
     std::vector<Ref<engine::Image>> Pieces;
+    Ref<SceneObject> Broth;
     // Burns while the meal is made.
     Ref<SceneObject> Fire;
     Ref<PaleUntilChosen> CookButton;
@@ -55,7 +56,7 @@ public:
 
     DESCRIBE(FoodBox, void, Title, CookingSkillText, FoodRateText, FoodEffectText, VegetableNeedText,
              MeatNeedText, VegetableNowText, MeatNowText, CurrentActionPoint, StudentEffect, recipeBox,
-             NutritionBar, FoodInventoryDisplay, Pieces, Fire, CookButton, DoCooking)
+             NutritionBar, FoodInventoryDisplay, Pieces, Broth, Fire, CookButton, DoCooking)
 
 private:
     void FillInventory();

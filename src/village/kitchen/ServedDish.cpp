@@ -1,9 +1,9 @@
 #include "village/kitchen/ServedDish.h"
 
+#include "base/ResourceManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
-#include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
@@ -16,20 +16,20 @@ COMPONENT(ServedDish)
 
 void ServedDish::Show(const CookedMeal& cooked) {
     Rate->text = engine::NameOf(cooked.meal.FoodRate);
-    const bool hasRecipe = !cooked.recipes.empty();
-    Dish->Object().SetActive(hasRecipe);
-    if (hasRecipe) Dish->sprite = InventoryManager::GetGoodImg(cooked.recipes.front().RecipeName);
+    const bool hasName = !cooked.recipes.empty();
+    Dish->sprite = ResourceManager::Instance()->GetSpriteResourceByName(
+        hasName ? cooked.recipes.front().RecipeName + "_Dish" : "Stew");
     for (std::size_t i = 0; i < Pieces.size(); ++i) {
-        const bool isThere = !hasRecipe && i < cooked.goods.size();
+        const bool isThere = !hasName && !cooked.goods.empty();
         Pieces[i]->Object().SetActive(isThere);
-        if (isThere) Pieces[i]->sprite = InventoryManager::GetGoodImg(cooked.goods[i]);
+        if (isThere) Pieces[i]->sprite = CookedMeal::PictureOf(cooked.goods[i % cooked.goods.size()]);
     }
     Teacher->SetActive(!cooked.isForClass);
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < Children.size(); ++i) {
         const bool eats = cooked.isForClass && i < pupils.size();
         Children[i]->Object().SetActive(eats);
-        if (eats) Children[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i], PupilFace::Glad);
+        if (eats) StudentPictures::StandAt(*Children[i], *pupils[i], PupilFace::Glad);
     }
 }
 

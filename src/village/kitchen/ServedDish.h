@@ -15,7 +15,7 @@ class ServedDish : public Component {
 public:
     // What the meal turned out to be
     Ref<engine::Text> Rate;
-    // A dish of a recipe, or else its ingredients
+    // A dish of a recipe, or else a stew and what is in it
     Ref<engine::Image> Dish;
     std::vector<Ref<engine::Image>> Pieces;
     Ref<SceneObject> Teacher;

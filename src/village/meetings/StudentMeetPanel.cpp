@@ -94,13 +94,20 @@ Routine StudentMeetPanel::DoMeetEventOption(StudentMeetOption option) {
 }
 
 Routine StudentMeetPanel::DoEffect(std::string effects) {
+    const auto gladness = [this] {
+        return CurrentStudent->GetCurrentHappiness() + CurrentStudent->GetStudentFavoriteValue();
+    };
+    const auto before = gladness();
     std::string words;
     for (const MeetEffect& effect : MeetEffect::ReadAll(effects)) {
         effect.Apply(*CurrentStudent);
         words += (words.empty() ? "" : "，") + effect.Words(*CurrentStudent);
     }
+    const PupilFace face = StudentPictures::FaceAfter(*CurrentStudent, gladness() - before);
+    meetStudentDisplay->StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*CurrentStudent, face);
     co_await RewardContent->DoText(words, TypingSpeed);
     meetStudentDisplay->SetThis(*CurrentStudent);
+    meetStudentDisplay->StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*CurrentStudent, face);
 }
 
 void StudentMeetPanel::HideButtons() {

@@ -18,13 +18,14 @@ public:
     std::vector<Ref<engine::Image>> Stars;
     SpritePointer ActiveStar;
     Ref<engine::Text> MoneyConsumText;
+    Ref<SceneObject> Coin;
     Ref<PaleUntilChosen> RepairButton;
 
     void SetRepairDisplay();
     void SetThis(const RepairInfo& info);
     void RepairThis();
 
-    DESCRIBE(RepairDisplay, void, CurrentRepairType, Stars, ActiveStar, MoneyConsumText, RepairButton,
+    DESCRIBE(RepairDisplay, void, CurrentRepairType, Stars, ActiveStar, MoneyConsumText, Coin, RepairButton,
              RepairThis)
 
 private:

@@ -46,7 +46,8 @@ Routine RepairWorks::Work(RepairInfo part, Action afterwards) {
     Start(Dust->FadeOutAndSetFalse(0.8f));
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (std::size_t i = 0; i < std::min(pupils.size(), Children.size()); ++i) {
-        Children[i]->sprite = StudentPictures::GetStudentFigure(*pupils[i], PupilFace::Glad);
+        StudentPictures::StandAt(*Children[i], *pupils[i], PupilFace::Glad,
+                                 i % 2 == 0 ? PupilPose::Stand : PupilPose::Wave);
         Start(RunIn(&Children[i]->Object(), i % 2 == 0 ? -WayOfChild : WayOfChild));
     }
     Start(Photo->ScaleIn(0.4f));
