@@ -81,7 +81,7 @@ void TripleElementDisplay::Carry(Vec2 offset) {
 }
 
 void TripleElementDisplay::ReturnToOrigin() {
-    IsSelectingThis = false;
+    MoveEnd();
     way->To({.place = home});
 }
 

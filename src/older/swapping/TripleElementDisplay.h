@@ -42,6 +42,7 @@ public:
     void BegginMove();
     void Carry(Vec2 offset);
     void ReturnToOrigin();
+    void MoveEnd() { IsSelectingThis = false; }
     void ShowGreenFrame() { SelectCircle->SetActive(true); }
     void CancelGreenFrame() { SelectCircle->SetActive(false); }
 
