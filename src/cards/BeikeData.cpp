@@ -1,5 +1,6 @@
 #include "cards/BeikeData.h"
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
@@ -13,11 +14,17 @@ Enum AnyOf() {
     return values[World::Current().Get<engine::Random>().Range(0, static_cast<int>(values.size()))].value;
 }
 
+// They help whatever is played next.
+const std::vector<std::string> FirstTools{"头筹", "闹钟", "回忆录", "扑克牌"};
+
 } // namespace
 
 void BeikeData::InitThis() {
     priceOff = 0;
     ResetTodayCost();
+    const auto& tools = *CardGameManager::Instance();
+    if (Today::Instance()->Timer.AbsoluteDay == 1)
+        Offer(tools.GetCommanderCardByNameInAllCommander(Expand::GetStaticRandomOne(FirstTools)));
 }
 
 void BeikeData::ResetTodayCost() {
@@ -53,10 +60,14 @@ void BeikeData::OfferTool() {
     CommanderCards offer;
     const bool isAnyLeft = !game.GetToolsToHave().empty();
     while (isAnyLeft && offer.empty()) offer = game.GetCommanderCard(1);
+    Offer(offer.empty() ? nullptr : offer.front());
+}
+
+void BeikeData::Offer(const std::shared_ptr<CommanderCard>& tool) {
     CommanderIsHire = false;
-    CommanderCardName = offer.empty() ? "" : offer.front()->CommanderCardName;
-    commanderEntry = offer.empty() ? CommanderCardEntry::None : offer.front()->CommanderEntry;
-    ManagerCost = (offer.empty() ? 2 : static_cast<int>(offer.front()->CommanderRarity) * 2 + 5) - priceOff;
+    CommanderCardName = tool ? tool->CommanderCardName : "";
+    commanderEntry = tool ? tool->CommanderEntry : CommanderCardEntry::None;
+    ManagerCost = (tool ? static_cast<int>(tool->CommanderRarity) * 2 + 5 : 2) - priceOff;
 }
 
 void BeikeData::checkOff() {

@@ -62,4 +62,5 @@ struct BeikeData {
 
 private:
     void OfferTool();
+    void Offer(const std::shared_ptr<CommanderCard>& tool);
 };

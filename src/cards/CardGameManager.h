@@ -102,8 +102,8 @@ public:
     // Judges the laid cards anew.
     void ReCheckCardType();
     DealtCards GetUnAttackedCards() const;
-    // What the laid cards bring when chance and the tools that depend on it do nothing for them.
-    double GetSurePoints();
+    // What these cards would bring together when chance and the tools that depend on it do nothing for them.
+    double GetSurePoints(const DealtCards& cards);
 
     // What happens at certain moments because of tools and policies.
     GameEvents DropCardsEvents;
@@ -146,6 +146,8 @@ public:
     bool CheckAllCommanderIsUnlock() const;
     int CaculateCurrentCommander() const;
     bool CheckCommanderIsFull(const CommanderCard& tool) const;
+    // What the player can do about it.
+    static void TellOfFullRow();
     // Those that may be offered: neither owned, nor locked, nor on offer today anyway
     CommanderCards GetToolsToHave() const;
     // So many different ones of them, or none at all.

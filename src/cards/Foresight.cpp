@@ -2,6 +2,10 @@
 
 #include "cards/CardGameManager.h"
 
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
 namespace {
 
 // Tools may let cards settle again and again.
@@ -16,14 +20,19 @@ std::shared_ptr<DealtCard> CopyOf(const DealtCard& dealt) {
 
 } // namespace
 
-double CardGameManager::GetSurePoints() {
-    AtEnd restore([this, table = table, playing = CardsIsToAttack, played = cardsHadAttack] {
-        isForeseeing = false;
-        this->table = table;
-        CardsIsToAttack = playing;
-        cardsHadAttack = played;
-    });
-    for (auto& card : table.laid) card = CopyOf(*card);
+double CardGameManager::GetSurePoints(const DealtCards& cards) {
+    AtEnd restore(
+        [this, table = table, hand = CurrentCardType, playing = CardsIsToAttack, played = cardsHadAttack] {
+            isForeseeing = false;
+            this->table = table;
+            CurrentCardType = hand;
+            CardsIsToAttack = playing;
+            cardsHadAttack = played;
+        });
+    DealtCards copies;
+    std::ranges::transform(cards, std::back_inserter(copies), [](const auto& card) { return CopyOf(*card); });
+    table.laid = std::move(copies);
+    ReCheckCardType();
     CardsIsToAttack = table.laid;
     cardsHadAttack.clear();
     --table.AttackTimeRest;

@@ -1,5 +1,6 @@
 #include "cards/Preparation.h"
 
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "ui/UIManager.h"
 
@@ -90,8 +91,10 @@ std::optional<PromisedReward> Preparation::Order(BeikeAction action) {
     }
     if (!CardGame().coinManager.TrySpendMoney(PriceOf(action))) return std::nullopt;
     --(Desk().*service.usesLeft);
-    CardGame().Promise(service.reward);
-    return service.reward;
+    PromisedReward reward = service.reward;
+    reward.isPaid = true;
+    CardGame().Promise(reward);
+    return reward;
 }
 
 std::shared_ptr<CommanderCard> Preparation::OfferedTool() {
@@ -106,10 +109,28 @@ std::shared_ptr<Artifact> Preparation::OfferedPolicy() {
     return CardGame().GetArtifactByName(Desk().CurrentArtifact);
 }
 
+int Preparation::LessonsWithin(int days) {
+    constexpr int lastYear = 3;
+    TimeSystem day = Today::Instance()->Timer;
+    const bool isStillToCome = Today::Instance()->CurrentGameStat == SaverPoint::Morning;
+    int lessons = 0;
+    for (int nights = 0; nights < days; ++nights, day.DayGone()) {
+        if (day.DaysUntilExam() > 0) {
+            if (nights > 0 || isStillToCome) ++lessons;
+        } else if (day.Year == lastYear) {
+            break; // The class has left.
+        }
+    }
+    return lessons;
+}
+
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;
-    if (CardGame().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
+    if (CardGame().CheckCommanderIsFull(*tool)) {
+        CardGameManager::TellOfFullRow();
+        return false;
+    }
     if (!CardGame().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
     Desk().CommanderIsHire = true;
     return CardGame().AddCommander(tool);

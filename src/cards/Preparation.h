@@ -19,6 +19,9 @@ public:
     // What lies in today's catalogue, until it is bought
     static std::shared_ptr<CommanderCard> OfferedTool();
     static std::shared_ptr<Artifact> OfferedPolicy();
+    // Of the days that a policy has left, counted in nights from now on, how many bring a lesson it can help:
+    // exams and holidays have none.
+    static int LessonsWithin(int days);
     static bool BuyItem();
     static bool BuyArtifact();
 

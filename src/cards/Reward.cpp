@@ -18,7 +18,7 @@ using Deed = Reward::Deed;
 struct Form {
     Deed deed;
     int picks;
-    // [N] is how much is offered.
+    // [N] is how much is offered, [n] how much of it may still be chosen.
     const char* content;
     // Instead of the number that was promised
     int offers = 0;
@@ -28,23 +28,23 @@ struct Form {
 
 // In the order of RewardPanelType
 const Form Forms[]{
-    {Deed::Gain, 1, "从[N]张教学牌中获得1张", 0, 0.6f},
-    {Deed::Remove, 1, "选择1张你的教学牌并移除。"},
+    {Deed::Gain, 1, "从[N]张教学牌中获得[n]张", 0, 0.6f},
+    {Deed::Remove, 1, "选择[n]张你的教学牌并移除。"},
     {Deed::Train, 1, "选择1张教学牌精进，使其获得<color=red>[词]</color>"},
-    {Deed::Gain, 2, "从[N]张教学牌中获得2张", 0, 0.6f},
-    {Deed::Remove, 2, "选择2张你的教学牌并移除。"},
+    {Deed::Gain, 2, "从[N]张教学牌中获得[n]张", 0, 0.6f},
+    {Deed::Remove, 2, "选择[n]张你的教学牌并移除。"},
     {Deed::Fuse, 1, "选择2张你的教学牌融会贯通。"},
     {Deed::Copy, 1, "选择1张你的教学牌复制一张。"},
-    {Deed::LevelUp, 1, "选择1个牌型并升级。"},
-    {Deed::LevelUp, 2, "选择2个牌型并升级。", 5},
-    {Deed::Take, 1, "从[N]个教学工具中选择1个。"},
-    {Deed::Take, 2, "从4个教学工具中选择2个。", 4},
+    {Deed::LevelUp, 1, "选择[n]个牌型并升级。"},
+    {Deed::LevelUp, 2, "选择[n]个牌型并升级。", 5},
+    {Deed::Take, 1, "从[N]个教学工具中选择[n]个。"},
+    {Deed::Take, 2, "从[N]个教学工具中选择[n]个。", 4},
     {Deed::Look, 0, "何厂长给你从城里采购回来了这些新教学工具。"},
-    {Deed::Gain, 1, "从[N]张强化教学牌中获得1张", 0, 1},
-    {Deed::Gain, 2, "从[N]张强化教学牌中获得2张", 0, 1},
-    {Deed::Take, 1, "从4个强化教学工具中选择1个。", 4, 1},
+    {Deed::Gain, 1, "从[N]张强化教学牌中获得[n]张", 0, 1},
+    {Deed::Gain, 2, "从[N]张强化教学牌中获得[n]张", 0, 1},
+    {Deed::Take, 1, "从[N]个强化教学工具中选择[n]个。", 4, 1},
     {Deed::Look, 0, ""},
-    {Deed::LevelUp, 3, "选择3个牌型并升级。", 5},
+    {Deed::LevelUp, 3, "选择[n]个牌型并升级。", 5},
 };
 
 const Form& FormOf(RewardPanelType type) {
@@ -107,7 +107,7 @@ GameCards CardsToTrain(const CardBuff& word) {
 
 // As many as can be read at once; the others wait for the next time.
 CommanderCards OrderedTools() {
-    constexpr std::ptrdiff_t MostInAParcel = 6;
+    constexpr std::ptrdiff_t MostInAParcel = 4;
     std::vector<std::string>& names =
         StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
     const auto end = names.begin() + std::min(std::ssize(names), MostInAParcel);
@@ -150,9 +150,12 @@ bool Reward::IsPossible(RewardPanelType type) {
 Reward::Reward(RewardPanelType type, int cardNum)
     : type(type), cardNum(FormOf(type).offers > 0 ? FormOf(type).offers : cardNum) {
     const PromisedReward* promise = CardGame().FindPromise(type);
-    if (promise) taken = promise->taken;
     std::optional<PromisedLuck> luck;
-    if (promise) luck.emplace(*promise);
+    if (promise) {
+        taken = promise->taken;
+        isPaid = promise->isPaid;
+        luck.emplace(*promise);
+    }
     cardBuff = CardBuff::RandomOne();
     const Deed deed = GetDeed();
     if (deed == Deed::LevelUp) {
@@ -198,7 +201,9 @@ void Reward::DrawTools(int count) {
 }
 
 std::string Reward::Content() const {
-    const std::string content = Expand::Replace(FormOf(type).content, "[N]", std::to_string(cardNum));
+    const std::size_t offered = cards.size() + hands.size() + tools.size();
+    std::string content = Expand::Replace(FormOf(type).content, "[N]", std::to_string(offered));
+    content = Expand::Replace(content, "[n]", std::to_string(std::max(1, FormOf(type).picks - taken)));
     return Expand::Replace(content, "[词]", cardBuff->BuffName);
 }
 
@@ -255,7 +260,7 @@ bool Reward::Choose(CardType hand) {
 bool Reward::Choose(std::shared_ptr<CommanderCard> tool) {
     if (IsOver() || GetDeed() != Deed::Take || std::ranges::find(tools, tool) == tools.end()) return false;
     if (CardGame().CheckCommanderIsFull(*tool)) {
-        UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
+        CardGameManager::TellOfFullRow();
         return false;
     }
     CardGame().AddCommander(tool);

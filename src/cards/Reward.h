@@ -17,8 +17,10 @@ struct PromisedReward {
     int taken = 0;
     // What is offered comes out the same, however often one looks at it.
     int seed = 0;
+    // Whoever bought it with inspiration doesn't get that back.
+    bool isPaid = false;
 
-    DESCRIBE(PromisedReward, void, rewardPanelType, CardNum, taken, seed)
+    DESCRIBE(PromisedReward, void, rewardPanelType, CardNum, taken, seed, isPaid)
 };
 
 // The cards, hands or tools that the teacher may choose from. Each choice happens at once and for good.
@@ -42,6 +44,7 @@ public:
     CommanderCards tools;
     // The word that a trained card learns
     CardBuff::Pointer cardBuff;
+    bool isPaid = false;
 
     // Gains, removes, trains or copies a card. Gives the card that one sees afterwards: the copy, or the same
     // one. Nothing has happened when it gives none.

@@ -58,6 +58,10 @@ bool CardGameManager::CheckCommanderIsFull(const CommanderCard& tool) const {
            CaculateCurrentCommander() >= Today::Instance()->gameConst.MaxCommanderCapacityTotal();
 }
 
+void CardGameManager::TellOfFullRow() {
+    UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
+}
+
 CommanderCardEntry CardGameManager::getRandomCardEntry() {
     using enum CommanderCardEntry;
     return Expand::GetStaticRandomOne(std::vector{Mutiply, Rainbow, Rainbow, Mutiply, Rainbow, Viod, Replay});
@@ -98,7 +102,7 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
 bool CardGameManager::AddCommander(const std::shared_ptr<CommanderCard>& tool) {
     if (!tool) return false;
     if (CheckCommanderIsFull(*tool)) {
-        UIManager::Instance()->ShowWarning("教学工具已满！");
+        TellOfFullRow();
         return false;
     }
     MyCommanders.push_back(tool);

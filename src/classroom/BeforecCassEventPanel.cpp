@@ -2,10 +2,12 @@
 
 #include "base/Expand.h"
 #include "base/ResourceManager.h"
+#include "calendar/Today.h"
 #include "classroom/NV_EventOptionBtn.h"
 #include "classroom/RoulettePanel.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
+#include "engine/Random.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
@@ -31,6 +33,15 @@ COMPONENT(BeforecCassEventPanel)
 namespace {
 
 const std::string Symptoms = "[疾病描述]";
+
+// After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
+// then, once the first morning has shown how it goes.
+bool Hesitates(const std::string& words) {
+    constexpr float Seldom = 0.35f;
+    return !words.ends_with("”") && words.find("？") == std::string::npos &&
+           Today::Instance()->Timer.GetCurrentDayTimeProcess() != TimeProcess::第一年第一天 &&
+           engine::World::Current().Get<engine::Decoration>().Range(0.0f, 1.0f) < Seldom;
+}
 
 // A child looks as its story asks. On the first day it is too shy for either.
 PupilFace FaceIn(const StudentEvent& story, const StudentInfoNew& pupil) {
@@ -87,9 +98,7 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
     currentStoryEventElement = event;
     const auto& options = event->storyOptions;
     std::string words = event->Content;
-    // Where nobody asks anything, one should still see that it is one's turn.
-    if (options.size() > 1 && words.find("？") == std::string::npos)
-        words += "\n" + Sayings::Say(Sayings::For("拿主意"));
+    if (options.size() > 1 && Hesitates(words)) words += "\n" + Sayings::Say(Sayings::For("拿主意"));
     co_await Content->TapTextCoroutine(strConvert(words), true);
     if (options.empty()) {
         ShowStoryEventElement(event->GetNextElement());
@@ -137,10 +146,12 @@ void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElem
 }
 
 void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
+    const auto* question = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
     UIManager::Instance()->ShowPanel(
         "RoulettePanel", std::make_shared<RoulettePanelContext>(
                              needValue, std::move(studentInfo),
-                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish),
+                             !question || question->IsNoALoss()));
 }
 
 void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {
@@ -256,10 +267,10 @@ std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) 
         return "本日课堂步数" + change;
     case StudentEventEffectType::AddPlayCardTimes:
         teachPanel->todayAttackTimeAddition += *count;
-        return "你本回合出牌次数" + change;
+        return "你今天出牌次数" + change;
     default:
         teachPanel->todayDropCardTimeAddition += *count;
-        return "你本回合弃牌次数" + change;
+        return "你今天弃牌次数" + change;
     }
 }
 

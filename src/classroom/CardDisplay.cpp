@@ -135,11 +135,11 @@ const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
                                         {"分数+ ", 0, "+", &CardDisplay::Attac},
                                         {"总分= ", 1, nullptr, nullptr},
                                         {"总分X", 1, "X", &CardDisplay::AttackTimeRest}};
-    static constexpr ChangeLook Times[]{{"倍数X ", 1, "X", &CardDisplay::AttackTimeText},
+    static constexpr ChangeLook Times[]{{"结算次数X ", 1, "X", &CardDisplay::AttackTimeText},
                                         {nullptr, 0, nullptr, nullptr},
-                                        {"倍数+ ", 0, "+", &CardDisplay::AttackTimeText},
-                                        {"总分= ", 0, "=", &CardDisplay::AttackTimeText},
-                                        {"总分X ", 1, "X", &CardDisplay::AttackTimeText}};
+                                        {"结算次数+ ", 0, "+", &CardDisplay::AttackTimeText},
+                                        {"结算次数= ", 0, "=", &CardDisplay::AttackTimeText},
+                                        {"结算次数X ", 1, "X", &CardDisplay::AttackTimeText}};
     const bool isScore = change.side == CardChange::Side::Score;
     return (isScore ? Score : Times)[static_cast<std::size_t>(change.symbol)];
 }
@@ -285,7 +285,8 @@ void CardDisplay::PointerClicked() {
     SoundManager::Instance()->PlayComfirmSound();
     if (cardStat == CardStat::InDisplay || ClickEvent) return Select(!isSelected);
     CardGameManager& game = *CardGameManager::Instance();
-    if (cardStat == CardStat::InHand) game.UseCard(dealt);
+    if (cardStat == CardStat::InHand)
+        cardAreas ? cardAreas->PrepareToUseCard(*this) : void(game.UseCard(dealt));
     if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
 }
 

@@ -91,10 +91,10 @@ std::string ChattingWithStudentPanel::Remember() const {
     if (story.empty()) return "";
     const std::string who = currentChattingStudent->Pronoun();
     return "\n" + Expand::GetRandomOne(std::vector<std::string>{
-                      who + "先开了口：“老师，" + story + "那回，你还记得吧？”",
-                      "你想起" + story + "那天，还没开口，" + who + "先笑了。",
-                      who + "松了口气：“我还以为，又是因为" + story + "。”",
-                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了。",
+                      "你的本子摊在桌上，正翻到" + story + "那一页。" + who + "伸手把它盖住了。",
+                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了，先笑了。",
+                      "日历上有一格，是你写的" + story + "。" + who + "数了数，说都过去这么久了。",
+                      "你翻开记事的本子，" + story + "那一页折了角。“老师，别念出来。”",
                   });
 }
 
@@ -152,12 +152,15 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ResetChattingBox();
 
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
-    PlaySound(outcome == EventType::一般 ? "失败" : "同学收获知识");
+    // A topic that brings a little isn't void.
+    const bool bringsSomething = content.ChattingEffect.find('+') != std::string::npos;
+    PlaySound(bringsSomething ? "同学收获知识" : "失败");
     const PupilFace face =
         StudentPictures::FaceAfter(*currentChattingStudent, outcome == EventType::一般 ? 0 : 1);
     ShowPupil(face);
-    TopicIsEffectiveOrNot->SetText(outcome == EventType::一般 ? "<color=softInk>话题无效</color>"
-                                                              : "<color=green>话题有效</color>");
+    TopicIsEffectiveOrNot->SetText(outcome != EventType::一般 ? "<color=green>话题有效</color>"
+                                   : bringsSomething          ? "<color=softInk>话题一般</color>"
+                                                              : "<color=softInk>话题无效</color>");
     co_await TellEffect(content.ChattingEffect);
     ShowPupil(face);
     RevealTopic(type);
@@ -196,7 +199,7 @@ void ChattingWithStudentPanel::RevealTopic(ChattingEventType topic) {
     if (found == favourites.end() || found->second == 1 || !RandomTool::CheckRandom(0.5f)) return;
     found->second = 1;
     ShowFindEffectiveTopicPanel->SetActive(true);
-    ShowFindEffectTopicText->SetText("聊到“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
+    ShowFindEffectTopicText->SetText("在“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
                                      currentChattingStudent->StudentName + "同学似乎很喜欢谈这个话题。");
     SetChattingTips();
 }
@@ -218,7 +221,7 @@ void ChattingWithStudentPanel::ChattingEnd() {
                 Sayings::Say({"谈话结束了，希望[同学]"
                               "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？"},
                              "谈话以后");
-            SayMyself(Expand::Replace(thought, "[同学]", name), [name] {
+            SayAside(Expand::Replace(thought, "[同学]", name), [name] {
                 Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();
             });

@@ -117,6 +117,8 @@ bool CommanderDisplay::showDiscript() {
     ToRight->Object().SetActive(isInRow);
     PriceText->Object().SetActive(isInRow);
     PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value) + " [InspoImg]");
+    if (isInRow && !CardEvent) fDButton->SetText("回收");
+    isSure = false;
     fDButton->Object().SetActive(isInRow || CardEvent);
     fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
@@ -136,11 +138,11 @@ void CommanderDisplay::MoveToRight() {
 }
 
 void CommanderDisplay::OnComfirm() {
-    if (CardEvent) {
-        CardEvent(this);
-    } else if (zone) {
-        zone->RemoveCommanderDisplay(*this);
-    }
+    if (CardEvent) return CardEvent(this);
+    if (!zone) return;
+    if (std::exchange(isSure, true)) return zone->RemoveCommanderDisplay(*this);
+    SoundManager::Instance()->PlayComfirmSound();
+    fDButton->SetText("确定？");
 }
 
 void CommanderDisplay::Shake(float seconds, int effectsBefore) {

@@ -41,7 +41,8 @@ void NV_ClassOverPanel::ShowClassOverPanel() {
 
 Routine NV_ClassOverPanel::DoShowClassOverPanel() {
     for (const Ref<::TextAnimator>& title : {LeftTitle, RightTitle}) title->GenerateText(0);
-    for (const Ref<PellText>& text : {CourseProcessGain, ExperienceGain}) text->ClearText();
+    for (const Ref<PellText>& text : {CourseProcessGain, ExperienceGain, BestHand, WayToTheExam})
+        text->ClearText();
     for (const Ref<SingleStudentClassResult>& row : singleStudentClassResults) row->Object().SetActive(false);
     ContinueBtn->Object().SetActive(false);
     co_await BG->MoveInFixDistance(MoveInDerection::从下, 0.4f, 400);
@@ -66,6 +67,8 @@ Routine NV_ClassOverPanel::DoShowClassOverPanel() {
                              [](const auto& pupil) { return pupil->GetCurrentHappiness() > 40; });
     if (nobodyIsGlad) AchivementManager::Instance()->DoAchivement("痛苦面具");
     ShowExperience();
+    ShowBestHand();
+    ShowWayToTheExam();
     ContinueBtn->interactable = true;
     ContinueBtn->uiAnimator->FadeIn();
 }
@@ -76,6 +79,23 @@ void NV_ClassOverPanel::ShowExperience() {
     CourseProcessGain->SetText("今日教学分数+" + FixedText(points, 0));
     experience = teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
     ExperienceGain->SetText("教学经验+" + std::to_string(experience));
+}
+
+void NV_ClassOverPanel::ShowBestHand() {
+    const PlayedHand& best =
+        std::ranges::max(teachPanel->newTeachProcessDisplay->bestHand,
+                         teachPanel->fuxiProcessDisplay->bestHand, {}, &PlayedHand::points);
+    if (best.points > 0)
+        BestHand->SetText("今天最好的一手：" + best.name + "，" + FixedText(best.points, 0) + "分");
+}
+
+void NV_ClassOverPanel::ShowWayToTheExam() {
+    const auto& seats = teachPanel->AvalibleStudentSitDisplays;
+    if (!AfterLesson || seats.empty()) return;
+    double gained = 0;
+    for (const Ref<NewStudentSitDisplay>& seat : seats)
+        gained += seat->BultGain * seat->thisStudent->GetExamShare();
+    WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(seats.size()))));
 }
 
 void NV_ClassOverPanel::Close() {

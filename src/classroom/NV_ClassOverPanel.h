@@ -2,6 +2,7 @@
 
 #include "base/Names.h"
 
+#include <functional>
 #include <vector>
 
 namespace engine {
@@ -40,18 +41,25 @@ public:
     std::vector<Ref<SingleStudentClassResult>> singleStudentClassResults;
     Ref<PellText> CourseProcessGain;
     Ref<PellText> ExperienceGain;
+    Ref<PellText> BestHand;
+    Ref<PellText> WayToTheExam;
     Ref<PellButton> ContinueBtn;
     Ref<TeachPanel> teachPanel;
+
+    // What the class is closer to now that each child knows so much more on average, in words
+    static inline std::function<std::string(int gained)> AfterLesson;
 
     void ShowClassOverPanel();
     Routine DoShowClassOverPanel();
     void Close();
 
     DESCRIBE(NV_ClassOverPanel, void, BG, LeftTitle, RightTitle, singleStudentClassResults, CourseProcessGain,
-             ExperienceGain, ContinueBtn, teachPanel, Close)
+             ExperienceGain, BestHand, WayToTheExam, ContinueBtn, teachPanel, Close)
 
 private:
     void ShowExperience();
+    void ShowBestHand();
+    void ShowWayToTheExam();
 
     // What the teacher has learnt, and does not have yet
     int experience = 0;

@@ -67,7 +67,7 @@ void NewTeachProcessDisplay::ShowProgress() {
     TearcherProcessBar->MoveBar(reached, goal, "教学分数");
     const int flag = static_cast<int>(std::ceil(QuartersDone()));
     if (flag >= 4) {
-        const double missing = std::ceil(goal - reached);
+        const double missing = PointsMissing();
         NextFlag->SetText(missing > 0 ? "学完还差" + engine::FixedText(missing, 0) + "分" : "");
     } else {
         // A flag is passed with the next point after its quarter.
@@ -132,6 +132,11 @@ bool NewTeachProcessDisplay::CheckCourseFinish() const {
                StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
 }
 
+double NewTeachProcessDisplay::PointsMissing() {
+    return std::ceil(StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint() -
+                     Class().CurrentTeachingProcess);
+}
+
 void NewTeachProcessDisplay::ShowFinishCourseReward() {
     Start(DoShowFinishCourseReward());
 }
@@ -159,11 +164,14 @@ void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
 }
 
 void NewTeachProcessDisplay::ShowPointsBeyond() {
-    const double beyond =
-        Class().CurrentTeachingProcess - StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
+    const double beyond = -PointsMissing();
     if (beyond < 1) return;
+    const bool isGreat = beyond > latestHand.points / 2;
     Beyond->Object().SetActive(true);
-    Beyond->SetText("多讲的" + engine::FixedText(beyond, 0) + "分留在这门课里，下一门从头讲起。");
+    Beyond->SetText((isGreat ? "<color=lamp>一手讲了" + engine::FixedText(latestHand.points, 0) +
+                                   "分，全班忘了下课。</color>"
+                             : "多讲了" + engine::FixedText(beyond, 0) + "分，谁也没舍得走。") +
+                    "下一门从头讲起。");
 }
 
 void NewTeachProcessDisplay::OfferNewCourse() {
@@ -238,8 +246,8 @@ std::string NewTeachProcessDisplay::WhatIsNext() {
 
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
-    SayMyself(WhatIsNext(), {this, [this] {
-                                 teachPanel->SelectCourse(
-                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-                             }});
+    SayAside(WhatIsNext(), {this, [this] {
+                                teachPanel->SelectCourse(
+                                    {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                            }});
 }

@@ -46,6 +46,8 @@ public:
     // How many flags were passed and have not given yet
     std::ptrdiff_t FlagsToPay() const;
     bool CheckCourseFinish() const;
+    // What the course still asks for
+    static double PointsMissing();
     void ShowFinishCourseReward();
     void SelectNewCourse();
 

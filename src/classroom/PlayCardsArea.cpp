@@ -47,6 +47,7 @@ constexpr CardType LeastOfGreatHands = CardType::葫芦;
 } // namespace
 
 void PlayCardsArea::BegginBattle() {
+    hasBegun = true;
     CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
     if (CardGame().table.isIntroductionMode)
         UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
@@ -68,7 +69,7 @@ void PlayCardsArea::EachStep() {
     ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
     if (isSelecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
-    LeftBtn->interactable = !table.laid.empty();
+    LeftBtn->interactable = !table.laid.empty() && !cardAreas->askedFor;
     RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
     WhyNoPlay->SetActive(!LeftBtn->interactable);
     WhyNoDiscard->SetActive(!RightBtn->interactable);
@@ -118,15 +119,35 @@ void PlayCardsArea::ShowCardTypeEffect() {
     if (shownType) {
         const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
         const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
-        SayHand(effect.EffectName + " LV" + std::to_string(level), &effect);
+        SayHand(effect.EffectName + " 等级" + std::to_string(level), &effect);
     } else {
         SayHand(cards > 0 ? "散牌" : WhatToDo(), nullptr);
     }
     stepsToNextSum = 0;
 }
 
+bool PlayCardsArea::IsSmallHandEnough(double missing) {
+    const DealtCards hand = CardGame().table.hand;
+    for (std::size_t i = 1; i < hand.size(); ++i) {
+        for (std::size_t j = 0; j < i; ++j) {
+            if (CardGame().GetSurePoints({hand[j], hand[i]}) >= missing) return true;
+        }
+    }
+    return false;
+}
+
+ScoreDisplay& PlayCardsArea::Score() const {
+    if (teachPanel->teachMode == TeachMode::Fuxi) return *teachPanel->fuxiProcessDisplay;
+    return *teachPanel->newTeachProcessDisplay;
+}
+
 std::string PlayCardsArea::WhatToDo() const {
+    if (!hasBegun) return "";
     const int plays = CardGame().table.AttackTimeRest;
+    const double missing = teachPanel->newTeachProcessDisplay->PointsMissing();
+    if (plays > 0 && teachPanel->teachMode == TeachMode::Course && IsSmallHandEnough(missing))
+        return "只差" + engine::FixedText(missing, 0) + "分，小牌就够" +
+               (plays > 1 ? "，好牌留给下一门课" : "");
     if (plays > 1) return "点几张手牌，凑个牌型";
     if (plays == 1) return "最后一次出牌，凑个大的";
     return teachPanel->teachMode == TeachMode::Course ? "下课了，剩下的下次接着讲" : "下课了";
@@ -140,7 +161,10 @@ void PlayCardsArea::ShowSurePoints() {
     sureScore->Object().SetActive(hasCards && !isSettling);
     if (!hasCards || CardGame().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
     stepsToNextSum = StepsBetweenSums;
-    sureScore->SetText("至少" + engine::FixedText(CardGame().GetSurePoints(), 0) + "分");
+    const double sure = CardGame().GetSurePoints(CardGame().table.laid);
+    const bool isEnough = teachPanel->teachMode == TeachMode::Course &&
+                          sure >= teachPanel->newTeachProcessDisplay->PointsMissing();
+    sureScore->SetText("至少" + engine::FixedText(sure, 0) + (isEnough ? "分，够学完了" : "分"));
     sureScore->Object().SetSizeDelta({sureScore->GetTextWidth(), sureScore->Object().SizeDelta().y});
 }
 
@@ -157,6 +181,7 @@ void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effec
 }
 
 void PlayCardsArea::Attack() {
+    if (cardAreas->askedFor) return;
     std::optional<PlaySteps> steps = CardGame().Attack();
     if (!steps) return;
     totals.clear();
@@ -212,6 +237,9 @@ Routine PlayCardsArea::DoAttack(PlaySteps steps) {
     while (const PlayStep* step = steps.Next()) co_await Show(*step);
     PutForward(nullptr);
     greatHandStars->SetActive(false);
+    const std::optional<CardType> type = CardGame().CurrentCardType;
+    Score().Remember(
+        {type ? engine::NameOf(*type) : "散牌", std::accumulate(totals.begin(), totals.end(), 0.0)});
     std::optional<std::string> finishedCourse;
     if (teachPanel->teachMode == TeachMode::Course) {
         NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
@@ -349,7 +377,7 @@ void PlayCardsArea::NextCourse() {
 
 // The words come in over the empty board before the new cards do.
 void PlayCardsArea::RingForPeriod() {
-    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "堂课", row->Object());
+    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "次出牌", row->Object());
     cardAreas->HoldCards(0.5f + WaitTime() * 3);
 }
 

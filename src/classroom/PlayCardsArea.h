@@ -12,6 +12,7 @@ class CommanderZone;
 class Glide;
 class PellButton;
 class PellText;
+class ScoreDisplay;
 class TeachPanel;
 class UIAnimation;
 
@@ -129,6 +130,9 @@ private:
     void MakeRoomForTools();
     void ShowCardTypeEffect();
     std::string WhatToDo() const;
+    // Two cards of the hand do what the course still asks for.
+    static bool IsSmallHandEnough(double missing);
+    ScoreDisplay& Score() const;
     void ShowSurePoints();
     void SayHand(const std::string& name, const CardTypeEffect* effect);
     Routine DoAttack(PlaySteps steps);
@@ -158,6 +162,8 @@ private:
     void MakeSelectable();
     void SelectNewCard(CardDisplay* card);
 
+    // The teacher knows how much is taught today.
+    bool hasBegun = false;
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
     std::optional<std::size_t> shownCards;

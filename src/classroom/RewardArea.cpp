@@ -64,8 +64,7 @@ void RewardArea::TakeCard(CardDisplay* card) {
 
 void RewardArea::TakeTool(CommanderDisplay* tool) {
     CardGameManager& game = *CardGameManager::Instance();
-    if (game.CheckCommanderIsFull(*tool->commanderCard()))
-        return UIManager::Instance()->ShowWarning("教学工具栏已满！");
+    if (game.CheckCommanderIsFull(*tool->commanderCard())) return CardGameManager::TellOfFullRow();
     game.AddCommander(tool->commanderCard());
     tool->Start(tool->DestroyAni());
     Count();

@@ -5,6 +5,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "ui/AnimationTools.h"
 #include "ui/PellButton.h"
+#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextAnimator.h"
 
@@ -27,6 +28,7 @@ void RoulettePanel::OnEnter(ContextPtr context) {
         valueNeed = check->ValueNeed;
         studentInfo = check->studentInfo;
         CheckEvent = check->CheckEvent;
+        missHurts = check->MissHurts;
     }
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
     const int bonus = getFavoriteInfluence();
@@ -111,7 +113,9 @@ Routine RoulettePanel::Spin() {
 }
 
 void RoulettePanel::ShowOutcome() {
-    RewardText->color = result ? SuccessColor : FailureColor;
+    // Many a miss ends well: only what takes something sounds like it.
+    RewardText->color = result ? SuccessColor : missHurts ? FailureColor : GentleColor;
+    SoundManager::Instance()->PlaySound(result ? "同学收获知识" : missHurts ? "失败" : "粉笔", 0.5f);
     if (result) {
         RewardText->TextJerryIn("成功！");
     } else {
@@ -123,12 +127,17 @@ int RoulettePanel::GetFavoriteInfluence(const StudentInfoNew* pupil) {
     return pupil ? static_cast<int>(pupil->Favorite) / 25 : 0;
 }
 
-std::string RoulettePanel::ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil) {
+std::pair<int, int> RoulettePanel::WinningFields(const std::vector<int>& needs, const StudentInfoNew* pupil) {
     const auto winning = [pupil](int need) {
         return std::clamp(Fields - 1 - need + GetFavoriteInfluence(pupil), 0, Fields);
     };
-    const auto [least, most] = std::ranges::minmax(needs, {}, winning);
-    const std::string few = std::to_string(winning(least)), many = std::to_string(winning(most));
+    const auto [easiest, hardest] = std::ranges::minmax(needs);
+    return {winning(hardest), winning(easiest)};
+}
+
+std::string RoulettePanel::ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil) {
+    const auto [least, most] = WinningFields(needs, pupil);
+    const std::string few = std::to_string(least), many = std::to_string(most);
     return "8格赢" + (few == many ? few : few + "到" + many) + "格";
 }
 

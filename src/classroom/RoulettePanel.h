@@ -12,13 +12,16 @@ class TextAnimator;
 
 struct RoulettePanelContext : BaseContext {
     RoulettePanelContext(int valueNeed, std::shared_ptr<StudentInfoNew> student,
-                         PellFramworkEvent<bool> checkEvent)
-        : ValueNeed(valueNeed), studentInfo(std::move(student)), CheckEvent(std::move(checkEvent)) {}
+                         PellFramworkEvent<bool> checkEvent, bool missHurts = true)
+        : ValueNeed(valueNeed), studentInfo(std::move(student)), CheckEvent(std::move(checkEvent)),
+          MissHurts(missHurts) {}
 
     int ValueNeed;
     // Whose favour helps; may be nobody.
     std::shared_ptr<StudentInfoNew> studentInfo;
     PellFramworkEvent<bool> CheckEvent;
+    // What a miss leads to takes something away.
+    bool MissHurts;
 };
 
 // A wheel of numbers that decides whether something succeeds. It turns once, and a pupil who likes the
@@ -40,6 +43,7 @@ public:
     Ref<UIAnimation> texts;
     Color SuccessColor;
     Color FailureColor;
+    Color GentleColor;
     // The ground of fields that are enough, and of the others
     Color WinningField;
     Color LosingField;
@@ -54,14 +58,16 @@ public:
     // Counts as a failure.
     void Cancel();
     int getFavoriteInfluence() const { return GetFavoriteInfluence(studentInfo.get()); }
-    // How many of the wheel's fields win for this pupil, or for nobody, if any of these may be needed:
-    // "8格赢3格", "8格赢2到4格".
+    // How many of the wheel's fields win for this pupil, or for nobody, if any of these may be needed: at
+    // least and at most.
+    static std::pair<int, int> WinningFields(const std::vector<int>& needs, const StudentInfoNew* pupil);
+    // "8格赢3格", "8格赢2到4格"
     static std::string ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil);
 
     DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,
-             WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm,
-             Cancel)
+             GentleColor, WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime,
+             StartSpinning, Comfirm, Cancel)
 
 private:
     static int GetFavoriteInfluence(const StudentInfoNew* pupil);
@@ -76,6 +82,7 @@ private:
     int valueNeed = 0;
     std::shared_ptr<StudentInfoNew> studentInfo;
     PellFramworkEvent<bool> CheckEvent;
+    bool missHurts = true;
     bool result = false;
     // The wheel may not be started: it is still coming in, or has been started already.
     bool isSpinning = true;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <utility>
 
 void ScoreDisplay::ShowGain(double score) {
     ValueGainThisTime += score;
@@ -12,4 +13,9 @@ void ScoreDisplay::ShowGain(double score) {
     using Style = ScreenEffects::DamageNumberType;
     ScreenEffects::Instance()->ShowDamageNumber(shown, Style::Experience, *TotalNumberShowArea, 1.0f);
     ScreenEffects::Instance()->ShowDamageNumber(shown, Style::RedGrow, *SingleNumberShowArea, 1.0f);
+}
+
+void ScoreDisplay::Remember(PlayedHand hand) {
+    latestHand = std::move(hand);
+    if (latestHand.points > bestHand.points) bestHand = latestHand;
 }

@@ -2,8 +2,16 @@
 
 #include "base/Names.h"
 
+#include <string>
+
 class DisplayBar;
 class TeachPanel;
+
+// A play, and what it has brought
+struct PlayedHand {
+    std::string name; // "顺子"
+    double points = 0;
+};
 
 // Shows on the blackboard how far the lesson has come: a bar that climbs, and the numbers that push it.
 class ScoreDisplay : public Component {
@@ -16,6 +24,11 @@ public:
 
     // The points of this lesson
     double ValueGainThisTime = 0;
+    // Its latest play, and its best one
+    PlayedHand latestHand;
+    PlayedHand bestHand;
+
+    void Remember(PlayedHand hand);
 
     DESCRIBE(ScoreDisplay, void, TearcherProcessBar, TotalNumberShowArea, SingleNumberShowArea, teachPanel)
 

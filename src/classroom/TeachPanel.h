@@ -155,7 +155,9 @@ public:
              InspoText, Tips, ShowGainValueText, ShowCardType)
 
 private:
-    std::uint64_t lastTalk = 0;
+    bool IsSomethingInFront() const;
+
+    std::uint64_t lastInFront = 0;
 
     void SeatClass();
     void MoveSeats(bool atDesks);

@@ -130,6 +130,7 @@ YardGame::Pose YardGame::PoseOf(std::size_t player) const {
     if (JumpRope->IsActiveSelf()) return {{0, 66 * Hop(beats)}};
     // Who has something in hand walks along with it.
     if (PullsAtSomething(player)) return {{34 * std::sin(beats * 0.9f + number), 0}};
-    return {{22 * std::sin(beats * 1.3f + number * 1.9f), 30 * Hop(beats + number * 0.37f)},
+    const float height = game == "跳房子" ? 30 : 10;
+    return {{22 * std::sin(beats * 1.3f + number * 1.9f), height * Hop(beats + number * 0.37f)},
             5 * std::sin(beats * 2.1f + number)};
 }

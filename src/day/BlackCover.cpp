@@ -28,7 +28,7 @@ void BlackCover::SetAllDisable() {
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
     for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
         card->Object().SetActive(false);
-    for (const Ref<UIAnimation>& words : {OnlyShowText, Somebody}) words->Object().SetActive(false);
+    for (const Ref<UIAnimation>& words : {OnlyShowText, Somebody, Schools}) words->Object().SetActive(false);
     InspoText->ClearText();
 }
 
@@ -112,6 +112,8 @@ Routine BlackCover::ShowTodayEndEvents(float time) {
     for (const Started& card : cards) {
         while (card.IsRunning()) co_await NextStep();
     }
+    Schools->Object().Get<PellText>()->SetText(SchoolsTonight());
+    Start(Schools->FadeIn(1));
     const int income = GameManager::Instance()->BookNight();
     if (income > 0) InspoText->SetTextWithImg("今日归纳总结，获得" + std::to_string(income) + "[InspoImg]");
 }

@@ -36,6 +36,7 @@ public:
     Ref<PellText> InspoText;
     // One child of the class, when everybody is at home
     Ref<UIAnimation> Somebody;
+    Ref<UIAnimation> Schools;
     // The cards for what happened to pupils: made when first needed, as many as there are lines.
     std::vector<Ref<StudentBlackCoverEventResult>> studentBlackCoverEventResults;
     TemplatePointer ResultCard;
@@ -62,7 +63,7 @@ public:
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
              DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText, Somebody,
-             ResultCard, Cards)
+             Schools, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

@@ -2,6 +2,7 @@
 
 #include "base/SaverManager.h"
 #include "classroom/AfterSchool.h"
+#include "classroom/NV_ClassOverPanel.h"
 #include "day/missions/MissionDisplay.h"
 #include "exams/Standing.h"
 #include "pupils/NewStudentInfoDetail.h"
@@ -17,6 +18,7 @@ void ClassEventManager::Init() {
     MissionInit();
     DialogeManeger::ClassStanding = Standing::OfTheClass;
     NewStudentInfoDetail::Standing = Standing::Of;
+    NV_ClassOverPanel::AfterLesson = Standing::AfterLesson;
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

@@ -31,7 +31,6 @@
 
 namespace {
 
-const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
 constexpr float FieldFadeTime = 0.3f;
 const std::string SpecialFood = "军用干粮";
@@ -73,7 +72,10 @@ void GiveFirstHerbs() {
 void GiveFirstSeeds() {
     Today::Instance()->IsFirstTimeToFarm = false;
     InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
-    SayWhatIGained("诶，怎么手上突然出现了一包种子？？？；我没眼花吧？");
+    // Presents that come from nowhere are a wonder once.
+    SayWhatIGained(Today::Instance()->IsFirstTimeToCanteen
+                       ? "诶，怎么手上突然出现了一包种子？？？；我没眼花吧？"
+                       : "种子包上有一行小字：去年没种完的，今年接着种。");
 }
 
 } // namespace
@@ -109,12 +111,10 @@ void UIPanelManager::FreeActivity() {
                          Director().SaveFreeTime();
                      },
                      [] {
-                         std::vector<std::string>& said = Today::Instance()->HasTalkList;
-                         if (std::ranges::find(said, FirstFreeTime) != said.end())
-                             return Director().ShowTheRestNormalUI();
-                         said.push_back(FirstFreeTime);
-                         SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
-                                   [] { Director().ShowTheRestNormalUI(); });
+                         // Later the goodbyes say it.
+                         if (Today::Instance()->Timer.AbsoluteDay == 1)
+                             SayAside("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。");
+                         Director().ShowTheRestNormalUI();
                      });
 }
 
@@ -127,7 +127,7 @@ Routine UIPanelManager::DoGoToFarm() {
     OpenScreen<FarmPanel>(Object()).SetFarmPanel();
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
     if (!Today::Instance()->IsFirstTimeToFarm) co_return;
-    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！；你可以在这里种上各种各样的作物并收获！；"
+    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！你可以在这里种上各种各样的作物并收获！"
                        "那么，这些种子送给你，亲自体验一下吧！",
                        GiveFirstSeeds);
 }
@@ -151,10 +151,13 @@ void UIPanelManager::BeggingToFishing() {
 void UIPanelManager::ShowClimbMountainPanel() {
     if (!Today::Instance()->CheckGlobalTime(GlobalString::爬过山了, 1))
         return SayMyself("今天已经爬过山了啊，快累死了。下次再来吧。");
+    const Inventory::List food = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮);
+    if (food.empty())
+        return SayMyself("口袋里一点干粮也没有，走到半路，山会先听见肚子叫。；集市的杂货店有卖。");
     const auto climb = [](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
-            return SayMyself("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
+            return SayAside("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
         Director().VeryLongTimeActivity(
             {}, {},
             [food, name] {
@@ -164,8 +167,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
             },
             0.75f, BlackCoverType::文字, "你开始了今天的登山");
     };
-    ShowSelectOneTypeGoodPanel(InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮), climb,
-                               "选择干粮");
+    ShowSelectOneTypeGoodPanel(food, climb, "选择干粮");
 }
 
 void UIPanelManager::ShowClimbMountainRewardOnebyone(const Inventory::List& finds) {
@@ -211,8 +213,8 @@ void UIPanelManager::ShowVisitStudentPanel() {
     bool& isKnown = Today::Instance()->IsFirstTimeToMedicalRoom;
     if (!std::exchange(isKnown, true)) {
         ShowInductionPanel(
-            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
-            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。；那么，先给毫无准备"
+            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。当有学生来访时，你可以在右边看到来访学生"
+            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。那么，先给毫无准备"
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }

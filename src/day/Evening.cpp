@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "exams/Standing.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -31,4 +32,14 @@ std::string SomebodyTonight() {
     const StudentInfoNew& pupil = *pupils[day % pupils.size()];
     const std::string sentence = Sayings::Say(Sayings::For(WhatMattered(pupil)), "夜晚");
     return Expand::Replace(Expand::Replace(sentence, "[同学]", pupil.StudentName), "[他]", pupil.Pronoun());
+}
+
+// The calendar has been turned by then.
+std::string SchoolsTonight() {
+    const TimeSystem& tomorrow = Today::Instance()->Timer;
+    std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
+    const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
+    if (news.empty() && !isFirstOfClass) return "";
+    if (!news.empty()) news += "\n";
+    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
 }

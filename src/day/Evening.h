@@ -4,3 +4,6 @@
 
 // One child of the class at night, in a sentence: each in its turn, and as its day was.
 std::string SomebodyTonight();
+// Where the class would go from here: on its first evening, and whenever a child has become good enough for
+// another school.
+std::string SchoolsTonight();

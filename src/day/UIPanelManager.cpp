@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "day/SettingPanel.h"
 #include "day/ShowDayInformPanel.h"
+#include "exams/Hopes.h"
 #include "goods/InventoryManager.h"
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
@@ -17,6 +18,7 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <ranges>
 
@@ -74,7 +76,10 @@ void UIPanelManager::ShowStudentTextList(std::vector<std::string> textlist) {
 
 void UIPanelManager::BegginingInductionEnd() {
     DestroyAllPanel();
-    ClassEventManager::Instance()->ShowMissionContent();
+    const Action goOn = [] { ClassEventManager::Instance()->ShowMissionContent(); };
+    const std::string hopes = HopesForTheClass();
+    if (hopes.empty()) return goOn();
+    SayMyself(hopes, goOn);
 }
 
 bool UIPanelManager::CanGoElsewhere() {
@@ -108,6 +113,7 @@ void UIPanelManager::ShowSettingPanel() {
 }
 
 void UIPanelManager::ShowDayEndPanel() {
+    if (LetterBox::Instance()->RemindOfLetters()) return;
     OpenScreen<DayEndPanel>(Object()).ShowThis();
 }
 

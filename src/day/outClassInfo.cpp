@@ -1,12 +1,9 @@
 #include "day/outClassInfo.h"
 
 #include "calendar/Today.h"
-#include "exams/Standing.h"
-#include "exams/TermExam.h"
-#include "pupils/StudentAndCourseManager.h"
-#include "pupils/StudentInfoNew.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
+#include "teacher/RepairInfo.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 
@@ -25,12 +22,14 @@ std::string WhatIsToCome(const TimeSystem& calendar) {
     return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
 }
 
-// What a pupil knows on average.
-int KnowledgeOfTheClass() {
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    float sum = 0;
-    for (const auto& pupil : pupils) sum += pupil->Get考试知识();
-    return pupils.empty() ? 0 : static_cast<int>(sum / static_cast<float>(pupils.size()));
+std::string WhatTheHolidaysAreFor() {
+    const Player& teacher = *Player::Instance();
+    const auto isInReach = [&](const RepairInfo& part) {
+        return !part.IsFinished() && part.Price() <= teacher.Money;
+    };
+    const bool canRepair = std::ranges::any_of(SchoolRepairs::Instance()->repairInfoList, isInReach);
+    return std::string(teacher.Fame > FameForVisits ? "正好去家访、上山、" : "正好上山、钓鱼、") +
+           (canRepair ? "修学校" : "找活儿干");
 }
 
 } // namespace
@@ -44,23 +43,22 @@ void outClassInfo::EachStep() {
     const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !calendar.CheckIsVacationDay();
     bultNeedGo->SetActive(hasPassLine);
     Outlook->Object().Parent()->SetActive(!hasPassLine);
-    const bool isWelcome = Player::Instance()->Fame > FameForVisits;
-    Outlook->SetText(!calendar.CheckIsVacationDay() ? "点一点，看全班能上哪所学校"
-                     : isWelcome                    ? "正好去家访、上山、修学校"
-                                                    : "正好上山、钓鱼、修学校");
-    if (hasPassLine) ShowWay(KnowledgeOfTheClass(), TermExam(calendar.Year, TermExam::Easy).PassLine());
+    Outlook->SetText(calendar.CheckIsVacationDay() ? WhatTheHolidaysAreFor() : "点一点，看全班能上哪所学校");
+    if (hasPassLine) ShowWay(Standing::ToTheExam());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }
 
 bool ClassStandingNote::showDiscript() {
     const bool hasPassLine = Lamp->IsActive();
-    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是期考简单卷的及格线。"
+    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是" +
+                                              Standing::ToTheExam().paper + "期考卷子的及格线。"
                                         : "");
-    Now->SetText(Standing::OfTheClass());
+    Now->SetText(hasPassLine ? Standing::BeforeThePapers() : "");
+    Schools->SetText(Standing::BeforeTheSchools() + Standing::WhoIsNearest());
     return true;
 }
 
-void outClassInfo::ShowWay(int knowledge, int passLine) {
-    bultNeed->SetText(std::to_string(knowledge) + "/" + std::to_string(passLine));
-    way->MoveBar(std::min(knowledge, passLine), passLine);
+void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
+    bultNeed->SetText("期考 " + std::to_string(now.knowledge) + "/" + std::to_string(now.passLine));
+    way->MoveBar(std::min(now.knowledge, now.passLine), now.passLine);
 }

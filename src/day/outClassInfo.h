@@ -1,5 +1,6 @@
 #pragma once
 
+#include "exams/Standing.h"
 #include "ui/OpensAtTap.h"
 
 class DisplayBar;
@@ -25,18 +26,20 @@ public:
     DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, bultNeedGo, Outlook, actionPointText)
 
 private:
-    void ShowWay(int knowledge, int passLine);
+    void ShowWay(const Standing::WayToTheExam& now);
 };
 
-// What a tap on it tells: what the lamp stands for, and what the class is ready for.
+// What a tap on it tells: what the lamp stands for, what the class is ready for, and where it would go from
+// here.
 class ClassStandingNote : public OpensAtTap {
 public:
     // There only while there is a line to pass
     Ref<SceneObject> Lamp;
     Ref<PellText> Meaning;
     Ref<PellText> Now;
+    Ref<PellText> Schools;
 
-    DESCRIBE(ClassStandingNote, OpensAtTap, Lamp, Meaning, Now)
+    DESCRIBE(ClassStandingNote, OpensAtTap, Lamp, Meaning, Now, Schools)
 
 private:
     bool showDiscript() override;

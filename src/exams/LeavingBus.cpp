@@ -21,8 +21,8 @@ struct Waypoint {
     float y;
     float size;
 };
-constexpr Waypoint Way[] = {{800, 892, 1},     {640, 868, 0.86f}, {490, 806, 0.66f},
-                            {424, 736, 0.5f},  {480, 690, 0.36f}, {590, 668, 0.26f},
+constexpr Waypoint Way[] = {{800, 892, 1},     {680, 874, 0.86f}, {560, 816, 0.66f},
+                            {502, 748, 0.46f}, {524, 696, 0.34f}, {590, 668, 0.26f},
                             {600, 646, 0.18f}, {530, 622, 0.11f}, {486, 608, 0.04f}};
 constexpr int Stretches = static_cast<int>(std::size(Way)) - 1;
 constexpr float Bend = 3.0f / Stretches;

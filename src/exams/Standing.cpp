@@ -59,18 +59,28 @@ std::optional<Step> NextStep(const StudentInfoNew& pupil) {
                 SchoolForGrade(EntranceExamGrade(needed))};
 }
 
-std::string WhoIsNearest() {
-    std::optional<Step> nearest;
-    for (const auto& pupil : Pupils()) {
-        const std::optional<Step> step = NextStep(*pupil);
-        if (step && (!nearest || step->knowledge < nearest->knowledge)) nearest = step;
-    }
-    if (!nearest) return "";
-    return nearest->pupil->StudentName + "再学" + std::to_string(nearest->knowledge) + "知识，就够" +
-           engine::NameOf(nearest->school) + "了。";
+std::ptrdiff_t CountReady(int difficulty) {
+    const auto line = static_cast<float>(TermExam(Year(), difficulty).PassLine());
+    return CountPupils([line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > line; });
 }
 
-std::string BeforeTheSchools() {
+constexpr std::array PaperNames{"简单的", "有难度的", "超难的"};
+
+} // namespace
+
+Standing::WayToTheExam Standing::ToTheExam() {
+    float sum = 0;
+    for (const auto& pupil : Pupils()) sum += pupil->Get考试知识();
+    WayToTheExam way{static_cast<int>(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())))};
+    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
+        way.passLine = TermExam(Year(), difficulty).PassLine();
+        way.paper = PaperNames.at(static_cast<std::size_t>(difficulty - 1));
+        if (way.knowledge <= way.passLine) break;
+    }
+    return way;
+}
+
+std::string Standing::BeforeTheSchools() {
     constexpr struct {
         School last;
         const char* words;
@@ -87,30 +97,72 @@ std::string BeforeTheSchools() {
             return school > least && school <= static_cast<int>(way.last);
         });
         least = static_cast<int>(way.last);
-        if (count > 0) groups += "，" + Count(count) + way.words;
+        if (count > 0)
+            groups += "，" + Count(count) + (count == std::ssize(Pupils()) ? "都" : "") + way.words;
     }
-    return "要是今天就中考" + groups + "。" + WhoIsNearest();
+    const bool isAnybodyTaken =
+        CountPupils([](const StudentInfoNew& pupil) { return SchoolToday(pupil) > School::落榜; }) > 0;
+    return "要是今天就中考" + groups + (isAnybodyTaken ? "。" : "。幸好不是今天。");
 }
 
-std::ptrdiff_t CountReady(int difficulty) {
-    const auto line = static_cast<float>(TermExam(Year(), difficulty).PassLine());
-    return CountPupils([line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > line; });
+std::string Standing::WhoIsNearest() {
+    std::optional<Step> nearest;
+    for (const auto& pupil : Pupils()) {
+        const std::optional<Step> step = NextStep(*pupil);
+        if (step && (!nearest || step->knowledge < nearest->knowledge)) nearest = step;
+    }
+    if (!nearest) return "";
+    return nearest->pupil->StudentName + "再学" + std::to_string(nearest->knowledge) + "知识，就够" +
+           engine::NameOf(nearest->school) + "了。";
 }
 
-std::string BeforeThePapers() {
-    constexpr std::array names{"简单的", "有难度的", "超难的"};
-    std::string papers = "期考的卷子，", ready;
+std::string Standing::Papers() {
+    std::string papers = "期考的卷子";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
-        const std::string name = names.at(static_cast<std::size_t>(difficulty - 1));
-        const int line = TermExam(Year(), difficulty).PassLine();
-        papers += name + "要" + std::to_string(line) + (difficulty < TermExam::Hard ? "，" : "知识。");
-        const auto count = CountReady(difficulty);
-        if (count > 0) ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" + name;
+        papers += std::string("，") + PaperNames.at(static_cast<std::size_t>(difficulty - 1)) + "要" +
+                  std::to_string(TermExam(Year(), difficulty).PassLine());
     }
-    return papers + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
+    return papers + "知识。";
 }
 
-} // namespace
+std::string Standing::BeforeThePapers() {
+    std::string ready;
+    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
+        const auto count = CountReady(difficulty);
+        if (count > 0)
+            ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" +
+                     PaperNames.at(static_cast<std::size_t>(difficulty - 1));
+    }
+    return Papers() + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
+}
+
+std::string Standing::AfterLesson(int gained) {
+    if (Year() >= LastYear) return WhoIsNearest();
+    const WayToTheExam way = ToTheExam();
+    const std::string lesson = "全班平均长了" + std::to_string(gained) + "知识，";
+    if (way.knowledge > way.passLine) return lesson + way.paper + "卷子也不怕了。";
+    const bool isFirst = way.paper == PaperNames.front();
+    return lesson + "再有" + std::to_string(way.passLine - way.knowledge + 1) +
+           (isFirst ? "，就不怕" : "，也不怕") + way.paper + "卷子了。";
+}
+
+std::string Standing::NewsOfSchools() {
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    std::string names;
+    School school{};
+    int count = 0;
+    for (const auto& pupil : Pupils()) {
+        const School now = SchoolToday(*pupil);
+        const std::string id = pupil->StudentID + engine::NameOf(now);
+        if (now == School::落榜 || told.New(std::vector{id}).empty()) continue;
+        told.Tell(id);
+        names += (count++ > 0 ? "、" : "") + pupil->StudentName;
+        school = now;
+    }
+    if (count == 0) return "";
+    return count == 1 ? names + "今天够上" + engine::NameOf(school) + "了。"
+                      : names + "，今天都够上更好的学校了。";
+}
 
 std::string Standing::Of(const StudentInfoNew& pupil) {
     if (Year() >= LastYear) {
@@ -130,7 +182,7 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
 }
 
 std::string Standing::OfTheClass() {
-    return Year() >= LastYear ? BeforeTheSchools() : BeforeThePapers();
+    return Year() >= LastYear ? BeforeTheSchools() + WhoIsNearest() : BeforeThePapers();
 }
 
 std::string Standing::ReadyFor(int difficulty) {

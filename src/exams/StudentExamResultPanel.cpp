@@ -6,10 +6,10 @@
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowExamOverPanel.h"
-#include "exams/TermExam.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
+#include "speech/Speech.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -64,11 +64,23 @@ Routine StudentExamResultPanel::Open() {
     co_await Reveal();
 }
 
+std::string StudentExamResultPanel::HowItTakes(ExamRank rank) const {
+    const std::string occasion = "成绩·" + std::string(engine::NameOf(rank));
+    std::vector<std::string> words = Sayings::For(occasion);
+    if (paper != TermExam::Normal) {
+        const auto fitting = Sayings::For(occasion + (paper == TermExam::Easy ? "·简单" : "·超难"));
+        words.insert(words.end(), fitting.begin(), fitting.end());
+    }
+    // Who has passed the hardest paper there is has nothing to be ashamed of.
+    const bool isFeat = paper == TermExam::Hard && rank != ExamRank::不及格;
+    return Sayings::Say(words, isFeat ? std::vector<std::string>{} : SentencesAbout(rank));
+}
+
 Routine StudentExamResultPanel::Reveal() {
     const ExamResult& result = Results()[count];
     const Ref<SoundManager> sounds = SoundManager::Instance();
     const std::string rank = engine::NameOf(result.examRank);
-    const std::string sentence = Sayings::Say(SentencesAbout(result.examRank), "成绩·" + rank);
+    const std::string sentence = HowItTakes(result.examRank);
     Write(Content1,
           result.student->StudentName + "同学" + Expand::Replace(sentence, "他", result.student->Pronoun()));
     Write(Content2, result.Reward != 0 ? "此同学心情" + Expand::valueToString(result.Reward) : "");
@@ -86,6 +98,11 @@ Routine StudentExamResultPanel::Reveal() {
     Change(*result.student, StudentProperty::Diligent, result.FameReward);
     Change(*result.student, StudentProperty::MoodEfficent, result.moodChange);
     co_await NextBtn->FadeIn(0.2f);
+    // Whoever has seen exams knows how to turn a paper.
+    if (Today::Instance()->Timer.AbsuluteYear == 1) co_return;
+    const std::size_t shown = count;
+    co_await Seconds(Speech::ReadingTime(Content1->Object().Get<engine::Text>()->text));
+    if (shown == count) ShowNextStudent();
 }
 
 // Its mood may still be good; just now it thinks of the grade.

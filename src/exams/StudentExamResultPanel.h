@@ -1,8 +1,10 @@
 #pragma once
 
 #include "base/Names.h"
+#include "exams/TermExam.h"
 
 #include <cstddef>
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -11,7 +13,6 @@ class Text;
 class ShowExamOverPanel;
 class SingleStudentResultDisplay;
 class UIAnimation;
-struct ExamResult;
 
 // The papers come back: pupil by pupil the grade, how the child takes it, and what it will do about it.
 class StudentExamResultPanel : public Component {
@@ -26,6 +27,7 @@ public:
     Ref<engine::Text> StampText;
     Ref<UIAnimation> NextBtn;
     Ref<ShowExamOverPanel> showExamOverPanel;
+    TermExam::Difficulty paper = TermExam::Normal;
 
     void SetStudentEventPanel();
     void ShowNextStudent();
@@ -35,6 +37,7 @@ public:
 
 private:
     static const std::vector<ExamResult>& Results();
+    std::string HowItTakes(ExamRank rank) const;
     void Clear();
     void ShowFace(const ExamResult& result);
     Routine Open();

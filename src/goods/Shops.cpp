@@ -167,6 +167,6 @@ void InventoryManager::UseUsableProduct(const Stack& stack) {
     }
     if (!LoseGood(stack, 1)) return;
     Player::Instance()->ActionPointRecover(static_cast<int>(*strength));
-    Tell("体力回复" + effect[1]);
+    Tell("体力恢复" + effect[1]);
     today->AddGlobalTime(GlobalString::吃过零食了, 1);
 }

@@ -124,7 +124,7 @@ void Player::ActionPointRecoverAll() {
 
 void Player::ActionPointRecoverAndDisplay(int value) {
     ActionPointRecover(value);
-    Tell("体力回复" + std::to_string(value) + "点");
+    Tell("体力恢复" + std::to_string(value) + "点");
 }
 
 void Player::ConsumAction(int action) {

@@ -10,7 +10,8 @@ void OpensAtTap::SelectThis() {
     InteractManager::TouchUIObjEvents.Add(this, &OpensAtTap::checkClickThisOrChild);
     // Over its neighbours
     Object().SetSiblingIndex(Object().Parent()->ChildCount());
-    way->Grow(1.15f);
+    restingSize = way->Goal().size;
+    way->Grow(restingSize * 1.15f);
     selectableCover->SetActive(true);
     AllDiscript->OpenBeside(Object());
 }
@@ -20,9 +21,8 @@ void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
 }
 
 void OpensAtTap::CancleThis() {
-    isSelect = false;
+    if (std::exchange(isSelect, false)) way->Grow(restingSize);
     InteractManager::TouchUIObjEvents.Remove(this);
-    way->Grow(1);
     selectableCover->SetActive(false);
     AllDiscript->Object().SetActive(false);
 }

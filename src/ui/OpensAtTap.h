@@ -28,4 +28,5 @@ private:
     void checkClickThisOrChild(SceneObject* touched);
 
     bool isSelect = false;
+    float restingSize = 1;
 };

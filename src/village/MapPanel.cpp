@@ -51,6 +51,9 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
     ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
+    const std::string missing = placeIcon.WhatIsMissing();
+    CurrentTransportation->SetText(missing.empty() ? Transportation()
+                                                   : "<color=brick>" + missing + "</color>");
     ActionPointRequireText->SetActive(true);
     GoButton->SetChosen(true);
     ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));

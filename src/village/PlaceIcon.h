@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
+#include "goods/Good.h"
 
 #include <string>
 
@@ -10,6 +11,9 @@ class PellButton;
 class PlaceIcon : public Component {
 public:
     std::string TargetPlaceName;
+    // What one comes for takes goods of this kind; and what the map says while the teacher has none.
+    ConsumableType takes = ConsumableType::其它;
+    std::string missing;
     // Shown where one wants to go, and where one is.
     Ref<SceneObject> SelectIcon;
     Ref<SceneObject> CharacterIcon;
@@ -19,6 +23,8 @@ public:
     void CancelThis() { SelectIcon->SetActive(false); }
     void PlayerIsHere() { CharacterIcon->SetActive(true); }
     void ResetThis();
+    // Empty when one can go there and begin.
+    std::string WhatIsMissing() const;
 
-    DESCRIBE(PlaceIcon, void, TargetPlaceName, SelectIcon, CharacterIcon, btn)
+    DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, SelectIcon, CharacterIcon, btn)
 };

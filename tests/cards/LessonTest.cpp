@@ -77,7 +77,7 @@ TEST_F(WholeLesson, TellsBeforehandWhatIsCertain) {
         game.MyCommanders.clear();
         for (const char* tool : tools) game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
         Lay(cards);
-        return static_cast<int>(game.GetSurePoints());
+        return static_cast<int>(game.GetSurePoints(game.table.laid));
     };
     const auto helper = Card(9, 7, CardBuff::leadship());
     EXPECT_EQ(foresee({}, {Card(5, 7), Card(5, 9)}), 20 + 24);
@@ -88,6 +88,13 @@ TEST_F(WholeLesson, TellsBeforehandWhatIsCertain) {
     EXPECT_EQ(game.table.laid.front()->Card->cardBuffs.size(), 1u);
     EXPECT_EQ(game.table.AttackTimeRest, 3);
     EXPECT_EQ(game.GetCommanderCardByName("哑铃")->Count, 0);
+    // Other cards than those that lie there
+    Lay({Card(5, 7), Card(5, 9)});
+    const auto other = std::make_shared<DealtCard>(Card(9, 7));
+    game.MyCommanders.clear();
+    EXPECT_EQ(game.GetSurePoints({other}), 7);
+    EXPECT_EQ(game.CurrentCardType, CardType::一对);
+    EXPECT_EQ(game.GetSurePoints(game.table.laid), 20 + 24);
 }
 
 TEST_F(WholeLesson, NoCardIsEverLostOrDoubled) {
@@ -256,6 +263,23 @@ TEST_F(WholeLesson, AnOrderedToolCanBeHadTheNextDay) {
     ASSERT_EQ(roster.UnlockCommanders.size(), 1u);
     EXPECT_TRUE(game.CheckCommanderIsUnlock(roster.UnlockCommanders[0]));
     EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
+}
+
+TEST_F(WholeLesson, WhatHappensInClassWaitsForTheCount) {
+    game.BegginBattle(1, 0);
+    game.table.hand.front()->IsAttachToClassEvent = true;
+    game.UseCard(game.table.hand.front());
+    game.UseCard(game.table.hand.front());
+    auto steps = game.Attack();
+    ASSERT_TRUE(steps);
+    int settled = 0, events = 0;
+    while (const PlayStep* step = steps->Next()) {
+        settled += step->moment == PlayStep::Moment::CardSettles;
+        if (step->moment != PlayStep::Moment::EventComes) continue;
+        EXPECT_EQ(settled, 2);
+        ++events;
+    }
+    EXPECT_EQ(events, 1);
 }
 
 TEST_F(WholeLesson, ADayBringsThreeEventCardsAtMost) {

@@ -70,6 +70,39 @@ TEST_F(PreparingLessons, EachServiceGivesWhatWasPaidFor) {
     }
 }
 
+TEST_F(PreparingLessons, TheFirstToolHelpsWhateverIsPlayedNext) {
+    const auto card = [](int number) {
+        return std::make_shared<DealtCard>(std::make_shared<GameCard>(number, "讲解", 7, CardColor::Red));
+    };
+    const DealtCards pair{card(5), card(5)};
+    const double bare = game.GetSurePoints(pair);
+    std::set<std::string> offered;
+    for (int games = 0; games < 30; ++games) {
+        desk.InitThis();
+        offered.insert(desk.CommanderCardName);
+        game.MyCommanders = {Preparation::OfferedTool()};
+        EXPECT_GT(game.GetSurePoints(pair), bare) << desk.CommanderCardName;
+    }
+    EXPECT_GT(offered.size(), 2u);
+}
+
+TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {
+    Today& today = *Today::Instance();
+    const struct {
+        int year, day;
+        SaverPoint now;
+        int days, lessons;
+    } cases[]{{1, 1, SaverPoint::FreeAcion, 4, 3}, {1, 1, SaverPoint::Morning, 4, 4},
+              {1, 4, SaverPoint::FreeAcion, 4, 1}, {2, 5, SaverPoint::FreeAcion, 4, 0},
+              {2, 7, SaverPoint::FreeAcion, 4, 2}, {3, 5, SaverPoint::FreeAcion, 8, 0}};
+    for (const auto& each : cases) {
+        today.Timer.Year = each.year;
+        today.Timer.Day = each.day;
+        today.CurrentGameStat = each.now;
+        EXPECT_EQ(Preparation::LessonsWithin(each.days), each.lessons) << each.year << " " << each.day;
+    }
+}
+
 TEST_F(PreparingLessons, WhoeverLeavesInTheMiddleFindsTheRest) {
     game.promisedRewards = {{RewardPanelType::SendTwo, 5}, {RewardPanelType::Copy, 5}};
     Reward first(RewardPanelType::SendTwo, 5);
@@ -167,7 +200,7 @@ TEST_F(PreparingLessons, AParcelTellsOfEveryOrderedToolOnce) {
     auto& ordered = StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
     for (int i = 0; i < 8; ++i) ordered.push_back(game.AllCommanders[i]->CommanderCardName);
     std::set<std::shared_ptr<CommanderCard>> told;
-    for (const std::size_t expected : {6u, 2u, 0u}) {
+    for (const std::size_t expected : {4u, 4u, 0u}) {
         const Reward parcel(RewardPanelType::ShowTeachItemReward, 1);
         EXPECT_EQ(parcel.tools.size(), expected);
         told.insert(parcel.tools.begin(), parcel.tools.end());

@@ -366,10 +366,10 @@ TEST_F(Tools, TellWhatTheyDo) {
     };
     EXPECT_EQ(text("对联"), "{结算开始前}，如果卡牌牌型中包含对子，（分数+4）");
     EXPECT_EQ(text("红色粉笔"), "{结算开始前}，[red]颜色的卡牌（倍数+6）");
-    EXPECT_EQ(text("茶壶"), "你每有1次弃牌机会，{结算开始前}，所有卡牌（倍率+2）");
+    EXPECT_EQ(text("茶壶"), "你每有1次弃牌机会，{结算开始前}，所有卡牌（倍数+2）");
     EXPECT_NE(text("风景画").find("（30%）"), std::string::npos);
     EXPECT_EQ(text("自学宝典"), "所有教学牌{准备结算前}，（分数+40），结算区每有一张牌，（分数-8）。");
-    EXPECT_EQ(text("璀璨水晶"), "你每拥有5点[InspoImg]，所有教学牌倍率（提高0.1倍），当前是[自定义词条]。");
+    EXPECT_EQ(text("璀璨水晶"), "你每拥有5点[InspoImg]，所有教学牌倍数（提高0.1倍），当前是[自定义词条]。");
 }
 
 TEST_F(Tools, WorkOnceInAContinuedGame) {

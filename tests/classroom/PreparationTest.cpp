@@ -17,6 +17,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -91,6 +92,28 @@ TEST_F(PreparationOnScreen, EveryRewardIsChosenToItsEnd) {
     EXPECT_EQ(engine::log::ErrorCount(), errors);
 }
 
+TEST_F(PreparationOnScreen, OffersStayInTheirPlacesAndTheHeadlineCountsDown) {
+    game.promisedRewards = {{RewardPanelType::Update3CardType, 5}};
+    RewardPanel::Show(game.promisedRewards.front(), {});
+    play.Wait(2);
+    EXPECT_TRUE(play.Sees("选择3个牌型并升级。"));
+    TapFirst<CardTypeDisplay>();
+    play.Tap("升级");
+    play.Wait(2);
+    EXPECT_TRUE(play.Sees("选择2个牌型并升级。")) << play.Texts();
+    const auto hands = play.GetWorld().Find<RewardPanel>()->CardSlots->GetAllBelow<CardTypeDisplay>();
+    ASSERT_EQ(hands.size(), 5u);
+    for (const CardTypeDisplay* one : hands) {
+        const engine::Rect place = one->Object().RectOnCanvas();
+        EXPECT_LT(std::abs(place.Center().x) + place.Size().x / 2, 960);
+        for (const CardTypeDisplay* other : hands) {
+            if (one == other) continue;
+            const Vec2 apart = place.Center() - other->Object().RectOnCanvas().Center();
+            EXPECT_TRUE(std::abs(apart.x) >= place.Size().x || std::abs(apart.y) >= place.Size().y);
+        }
+    }
+}
+
 TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     game.coinManager.money = 200;
     game.beikeData.HirePosCount = game.beikeData.FusionPosCount = 1;
@@ -101,7 +124,7 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     play.Tap("获取！");
     play.Tap("采用");
     play.Wait(2);
-    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前生效的教学方针有1个") && !play.Sees("获取！"))
+    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前采用的教学方针有1条") && !play.Sees("获取！"))
         << play.Texts();
     play.Tap("刷新");
     play.Wait(1);
@@ -111,6 +134,7 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     play.Wait(0.1f);
     play.Tap("挑牌");
     play.Wait(1.5f);
+    EXPECT_TRUE(play.Sees("不选了，灵感不退"));
     EXPECT_TRUE(play.Sees("从5张教学牌中获得1张") && !play.Sees("添新牌"));
     play.Tap("隐藏");
     EXPECT_FALSE(play.CanTap("凝结")) << "nothing is bought behind a reward";
@@ -144,7 +168,7 @@ TEST_F(PreparationOnScreen, TheDeskHoldsTheBookOfHandsAndAllCards) {
     OpenDesk();
     play.Tap("牌型");
     play.Wait(1);
-    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("LV3") && !play.Sees("今日目录"));
+    EXPECT_TRUE(play.Sees("同花顺") && play.Sees("等级3") && !play.Sees("今日目录"));
     EXPECT_TRUE(play.Sees("分数+" + std::to_string(pair.damageAddition))) << "as on the blackboard";
     play.Tap("回到桌上");
     play.Wait(1);

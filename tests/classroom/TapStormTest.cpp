@@ -18,6 +18,7 @@
 #include "engine/Settings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/GamePlayer.h"
+#include "ui/PellButton.h"
 #include "ui/UIManager.h"
 #include "village/letters/LetterBox.h"
 
@@ -269,7 +270,7 @@ protected:
                 ++rewards;
                 // Unless somebody was quick enough to say that it is not wanted
                 const auto* panel = play.GetWorld().Find<RewardPanel>();
-                if (now.cards == books.cards && !(panel && panel->SkipBtn->IsActive()))
+                if (now.cards == books.cards && !(panel && panel->SkipBtn->Object().IsActive()))
                     throw support::PlayFailure("a reward is lost; one reads:\n" + play.Texts());
             }
             books = now;
@@ -310,7 +311,8 @@ TEST_P(DeskStorm, LosesNeitherAPriceNorAGain) {
         BeginEvening();
         for (int touches = 0; touches < 80; ++touches) {
             // Who does not want a reward loses it on purpose.
-            if (const auto* reward = play.GetWorld().Find<RewardPanel>()) reward->SkipBtn->SetActive(false);
+            if (const auto* reward = play.GetWorld().Find<RewardPanel>())
+                reward->SkipBtn->Object().SetActive(false);
             if (!UIManager::Instance()->CheckExistPanel("BeikePanel")) OpenDesk();
             Touch();
         }

@@ -1,9 +1,11 @@
 // The last days of a class, as the player sees them.
 
+#include "day/Evening.h"
 #include "day/GameManager.h"
 #include "day/UIPanelManager.h"
 #include "engine/Log.h"
 #include "exams/Farewell.h"
+#include "exams/Hopes.h"
 #include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
@@ -172,6 +174,37 @@ TEST_F(Graduation, OneHearsWhatTheNearestSchoolStillAsksFor) {
     EXPECT_TRUE(Standing::OfTheClass().ends_with(first.StudentName + "再学1知识，就够乡镇级普通中学了。"));
     first.Bulb = 4691;
     EXPECT_EQ(Standing::Of(first), "中考能上乡镇级普通中学");
+}
+
+TEST_F(Graduation, TheEveningsTellOfTheSchoolsWhenThereIsNews) {
+    TimeSystem& tomorrow = GameManager::Instance()->Timer;
+    for (const auto& pupil : Pupils()) pupil->Bulb = 0;
+    tomorrow.DayGone();
+    const std::string first = SchoolsTonight();
+    EXPECT_TRUE(
+        first.starts_with("三年以后，他们要去考中学。\n要是今天就中考，六个都还没有学校收。幸好不是今天。\n"))
+        << first;
+    tomorrow.DayGone();
+    EXPECT_EQ(SchoolsTonight(), "");
+    StudentInfoNew& pupil = *Pupils()[2];
+    pupil.Wisdon = 0;
+    pupil.Bulb = 4691;
+    EXPECT_TRUE(SchoolsTonight().starts_with(pupil.StudentName + "今天够上乡镇级普通中学了。\n"));
+    EXPECT_EQ(SchoolsTonight(), "");
+}
+
+TEST_F(Graduation, ANewClassHearsWhatNobodyHasReached) {
+    EXPECT_EQ(HopesForTheClass(), "");
+    for (const auto& pupil : Pupils()) pupil->Wisdon = 0;
+    Pupils()[4]->Wisdon = 9;
+    const std::string hope = Pupils()[4]->StudentName;
+    records.studentMiddleExamResultList.assign(6, {"李响", "Boy1", 20000, 404, School::县级重点中学});
+    EXPECT_EQ(HopesForTheClass(),
+              "上一届走得最远的是李响，去了县级重点中学。市级普通中学，溪边还没有人去过。这六个里，" + hope +
+                  "也许会是头一个。");
+    // A poor class does not make the way shorter.
+    records.studentMiddleExamResultList.resize(12, {"王小", "Boy2", 0, 0, School::落榜});
+    EXPECT_TRUE(HopesForTheClass().starts_with("上一届六个都留在了村里。市级普通中学，"));
 }
 
 TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {

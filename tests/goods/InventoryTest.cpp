@@ -47,7 +47,7 @@ TEST_F(Cupboard, IsSortedByKind) {
     goods.GainGood("白菜", 1);
     goods.GainGood("含羞草", 1);
     goods.GainFish("鲫鱼：1.25");
-    EXPECT_EQ(goods.GetInventory("鲫鱼")->GetGoodAmountStr(), "1.25Kg");
+    EXPECT_EQ(goods.GetInventory("鲫鱼")->GetGoodAmountStr(), "1.25公斤");
     EXPECT_EQ(Owned(ConsumableType::药材), "含羞草 ");
     EXPECT_EQ(Owned(FarmProduceType::鱼类), "鲫鱼 ");
     EXPECT_EQ(Owned(GoodType::农产品), "白菜 鲫鱼 ");

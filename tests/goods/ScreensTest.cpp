@@ -98,7 +98,7 @@ TEST_F(GoodsScreens, TheBackpackFeedsItsOwner) {
     EXPECT_TRUE(play.Sees("大草帽")) << "the newest thing";
     play.Tap("农产品");
     play.Tap("鲫鱼");
-    EXPECT_TRUE(play.Sees("重：1.25Kg"));
+    EXPECT_TRUE(play.Sees("重：1.25公斤"));
     EXPECT_FALSE(play.CanTap("用一个"));
     play.Tap("收藏");
     const std::string treasures = play.Texts();

@@ -237,7 +237,7 @@ TEST_F(StoryTest, EffectsChangeTheLessonAndSayWhatTheyDid) {
         {AllStudentGainStudentBuff, "听雨:PatiainEfficent", "", nullptr},
         {SetPlayCardTimes, "4", "今天你将有4次出牌机会。", "plays 4"},
         {SetDropCardTimes, "3", "", "discards 3"},
-        {AddDropCardTimes, "1", "你本回合弃牌次数+1", "discards 1"},
+        {AddDropCardTimes, "1", "你今天弃牌次数+1", "discards 1"},
         {SetHomeworkNum, "0", "", "homework 0"},
         {MainRolePropertyChange, "Happiness:5", "", nullptr},
     };

@@ -7,6 +7,7 @@
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "support/Viewer.h"
+#include "ui/Explanation.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,7 +32,8 @@ bool IsButton(const SceneObject& object) {
 }
 
 void GatherButtons(const SceneObject& object, const std::string& path, std::vector<std::string>& found) {
-    if (IsButton(object)) found.push_back(path);
+    // What only explains itself waits for a look, not for a press.
+    if (IsButton(object) && !object.Get<Explanation>()) found.push_back(path);
     for (int i = 0; i < object.ChildCount(); ++i) {
         GatherButtons(object.Child(i), path + "/" + object.Child(i).name, found);
     }

@@ -39,6 +39,7 @@ Ref<TeachPanel> support::OpenClassroom() {
     UIManager::Instance()->ShowPanel("Teach_Panel");
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     classroom->StopRoutines();
+    classroom->SitStudentImmediatly();
     return classroom;
 }
 
@@ -52,7 +53,8 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
     LeaveTitle();
     const Ref<TeachPanel> classroom = OpenClassroom();
     if (onBoard) {
-        classroom->blackBorad->Object().SetActive(true);
+        classroom->Start(classroom->TurnToBlackboard(false));
+        play.Wait(1.5f);
         classroom->blackBorad->ShowInClassEvent({onBoard}, {});
     } else {
         StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
@@ -76,7 +78,6 @@ Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     classroom->SitStudentImmediatly();
     classroom->BeggingTeachGame();
     play.ReadAndTap({"#Choice2"});
-    play.ReadAndTap({"确定"});
     play.WaitFor([] { return !CardGameManager::Instance()->table.hand.empty(); }, 10, "no cards are dealt");
     play.Wait(2);
     return classroom;

@@ -99,7 +99,7 @@ TEST_F(PlayerTest, TellsWhatWasGained) {
     player.ActionPointRecoverAndDisplay(10);
     player.GainPlayerPropertyExperience(PlayerPropertyType::厨, 8, true);
     EXPECT_EQ(DialogeManeger::Instance()->RewardStack,
-              (std::vector<std::string>{"名声+30", "名声-20", "获得资金：5", "体力回复10点", "厨艺+8"}));
+              (std::vector<std::string>{"名声+30", "名声-20", "获得资金：5", "体力恢复10点", "厨艺+8"}));
     EXPECT_EQ(player.Fame, 10);
     EXPECT_EQ(player.Money, 305);
     EXPECT_EQ(player.ActionPoint, 110);

@@ -70,7 +70,7 @@ TEST_F(Lake, AFishIsWorthWhatItWeighs) {
     EXPECT_FLOAT_EQ(FishingManager::GetFishPrice("鲫鱼：2.00"), 120);
     EXPECT_EQ(FishingManager::GetFishNutrition("鲫鱼：1.25"), 68); // 68.75
     const std::string text = FishingManager::GetFishDescritption("鲫鱼：1.25");
-    EXPECT_NE(text.find("（重1.25Kg，营养+68）"), std::string::npos) << text;
+    EXPECT_NE(text.find("（重1.25公斤，营养+68）"), std::string::npos) << text;
     // One that was given away without a weight
     EXPECT_EQ(FishingManager::GetFishWeight("鲫鱼"), "0.60");
 }
@@ -176,7 +176,7 @@ TEST_F(HourAtTheLake, CountsFromTheMomentTheCatchIsSeen) {
     tapUntil("带走");
     EXPECT_EQ(SavedStrength(), 85);
     const bool isFish = play.Sees("恭喜！");
-    EXPECT_EQ(isFish, play.Sees("Kg"));
+    EXPECT_EQ(isFish, play.Sees("公斤"));
     EXPECT_NE(isFish, play.Sees("一堆垃圾"));
     EXPECT_EQ(goods.MyInventoryList.back()->GoodName == fishing.CurrentFish, isFish);
     play.Tap("带走");

@@ -182,7 +182,7 @@ TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
         return false;
     });
     Cook("给自己做饭", {"白菜", "豆腐"});
-    play.Until("体力回复：40");
+    play.Until("体力恢复：40");
     play.Tap("开火");
     play.Until("食材数量不够！");
     play.Tap("白菜");
@@ -191,7 +191,7 @@ TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
     EXPECT_EQ(Owned("白菜"), 2);
     play.Tap("土鸡蛋");
     play.Tap("选择");
-    play.Until("体力回复：58");
+    play.Until("体力恢复：58");
     play.Tap("开火");
     play.ReadAndTap({"真香"});
     EXPECT_EQ(player.ActionPoint, 10 + 58 + 10);

@@ -109,7 +109,8 @@ TEST_F(Letters, StoriesAreToldInTheirOrderAndNothingTwice) {
     std::size_t written = 0;
     for (const Writer& writer : Box().Writers) {
         for (const MainLetter& letter : writer.LetterList)
-            written += letter.letterType == LetterType::主线 || letter.letterType == LetterType::随机;
+            written += letter.letterType == LetterType::主线 ||
+                       (letter.letterType == LetterType::随机 && letter.Order == 0);
     }
     Player::Instance()->Fame = 10000;
     std::map<std::string, int> days;
@@ -117,15 +118,26 @@ TEST_F(Letters, StoriesAreToldInTheirOrderAndNothingTwice) {
         for (const std::string& letter : Morning(day))
             EXPECT_TRUE(days.emplace(letter, day).second) << letter;
     }
-    EXPECT_EQ(days.size(), written);
     for (const Writer& writer : Box().Writers) {
-        int last = 0;
+        // The days of the story's letters; before the first one nobody knows the writer.
+        std::vector<int> story{0};
         for (const MainLetter& letter : writer.LetterList) {
             if (letter.letterType != LetterType::主线) continue;
-            EXPECT_GT(days[letter.Content], last) << letter.letterName;
-            last = days[letter.Content];
+            EXPECT_GT(days[letter.Content], story.back()) << letter.letterName;
+            story.push_back(days[letter.Content]);
+        }
+        for (const MainLetter& letter : writer.LetterList) {
+            if (letter.letterType != LetterType::随机) continue;
+            const bool isPassing = letter.Order > 0;
+            written += isPassing && days.contains(letter.Content);
+            if (isPassing && !days.contains(letter.Content)) continue;
+            if (story.size() > 1) EXPECT_GT(days[letter.Content], story[1]) << letter.letterName;
+            if (isPassing)
+                EXPECT_LT(days[letter.Content], story[static_cast<std::size_t>(letter.Order)])
+                    << letter.letterName;
         }
     }
+    EXPECT_EQ(days.size(), written);
 }
 
 TEST_F(Letters, StoriesWaitForTheirTime) {
@@ -172,7 +184,7 @@ TEST_F(Letters, WhatIsAnsweredComesBackAfterAPause) {
     Open("写回信");
     Open(option.OptionName);
     Open("寄出去");
-    play.Until("呼~回信写好啦，希望对方能尽快收到。");
+    play.Until("呼～回信写好啦，希望对方能尽快收到。");
     play.Restart();
     play.Continue();
     EXPECT_EQ(Morning(2), Names{option.letter.Content});

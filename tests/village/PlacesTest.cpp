@@ -139,6 +139,26 @@ TEST(Places, ABicycleShortensTheWay) {
     }
 }
 
+TEST(Places, TheMapSaysWhatAWayIsForNothingWithout) {
+    support::GamePlayer play;
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    const struct {
+        const char *place, *missing, *good;
+    } cases[] = {{"湖边", "钓鱼要鱼饵", "蚯蚓"}, {"山脚", "上山要干粮", "糍粑"}};
+    for (const auto& [place, missing, good] : cases) {
+        for (const bool isEquipped : {false, true}) {
+            if (isEquipped) InventoryManager::Instance()->GainGood(good, 1);
+            UIPanelManager::Instantce->ShowMapPanel();
+            play.Tap(place);
+            play.Wait(0.5f);
+            EXPECT_EQ(play.Sees(missing), !isEquipped) << play.Texts();
+            EXPECT_EQ(play.Sees("当前交通工具"), isEquipped);
+            play.Tap("#Close");
+            play.Wait(1);
+        }
+    }
+}
+
 TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
     support::GamePlayer play;
     GameSceanManager& places = *GameSceanManager::Instance();

@@ -29,6 +29,14 @@ namespace {
 constexpr const char* SeenToday = "已经看过灵感广告！";
 constexpr Vec2 BelowThePurse{0, -150};
 
+// Days without a lesson are told of, so that nobody buys them unawares.
+std::string HowLong(const Artifact& policy) {
+    const int lessons = Preparation::LessonsWithin(policy.ExistDay);
+    const std::string days = "剩余" + std::to_string(policy.ExistDay) + "天";
+    if (lessons == 0) return days + "，都不上课";
+    return lessons < policy.ExistDay - 1 ? days + "，只帮得上" + std::to_string(lessons) + "天的课" : days;
+}
+
 } // namespace
 
 void Beike_Panel::OnEnter(ContextPtr context) {
@@ -92,8 +100,8 @@ void Beike_Panel::ShowOffers() {
     if (!policy) return;
     artifactPicture->sprite = ArtifactDisplay::PictureOf(*policy);
     artifactContinueTimeText->SetText(policy->ArtifactName);
-    artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>剩余" +
-                                  std::to_string(policy->ExistDay) + "天</color>");
+    artifactWords->SetTextWithImg(policy->ArtifactDiscript + "\n<color=brook>" + HowLong(*policy) +
+                                  "</color>");
 }
 
 void Beike_Panel::Order(BeikeAction action) {

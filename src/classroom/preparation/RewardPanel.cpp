@@ -23,6 +23,11 @@ using Deed = Reward::Deed;
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
 constexpr float HandGap = 564;
+// More hands than that lie in two rows, so that each can be read.
+constexpr std::size_t MostHandsInARow = 3;
+constexpr float HandRowGap = 346;
+constexpr float SizeInTwoRows = 0.88f;
+constexpr float TwoRowsLowerBy = 36;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
 
@@ -45,7 +50,8 @@ void RewardPanel::OnEnter(ContextPtr context) {
     const Deed deed = reward->GetDeed();
     commanderZone->Object().SetActive(deed == Deed::Take);
     fusionBtn->Object().SetActive(deed == Deed::Fuse);
-    SkipBtn->SetActive(deed != Deed::Look);
+    SkipBtn->Object().SetActive(deed != Deed::Look);
+    SkipBtn->SetText(reward->isPaid ? "不选了，灵感不退" : "不选了");
     ComfirmBtn->SetActive(deed == Deed::Look);
     if (deed == Deed::Look) SoundManager::Instance()->PlaySound("拆包裹", 0.8f);
     LayOut();
@@ -57,7 +63,8 @@ void RewardPanel::LayOut() {
     const SceneObject& source = reward->GetDeed() == Deed::Gain || !reward->tools.empty() ? *Box : *Deck;
     const float widest = !reward->cards.empty() ? CardGap : !reward->hands.empty() ? HandGap : SheetGap;
     const std::size_t count = reward->cards.size() + reward->hands.size() + reward->tools.size();
-    gap = std::min(widest, CardSlots->Size().x / static_cast<float>(std::max<std::size_t>(1, count)));
+    inARow = reward->hands.empty() ? count : std::min(count, MostHandsInARow);
+    gap = std::min(widest, CardSlots->Size().x / static_cast<float>(std::max<std::size_t>(1, inARow)));
     size = gap / widest;
 
     AddCards(reward->cards);
@@ -109,8 +116,14 @@ CardDisplay& RewardPanel::AddCard(std::shared_ptr<DealtCard> card) {
 }
 
 Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
-    const float fromMiddle = static_cast<float>(index) - static_cast<float>(offers.size() - 1) / 2;
-    return {.place = {fromMiddle * gap, 0}, .size = size};
+    const std::size_t row = index / inARow, rows = (offers.size() - 1) / inARow + 1;
+    const std::size_t neighbours = std::min(inARow, offers.size() - row * inARow);
+    const auto fromMiddle = [](std::size_t place, std::size_t places) {
+        return static_cast<float>(place) - static_cast<float>(places - 1) / 2;
+    };
+    const Vec2 place{fromMiddle(index % inARow, neighbours) * gap, fromMiddle(row, rows) * -HandRowGap};
+    if (rows == 1) return {.place = place, .size = size};
+    return {.place = place - Vec2{0, TwoRowsLowerBy}, .size = SizeInTwoRows};
 }
 
 Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {
@@ -154,7 +167,7 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
     default:
         FlyAway(*view, *Deck);
     }
-    CloseWhenOver(1);
+    GoOnOrClose(1);
 }
 
 void RewardPanel::copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy) {
@@ -175,7 +188,7 @@ void RewardPanel::FlyAway(CardDisplay& view, const SceneObject& place) {
 void RewardPanel::updateCardType(CardTypeDisplay* view) {
     if (!reward->Choose(view->cardtype)) return;
     view->Start(view->UpdateDisplay());
-    CloseWhenOver(1.5f);
+    GoOnOrClose(1.5f);
 }
 
 void RewardPanel::GainItem(ToolOffer* offer) {
@@ -183,7 +196,7 @@ void RewardPanel::GainItem(ToolOffer* offer) {
     if (!reward->Choose(offer->display->commanderCard())) return;
     commanderZone->AddCardDisplay(*offer->display);
     offer->Object().Destroy();
-    CloseWhenOver(1.5f);
+    GoOnOrClose(1.5f);
 }
 
 void RewardPanel::SelectCardToFusion(CardDisplay* view) {
@@ -211,7 +224,7 @@ void RewardPanel::ComfirmFusion() {
 
 Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     fusionBtn->Object().SetActive(false);
-    SkipBtn->SetActive(false);
+    SkipBtn->Object().SetActive(false);
     isClosing = true;
     const auto isPart = [this](CardDisplay* view) {
         return std::ranges::find(FusionCards, Ref(view)) != FusionCards.end();
@@ -239,10 +252,11 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     fusionBtn->uiAnimator->FadeIn();
 }
 
-void RewardPanel::CloseWhenOver(float wait) {
-    if (!reward->IsOver() || isClosing) return;
+void RewardPanel::GoOnOrClose(float wait) {
+    if (!reward->IsOver()) return Content->SetText(reward->Content());
+    if (isClosing) return;
     isClosing = true;
-    SkipBtn->SetActive(false);
+    SkipBtn->Object().SetActive(false);
     Start(DoClose(wait));
 }
 

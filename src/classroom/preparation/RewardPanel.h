@@ -31,7 +31,7 @@ public:
     Ref<CommanderZone> commanderZone;
     Ref<PellButton> fusionBtn;
     Ref<UIAnimation> LightAnimation;
-    Ref<SceneObject> SkipBtn;
+    Ref<PellButton> SkipBtn;
     Ref<SceneObject> ComfirmBtn;
     // Everything but a cover, which stays while the rest is hidden to look at what lies beneath.
     Ref<SceneObject> Go;
@@ -72,13 +72,14 @@ private:
     CardDisplay& AddCard(std::shared_ptr<DealtCard> card);
     void FlyAway(CardDisplay& view, const SceneObject& place);
     // Once all is chosen, the rest goes back and the screen closes.
-    void CloseWhenOver(float wait);
+    void GoOnOrClose(float wait);
     Routine DoClose(float wait);
 
     std::optional<Reward> reward;
     PellFramworkEvent<> endEvent;
     std::vector<Ref<Glide>> offers;
     float gap = 0, size = 1;
+    std::size_t inARow = 1;
     std::vector<Ref<CardDisplay>> FusionCards;
     bool isClosing = false;
 };

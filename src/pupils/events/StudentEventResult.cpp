@@ -41,7 +41,7 @@ std::string ChangeCount(EventLesson& lesson, const StudentEventEffect& effect) {
         return {};
     case AddDropCardTimes:
         lesson.AddDropCardTimeRest(*count);
-        return "你本回合弃牌次数" + Expand::valueToString(*count);
+        return "你今天弃牌次数" + Expand::valueToString(*count);
     default:
         lesson.SetTodayHomeWorkNum(*count);
         return {};

@@ -158,7 +158,7 @@ void FoodBox::UpdateDisplay() {
 
 void FoodBox::ShowEffect() {
     if (CurrentCookingMode == CookingMode::自己吃) {
-        FoodEffectText->text = "体力回复：" + std::to_string(meal.Strength()) + "\n厨艺+" +
+        FoodEffectText->text = "体力恢复：" + std::to_string(meal.Strength()) + "\n厨艺+" +
                                std::to_string(meal.CookingSkillGain);
         StudentEffect->text.clear();
         return;

@@ -13,6 +13,14 @@ const std::vector<Writer>& Writers() {
     return LetterBox::Instance()->Writers;
 }
 
+// A letter between those of the story comes when its writer is no stranger any more, and not after the one
+// that it names as its order: until then the writer still lives as it tells.
+bool FitsTheStory(const MainLetter& letter, const Writer& writer, int next) {
+    const bool hasStory = std::ranges::find(writer.LetterList, LetterType::主线, &MainLetter::letterType) !=
+                          writer.LetterList.end();
+    return (!hasStory || next > 1) && (letter.Order == 0 || next <= letter.Order);
+}
+
 } // namespace
 
 void LetterCommander::SendLetter(Letter letter) {
@@ -53,7 +61,8 @@ void LetterCommander::SendTodayLetter() {
                 SendLetter(letter);
                 return MakeLetterProcess(writer.WriterName);
             }
-            if (letter.letterType == LetterType::随机 && !CheckRandomLetter(letter.letterName))
+            if (letter.letterType == LetterType::随机 && !CheckRandomLetter(letter.letterName) &&
+                FitsTheStory(letter, writer, next))
                 candidates.push_back(&letter);
         }
     }

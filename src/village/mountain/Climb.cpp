@@ -243,10 +243,10 @@ Climb::Gain Climb::DoClimbMountainEffect(const std::string& effect) {
             words = "获得以下物品";
         } else if (const int value = engine::ReadNumber<int>(parts[1]).value_or(0); parts[0] == "体力") {
             Player::Instance()->ActionPointRecover(value);
-            words = "登山体力回复" + std::to_string(value);
+            words = "登山体力恢复" + std::to_string(value);
         } else if (parts[0] == "爬山经验") {
             Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, value, false);
-            words = "爬山经验+" + std::to_string(value);
+            words = "登山经验+" + std::to_string(value);
         }
         // Two goods are announced once.
         if (!gain.words.ends_with(words)) gain.words += (gain.words.empty() ? "" : ",") + words;

@@ -230,7 +230,7 @@ void ClimbMountainPanel::ShowGoDownMountain() {
     goDownMountainPanel->SetThis(
         "你目前所在的海拔高度为" + std::to_string(climb.CurrentAltitude) + "m，需要消耗" +
             std::to_string(need) + "点体力下山。你目前还剩" + std::to_string(climb.Margin() + need) +
-            "点爬山体力。",
+            "点登山体力。",
         InColor(climb.Margin() < 0 ? "persimmon" : "darkLeaf", Climb::RiskOf(climb.Margin())));
 }
 

@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
+#include "goods/MeasureWord.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -55,7 +56,7 @@ void Activity::李二狗问收获() {
     const std::string good = parts.at(0);
     const int amount = std::stoi(parts.at(1));
     const int worth = InventoryManager::Instance()->GetGood(good)->Price * amount;
-    TellAndOffer("李二狗问收获", parts[1] + "个" + good,
+    TellAndOffer("李二狗问收获", parts[1] + MeasureWord(good) + good,
                  {{"购买", 0, static_cast<int>(static_cast<float>(worth) * 1.4f),
                    [good, amount] { SellMountainGoods(good, amount); }},
                   {"算了"}});
