@@ -215,7 +215,7 @@ void UIPanelManager::ShowVisitStudentPanel() {
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }
-    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeIn();
+    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeInWithin(0.5f);
     UpdateVisitStudentPanel();
 }
 

@@ -120,7 +120,7 @@ void LoadGamePanel::SetDestopAgree(bool on) {
 bool LoadGamePanel::HasAgreed() {
     if (PlatformLogin::Instance()->CheckAgree2()) return true;
     UIManager::Instance()->ShowWarning("请认真阅读下方协议，打钩同意方能进入游戏！");
-    Start(Tips->Shake(0.5f, 2, 5));
+    Start(Tips->ShakeSideways(0.5f, 10, 10));
     return false;
 }
 

@@ -42,7 +42,7 @@ void UIPanelManager::ShowTheRestNormalUI() {
     const Ref<GameManager> game = GameManager::Instance();
     if (game->ThisWorldType == GameWorld::ShortTimeWorld) return game->ShortTimeWorldEnd();
     BottemLeft->SetActive(true);
-    NormalUI->FadeIn();
+    NormalUI->FadeInWithin(0.5f);
     ToprightUI->FadeIn();
     game->SetActionAdsBtn();
 }

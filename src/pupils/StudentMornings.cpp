@@ -82,6 +82,8 @@ void StudentAndCourseManager::LoadEvents() {
     IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
     GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
+    engine::log::Warning("一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件");
+    engine::log::Warning("一共有" + std::to_string(MorningLateEvents.size()) + "个迟到事件");
 }
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
@@ -169,11 +171,6 @@ std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, b
     }
     const std::string name = Expand::GetRandomOne(names);
     return name.empty() || name.starts_with("《") ? name : "《" + name + "》";
-}
-
-std::string StudentAndCourseManager::CountEvents() const {
-    return "一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件\n一共有" +
-           std::to_string(MorningLateEvents.size()) + "个迟到事件";
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(

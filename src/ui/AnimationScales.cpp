@@ -243,6 +243,7 @@ Routine UIAnimation::JellyEffectAndDestroy(float duration, float force) {
 }
 
 Routine UIAnimation::JerryAndShadowEffect(Action endEvent) {
+    if (!Object().IsActive()) co_return;
     SceneObject& copy = Object().Copy(*Object().Parent());
     copy.arranged = false;
     copy.SetSiblingIndex(Object().SiblingIndex() - 1);
@@ -277,6 +278,14 @@ Routine UIAnimation::Shake(float duration, float degrees, int swings) {
         const float left = 1 - progress.Share();
         const float swing = Wave(static_cast<float>(swings) * progress.Share());
         tilt.To(tilt.Rest() + Vec3{0, 0, degrees * left * swing});
+    }
+}
+
+Routine UIAnimation::ShakeSideways(float duration, float distance, int swings) {
+    Lead way(place);
+    for (Progress progress(duration); progress.Next(); co_await NextStep()) {
+        const float swing = Wave(static_cast<float>(swings) * progress.Share());
+        way.To(way.Rest() + Vec2{distance * (1 - progress.Share()) * swing, 0});
     }
 }
 

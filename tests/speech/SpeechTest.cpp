@@ -120,7 +120,7 @@ TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     player.Wait(0.6f);
     player.Tap("知道了");
     player.WaitFor([&] { return IsOver(); }, 2, "the news does not end");
-    player.Until("(农+5,名声+2,白菜+1)");
+    player.Until("(农+5，名声+2，白菜+1)");
     player.Wait(8);
     manager->ShowDialogueAndShowReward(WordType::Myword, "睡觉", "我");
     Read("睡觉");
@@ -220,11 +220,11 @@ TEST_F(SpeechTest, TooManyChoicesShowTheFirst) {
 
 TEST_F(SpeechTest, AVillagerShowsHowCloseOneIs) {
     DialogeManeger::FavouriteRelationship = [](const std::string& villager) {
-        return villager == "刘大妈" ? std::optional(37) : std::nullopt;
+        return villager == "刘大妈" ? "37/60" : "";
     };
     manager->TalkedToVillager.Add([this](const std::string& villager) { diary.push_back(villager); });
     manager->ShowDialogue(WordType::Character, "吃了吗", "刘大妈", Note("then"));
-    player.Until("好感度：37");
+    player.Until("好感度：37/60");
     Read("吃了吗");
     player.WaitFor([&] { return IsOver(); }, 2, "she does not stop");
     EXPECT_EQ(diary, (Lines{"then", "刘大妈"}));

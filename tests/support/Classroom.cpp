@@ -39,6 +39,7 @@ Ref<TeachPanel> support::OpenClassroom() {
     UIManager::Instance()->ShowPanel("Teach_Panel");
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     classroom->StopRoutines();
+    classroom->SitStudentImmediatly();
     return classroom;
 }
 

@@ -51,6 +51,8 @@ struct Character {
 
     // Grows as far as the friendship has come. The next line tells about it.
     void GainRelationship(int value);
+    // "12/30": how close they are, and how close they can be until they become closer friends
+    std::string HowClose() const;
     // It goes no further until the two become closer friends.
     bool IsRelationshipUpdate() const;
     CharacterSaver Save() const;

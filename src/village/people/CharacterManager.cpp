@@ -38,10 +38,9 @@ void CharacterManager::Init() {
     WorldActivities::Instance()->LoadWorldActivitiesSetting();
     DialogeManeger::Instance()->TalkedToVillager = {
         this, [](const std::string& name) { Today::Instance()->BroadcastMissionEvent("和npc对话:" + name); }};
-    DialogeManeger::FavouriteRelationship = [](const std::string& name) -> std::optional<int> {
+    DialogeManeger::FavouriteRelationship = [](const std::string& name) {
         const auto villager = Instance()->GetCharacter(name);
-        if (!villager || !villager->IsFavorite) return std::nullopt;
-        return villager->Relationship;
+        return villager && villager->IsFavorite ? villager->HowClose() : "";
     };
     AchivementManager::Counters["博爱"] = [] {
         int friends = 0, all = 0;
