@@ -199,7 +199,7 @@ void ChattingWithStudentPanel::RevealTopic(ChattingEventType topic) {
     if (found == favourites.end() || found->second == 1 || !RandomTool::CheckRandom(0.5f)) return;
     found->second = 1;
     ShowFindEffectiveTopicPanel->SetActive(true);
-    ShowFindEffectTopicText->SetText("聊到“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
+    ShowFindEffectTopicText->SetText("在“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
                                      currentChattingStudent->StudentName + "同学似乎很喜欢谈这个话题。");
     SetChattingTips();
 }

@@ -219,7 +219,7 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     EXPECT_TRUE(revision->CheckGainScoreOver());
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
-    EXPECT_TRUE(play.Sees("教学分数:20/263"));
+    EXPECT_TRUE(play.Sees("教学分数：20/263"));
     classroom->classOverPanel->ShowClassOverPanel();
     play.Until("今日教学分数+348");
 }
@@ -244,7 +244,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     classroom->classOverPanel->ShowClassOverPanel();
     EXPECT_FALSE(play.CanTap("下课"));
     play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
-    for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2,好感度+0"s,
+    for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2，好感度+0"s,
                                      "+" + engine::FixedText(seat->BultGain, 0)})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_TRUE(play.Sees("痛苦面具"));

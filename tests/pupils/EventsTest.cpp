@@ -198,7 +198,7 @@ TEST_F(Events, WhatAScreenCannotShowIsReportedWithItsLine) {
          ":4: the wheel can hardly show more"},
         {"雨_InClassEvent", scene + free + "  * 主角心情 +3\n",
          ":3: MainRolePropertyChange Happiness:+3: this does nothing"},
-        {"雨_InClassEvent", scene + free + "  * 全班心情 +30\n", "Happiness:+30: at most 10"},
+        {"雨_InClassEvent", scene + free + "  * 全班心情 +30\n", "Happiness:+30: at most 13"},
         {"雨_InClassEvent", scene + free + "  * 获得 彩虹 1\n", "GainItem 彩虹:1: there is no such good"},
         {"GiveHomeWorkEvent", scene + free + "- 听雨\n  只在 开放了八节课\n  好。\n",
          ":6: no choice of these events can have a 只在"},

@@ -53,7 +53,8 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
     LeaveTitle();
     const Ref<TeachPanel> classroom = OpenClassroom();
     if (onBoard) {
-        classroom->blackBorad->Object().SetActive(true);
+        classroom->Start(classroom->TurnToBlackboard(false));
+        play.Wait(1.5f);
         classroom->blackBorad->ShowInClassEvent({onBoard}, {});
     } else {
         StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();

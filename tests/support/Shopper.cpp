@@ -55,6 +55,10 @@ float Shopper::ExpectedLesson(const CommanderCards& tools) {
            (1 + WorthOfADiscard * static_cast<float>(rules.DropCardTimeTotal()));
 }
 
+bool Shopper::HasRoom() const {
+    return game.CaculateCurrentCommander() < Today::Instance()->gameConst.MaxCommanderCapacityTotal();
+}
+
 Shopper::Row Shopper::BestRowWith(const std::shared_ptr<CommanderCard>& tool) {
     Row best;
     const auto consider = [&](CommanderCards tools) {
@@ -96,9 +100,10 @@ bool Shopper::BuyTool() {
 bool Shopper::BuyReward() {
     using enum BeikeAction;
     for (const BeikeAction action : {RandomGainTeachItem, UpgradeCardType, Train, Copy, Send}) {
-        const bool saves = KnowsTheGame(teacher) && action != RandomGainTeachItem;
-        if (!Preparation::IsOffered(action) ||
-            !game.coinManager.CanAfford(Preparation::PriceOf(action) + (saves ? Savings : 0)))
+        const bool isTool = action == RandomGainTeachItem;
+        const int savings = KnowsTheGame(teacher) && !isTool ? Savings : 0;
+        if (!Preparation::IsOffered(action) || (isTool && !KnowsTheGame(teacher) && !HasRoom()) ||
+            !game.coinManager.CanAfford(Preparation::PriceOf(action) + savings))
             continue;
         const auto reward = Preparation::Order(action);
         if (!reward) continue;

@@ -24,6 +24,8 @@ private:
     };
 
     float Now() { return ExpectedLesson(game.MyCommanders); }
+    // For a usual tool, without selling another one
+    bool HasRoom() const;
     // With the tool in it, instead of another one when there is no room.
     Row BestRowWith(const std::shared_ptr<CommanderCard>& tool);
     // Sells what has no place in the row. False, and nothing has happened, when the row is hardly better.
