@@ -107,7 +107,7 @@ GameCards CardsToTrain(const CardBuff& word) {
 
 // As many as can be read at once; the others wait for the next time.
 CommanderCards OrderedTools() {
-    constexpr std::ptrdiff_t MostInAParcel = 6;
+    constexpr std::ptrdiff_t MostInAParcel = 4;
     std::vector<std::string>& names =
         StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
     const auto end = names.begin() + std::min(std::ssize(names), MostInAParcel);

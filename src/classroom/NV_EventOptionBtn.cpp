@@ -30,7 +30,9 @@ void NV_EventOptionBtn::ShowLuck(const std::string& needed, const StudentInfoNew
                                                                          : LostField;
     }
     Luck->Object().SetActive(true);
-    Luck->words = "转盘上有0到7，加上好感度加成，要大于" + needed + "。";
+    const bool isRange = needs.size() > 1;
+    Luck->words = "转盘上有0到7，加上好感度加成，要大于" + std::to_string(needs.front()) +
+                  (isRange ? "到" + std::to_string(needs.back()) + "里的一个数。" : "。");
     PropertyDetactRequire->SetText(RoulettePanel::ChanceInWords(needs, pupil));
 }
 

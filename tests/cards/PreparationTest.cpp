@@ -200,7 +200,7 @@ TEST_F(PreparingLessons, AParcelTellsOfEveryOrderedToolOnce) {
     auto& ordered = StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName;
     for (int i = 0; i < 8; ++i) ordered.push_back(game.AllCommanders[i]->CommanderCardName);
     std::set<std::shared_ptr<CommanderCard>> told;
-    for (const std::size_t expected : {6u, 2u, 0u}) {
+    for (const std::size_t expected : {4u, 4u, 0u}) {
         const Reward parcel(RewardPanelType::ShowTeachItemReward, 1);
         EXPECT_EQ(parcel.tools.size(), expected);
         told.insert(parcel.tools.begin(), parcel.tools.end());
