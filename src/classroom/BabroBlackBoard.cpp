@@ -43,8 +43,12 @@ void BabroBlackBoard::ShowEvents(std::vector<std::shared_ptr<StudentEvent>> even
 }
 
 void BabroBlackBoard::ShowSelectCourseNumEvent() {
-    ShowEvents({StudentAndCourseManager::Instance()->selectSelectCourseEvent()},
-               {playCardsArea.Get(), &PlayCardsArea::BegginBattle});
+    In_classEventWindows->InitEventBox();
+    SwichToInClassEventWindows({this, [this] {
+                                    In_classEventWindows->AskForPlays(
+                                        StudentAndCourseManager::Instance()->selectSelectCourseEvent(),
+                                        {playCardsArea.Get(), &PlayCardsArea::BegginBattle});
+                                }});
 }
 
 void BabroBlackBoard::ShowInClassEvent(PellFramworkEvent<> endEvents) {

@@ -186,7 +186,7 @@ bool CardAreas::CheckIsUseThisCard() const {
 }
 
 void CardAreas::PrepareToUseCard(CardDisplay& card) {
-    CardGameManager::Instance()->UseCard(card.Dealt());
+    if (!askedFor || card.Dealt() == askedFor) CardGameManager::Instance()->UseCard(card.Dealt());
 }
 
 void CardAreas::LetGo() {

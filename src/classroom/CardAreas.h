@@ -24,6 +24,8 @@ public:
     Ref<SceneObject> CardGeneratePoint;
     Ref<SceneObject> DropCardArea;
     Ref<PlayCardsArea> playCardsArea;
+    // The guide wants this one to be changed: no other is laid down, and nothing is played.
+    std::shared_ptr<DealtCard> askedFor;
 
     // The card on screen; nothing while it has not been dealt yet.
     CardDisplay* Find(const DealtCard& card) const;

@@ -285,7 +285,8 @@ void CardDisplay::PointerClicked() {
     SoundManager::Instance()->PlayComfirmSound();
     if (cardStat == CardStat::InDisplay || ClickEvent) return Select(!isSelected);
     CardGameManager& game = *CardGameManager::Instance();
-    if (cardStat == CardStat::InHand) game.UseCard(dealt);
+    if (cardStat == CardStat::InHand)
+        cardAreas ? cardAreas->PrepareToUseCard(*this) : void(game.UseCard(dealt));
     if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
 }
 

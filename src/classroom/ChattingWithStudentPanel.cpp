@@ -221,7 +221,7 @@ void ChattingWithStudentPanel::ChattingEnd() {
                 Sayings::Say({"谈话结束了，希望[同学]"
                               "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？"},
                              "谈话以后");
-            SayMyself(Expand::Replace(thought, "[同学]", name), [name] {
+            SayAside(Expand::Replace(thought, "[同学]", name), [name] {
                 Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();
             });

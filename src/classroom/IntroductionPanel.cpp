@@ -1,30 +1,32 @@
 #include "classroom/IntroductionPanel.h"
 
-#include "engine/Pointer.h"
 #include "engine/Tweens.h"
+#include "speech/Speech.h"
+#include "ui/Hurry.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(IntroductionLine)
 
-Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines) {
-    const engine::Pointer& pointer = GetWorld().Get<engine::Pointer>();
-    for (std::size_t i = 0; i < lines.size(); ++i) {
-        CardAreaCover->SetActive(true);
+Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines,
+                                              std::function<bool()> isDone) {
+    CardAreaCover->SetActive(!isDone);
+    for (std::size_t i = 0; i < lines.size() && !(isDone && isDone()); ++i) {
         if (currentLine) currentLine->Object().SetActive(false);
         currentLine = lines[i];
         PellText& words = *currentLine->Words;
         words.SetText(std::to_string(i + 1) + "、" + words.GetText());
         LightUp(*currentLine->Hole);
-        co_await currentLine->Object().Get<UIAnimation>()->FadeIn(0.3f);
-        if (currentLine->Click) {
-            co_await Seconds(0.2f);
-            while (!pointer.IsHeld()) co_await NextStep();
-        } else {
-            words.uiAnimator->BegginContinuousAni(UpdateAnimationType::文字从前到后跳动);
-            CardAreaCover->SetActive(false);
-        }
+        Start(currentLine->Object().Get<UIAnimation>()->FadeIn(0.3f));
+        const Started reading = Start(WaitOrTouch(Speech::ReadingTime(words.GetText())));
+        while (reading.IsRunning() && !(isDone && isDone())) co_await NextStep();
     }
+}
+
+Routine IntroductionPanel::LetDo(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone) {
+    co_await showContenOneByOne(lines, isDone);
+    currentLine->Words->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字从前到后跳动);
+    while (!isDone()) co_await NextStep();
 }
 
 void IntroductionPanel::LightUp(const SceneObject& hole) {

@@ -2,6 +2,7 @@
 
 #include "ui/PellPanel.h"
 
+#include <functional>
 #include <vector>
 
 class PellText;
@@ -11,10 +12,8 @@ class IntroductionLine : public Component {
 public:
     Ref<PellText> Words;
     Ref<SceneObject> Hole;
-    // Asks for a tap; not where the player has something to do.
-    Ref<SceneObject> Click;
 
-    DESCRIBE(IntroductionLine, void, Words, Hole, Click)
+    DESCRIBE(IntroductionLine, void, Words, Hole)
 };
 
 // Guides through a screen: it lights what it speaks of and lets nothing else be touched.
@@ -23,15 +22,18 @@ public:
     Ref<UIAnimation> cover;
     // The light: as large as the hole in the cover
     Ref<SceneObject> currentHole;
-    // Catches every tap while there is something to read.
+    // Catches every tap while there is only something to read.
     Ref<SceneObject> CardAreaCover;
     std::vector<Ref<IntroductionLine>> step1Texts;
 
     DESCRIBE(IntroductionPanel, PellPanel, cover, currentHole, CardAreaCover, step1Texts)
 
 protected:
-    // The last line stays, for the player to do what it says.
-    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines);
+    // Each line passes once it was read, or at a tap. Whoever has done meanwhile what they are about has
+    // heard enough.
+    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone = {});
+    // The last one stays until the player has done what it asks for.
+    Routine LetDo(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone);
 
     Ref<IntroductionLine> currentLine;
 

@@ -246,8 +246,8 @@ std::string NewTeachProcessDisplay::WhatIsNext() {
 
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
-    SayMyself(WhatIsNext(), {this, [this] {
-                                 teachPanel->SelectCourse(
-                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-                             }});
+    SayAside(WhatIsNext(), {this, [this] {
+                                teachPanel->SelectCourse(
+                                    {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                            }});
 }

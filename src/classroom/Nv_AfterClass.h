@@ -20,6 +20,10 @@ public:
     Ref<SceneObject> TalkBtn;
     Ref<SceneObject> LessonsBtn;
     Ref<SceneObject> OutsideActivityBtn;
+    // What the board asks, and what is said about each plan
+    Ref<PellText> Title;
+    std::vector<Ref<PellText>> PlanWords;
+    Ref<PellText> FreePrice;
     // What they cost
     Ref<PellText> TalkPrice;
     Ref<PellText> LessonPrice;
@@ -49,16 +53,17 @@ public:
     void ComfirmStudentActiviy();
     void Cancel();
 
-    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, TalkPrice, LessonPrice,
-             GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons, SelectChattingTarget,
-             SelectLessonsTarget, SelectOutsideActivity, FreeActivity, ComfirmStudentActiviy, Cancel)
+    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, Title, PlanWords, FreePrice,
+             TalkPrice, LessonPrice, GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons,
+             SelectChattingTarget, SelectLessonsTarget, SelectOutsideActivity, FreeActivity,
+             ComfirmStudentActiviy, Cancel)
 
 private:
     // What each day begins the afternoon with
     void ShowFirstDay();
     void ExplainActivities();
     void FindGoods();
-    void ShowFoundGoods();
+    void ShowSecondDay();
     void ShowFirstAfternoon();
     bool HasGoodsToFind() const;
 

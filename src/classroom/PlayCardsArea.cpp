@@ -47,6 +47,7 @@ constexpr CardType LeastOfGreatHands = CardType::葫芦;
 } // namespace
 
 void PlayCardsArea::BegginBattle() {
+    hasBegun = true;
     CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
     if (CardGame().table.isIntroductionMode)
         UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
@@ -68,7 +69,7 @@ void PlayCardsArea::EachStep() {
     ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
     if (isSelecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
-    LeftBtn->interactable = !table.laid.empty();
+    LeftBtn->interactable = !table.laid.empty() && !cardAreas->askedFor;
     RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
     WhyNoPlay->SetActive(!LeftBtn->interactable);
     WhyNoDiscard->SetActive(!RightBtn->interactable);
@@ -141,6 +142,7 @@ ScoreDisplay& PlayCardsArea::Score() const {
 }
 
 std::string PlayCardsArea::WhatToDo() const {
+    if (!hasBegun) return "";
     const int plays = CardGame().table.AttackTimeRest;
     const double missing = teachPanel->newTeachProcessDisplay->PointsMissing();
     if (plays > 0 && teachPanel->teachMode == TeachMode::Course && IsSmallHandEnough(missing))
@@ -179,6 +181,7 @@ void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effec
 }
 
 void PlayCardsArea::Attack() {
+    if (cardAreas->askedFor) return;
     std::optional<PlaySteps> steps = CardGame().Attack();
     if (!steps) return;
     totals.clear();

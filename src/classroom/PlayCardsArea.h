@@ -162,6 +162,8 @@ private:
     void MakeSelectable();
     void SelectNewCard(CardDisplay* card);
 
+    // The teacher knows how much is taught today.
+    bool hasBegun = false;
     bool areButtonsShown = false;
     std::optional<CardType> shownType;
     std::optional<std::size_t> shownCards;

@@ -1,16 +1,23 @@
 #include "classroom/QuillIntroduction.h"
 
 #include "cards/CardGameManager.h"
+#include "classroom/CardAreas.h"
+#include "classroom/CardDisplay.h"
 #include "classroom/ClassAlarm.h"
-#include "day/UIPanelManager.h"
 #include "engine/Settings.h"
 #include "ui/UIAnimation.h"
+
+#include <algorithm>
 
 COMPONENT(QuillIntroduction)
 
 namespace {
 
 constexpr const char* SeenKey = "IsFirstTimeBeggingTeach1";
+
+CardTable& Table() {
+    return CardGameManager::Instance()->table;
+}
 
 } // namespace
 
@@ -21,8 +28,7 @@ bool QuillIntroduction::WasSeen() {
 void QuillIntroduction::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     cover->Object().SetActive(false);
-    UIPanelManager::Instantce->ShowInductionPanel("今天是你第一次上课（打牌），首先，来个新手教程吧。",
-                                                  {this, &QuillIntroduction::Step1});
+    Step1();
 }
 
 void QuillIntroduction::Step1() {
@@ -30,7 +36,7 @@ void QuillIntroduction::Step1() {
 }
 
 Routine QuillIntroduction::Teach() {
-    const CardTable& table = CardGameManager::Instance()->table;
+    const CardTable& table = Table();
     co_await ShowStep1();
     co_await ShowStep2();
     CloseStep2();
@@ -38,22 +44,21 @@ Routine QuillIntroduction::Teach() {
     while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
     if (table.AttackTimeRest > 0 && table.DropCardTimeRest > 0) {
         co_await ShowStep3();
-        co_await showContenOneByOne(Step4Contents);
+        // The cards are the player's again.
+        co_await showContenOneByOne(Step4Contents, [] { return !Table().laid.empty(); });
     }
     ExistTeachMode();
 }
 
 Routine QuillIntroduction::ShowStep1() {
+    while (Table().hand.empty()) co_await NextStep();
     cover->FadeIn();
-    co_await showContenOneByOne(step1Texts);
-    while (!CardGameManager::Instance()->table.CheckCardSlotIsFull()) co_await NextStep();
+    co_await LetDo(step1Texts, [] { return Table().CheckCardSlotIsFull(); });
 }
 
 Routine QuillIntroduction::ShowStep2() {
-    co_await showContenOneByOne(step2Contents);
-    const CardTable& table = CardGameManager::Instance()->table;
-    const int plays = table.AttackTimeRest;
-    while (table.AttackTimeRest == plays) co_await NextStep();
+    co_await LetDo(step2Contents,
+                   [plays = Table().AttackTimeRest] { return Table().AttackTimeRest != plays; });
 }
 
 void QuillIntroduction::CloseStep2() {
@@ -62,14 +67,19 @@ void QuillIntroduction::CloseStep2() {
 }
 
 Routine QuillIntroduction::ShowStep3() {
+    while (Table().GetEmptyCardSlotNum() > 0) co_await NextStep();
+    const auto isFive = [](const auto& card) { return card->Card->CardNo == 5; };
+    const auto five = std::ranges::find_if(Table().hand, isFive);
+    const Ref<CardAreas> cards = GetWorld().Find<CardAreas>();
+    if (five != Table().hand.end()) cards->askedFor = *five;
     cover->FadeIn();
-    co_await showContenOneByOne(step3contents);
-    const CardTable& table = CardGameManager::Instance()->table;
-    const int chances = table.AttackTimeRest + table.DropCardTimeRest;
-    while (table.AttackTimeRest + table.DropCardTimeRest == chances) co_await NextStep();
+    co_await LetDo(step3contents,
+                   [discards = Table().DropCardTimeRest] { return Table().DropCardTimeRest != discards; });
+    cards->askedFor = nullptr;
 }
 
 void QuillIntroduction::ExistTeachMode() {
+    GetWorld().Find<CardAreas>()->askedFor = nullptr;
     GetWorld().Get<engine::Settings>().SetInteger(SeenKey, 1);
     CardGameManager::Instance()->ExistIntroductionMode();
     uiAnimator->FadeOutAndDestroy();

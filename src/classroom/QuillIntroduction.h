@@ -28,6 +28,6 @@ private:
     Routine ShowStep2();
     // The play, and whatever it leads to, is watched without a word.
     void CloseStep2();
-    // Another play, or a discard
+    // A card is changed, and no other one than the guide speaks of.
     Routine ShowStep3();
 };

@@ -31,6 +31,17 @@
 
 COMPONENT(TeachPanel)
 
+namespace {
+
+// In every other year the office has said it already.
+std::string WordsBeforeTheExam() {
+    const char* occasion = "准备试卷";
+    if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::Say(Sayings::For(occasion));
+    return Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, occasion);
+}
+
+} // namespace
+
 void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
     afterClass->isOlder = saved && saved->isOlder;
@@ -109,27 +120,25 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayMyself(
-            Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, "准备试卷"),
-            {this, &TeachPanel::BeggingExam});
+        return SayAside(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
             Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
-            "今天是期末考试前最后一天，你将带领同学们进行复习。；复习的游戏模式和正常上课不一样，不需要选择"
-            "课程。；每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
-            "复习奖励，和你当前的课程进度有关。；总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
+            "今天是期末考试前最后一天，你将带领同学们进行复习。复习的游戏模式和正常上课不一样，不需要选择"
+            "课程。每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
+            "复习奖励，和你当前的课程进度有关。总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
             "期末复习提示");
     case TimeProcess::中考前一天:
         return BegginReview(
             Sayings::Say({"时间过得飞快，明天就是中考了，该开始带同学们复习了。"}, "中考复习"),
-            "明天就是中考了，你将带领同学们进行复习。；和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
+            "明天就是中考了，你将带领同学们进行复习。和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
-        SayMyself(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
-                                "今天的课程是时候开始了。"},
-                               "上课"),
-                  {this, &TeachPanel::BeggingTeachGame});
+        SayAside(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
+                               "今天的课程是时候开始了。"},
+                              "上课"),
+                 {this, &TeachPanel::BeggingTeachGame});
     }
 }
 
@@ -137,13 +146,13 @@ void TeachPanel::BegginWithNewCourse() {
     const bool isFirst =
         StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
     const std::string words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
-                                        "；对了，想想先给同学们上哪门课吧。"
+                                        "对了，想想先给同学们上哪门课吧。"
                                       : Sayings::Say({"上个课程学完了，该选择一门新课程了呢。"}, "选新课");
     const auto begin = [this] {
-        SayMyself(Sayings::Say({"就先上这门课吧，既然选好了，现在就正式开始上课吧！"}, "定新课"),
-                  {this, &TeachPanel::BeggingTeachGame});
+        SayAside(Sayings::Say({"就先上这门课吧，既然选好了，现在就正式开始上课吧！"}, "定新课"),
+                 {this, &TeachPanel::BeggingTeachGame});
     };
-    SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
+    SayAside(words, {this, [this, begin] { SelectCourse({this, begin}); }});
 }
 
 void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
@@ -153,10 +162,10 @@ void TeachPanel::BegginReview(const std::string& words, const std::string& guide
         GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
         BeggingTeachGame();
     };
-    SayMyself(words, {this, [this, guide, guideKey, begin] {
-                          if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
-                          UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
-                      }});
+    SayAside(words, {this, [this, guide, guideKey, begin] {
+                         if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
+                         UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
+                     }});
 }
 
 void TeachPanel::SelectCourse(PellFramworkEvent<> comfirm) {
@@ -189,19 +198,12 @@ void TeachPanel::MoveSeats(bool atDesks) {
 
 Routine TeachPanel::DoBegginTeachGame() {
     co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
-    if (QuillIntroduction::WasSeen()) {
-        blackBorad->ShowSelectCourseNumEvent();
-    } else {
-        ExplainPlays();
-    }
+    if (!QuillIntroduction::WasSeen()) ExplainPlays();
+    blackBorad->ShowSelectCourseNumEvent();
 }
 
 void TeachPanel::ExplainPlays() {
-    UIPanelManager::Instantce->ShowInductionPanel(
-        "上课就是出牌：挑几张教学牌放上黑板，出一次牌，就讲一段课。；上课以前，先安排好今天一共出几次牌。这几"
-        "次是一"
-        "整天的：一门课讲完了还有剩，就接着讲下一门。",
-        {blackBorad.Get(), &BabroBlackBoard::ShowSelectCourseNumEvent});
+    SayAside("今天是你第一次上课（打牌），先来个新手教程吧。");
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {

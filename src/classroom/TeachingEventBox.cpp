@@ -1,5 +1,7 @@
 #include "classroom/TeachingEventBox.h"
 
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/ClassEventOption.h"
 #include "classroom/RoulettePanel.h"
@@ -8,7 +10,9 @@
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/OutcomeLine.h"
 #include "pupils/events/StudentEvent.h"
+#include "speech/Speech.h"
 #include "teacher/Player.h"
+#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -19,9 +23,35 @@
 
 COMPONENT(TeachingEventBox)
 
+namespace {
+
+constexpr int DaysToLearn = 3;
+constexpr const char* WhatPlaysAre = "出一次牌，讲一段课。讲完一门还有剩，接着讲下一门。"
+                                     "省下的体力，放学后下地、钓鱼、搬书都用得上。";
+
+// The saved game notes which answer was given last; they always ask for the same.
+const std::string UsualAnswer = "出牌的打算：";
+
+std::vector<std::string>& Notes() {
+    return CardGameManager::Instance()->OneGameDataPool;
+}
+
+void NoteAnswer(std::ptrdiff_t number) {
+    std::erase_if(Notes(), [](const std::string& note) { return note.starts_with(UsualAnswer); });
+    Notes().push_back(UsualAnswer + std::to_string(number));
+}
+
+bool IsUsual(std::size_t number) {
+    return std::ranges::find(Notes(), UsualAnswer + std::to_string(number)) != Notes().end();
+}
+
+} // namespace
+
 void TeachingEventBox::InitEventBox() {
     StopRoutines();
     Content->ClearText();
+    Tip->ClearText();
+    isAboutPlays = false;
     for (const Ref<ClassEventOption>& option : eventOptions) option->Object().SetActive(false);
     mainEvents.clear();
     NextEventBtn->Object().SetActive(false);
@@ -39,6 +69,11 @@ void TeachingEventBox::ShowEvents(const std::vector<std::shared_ptr<StudentEvent
                          [](const auto& event) { return event != nullptr; });
     if (mainEvents.empty()) return Finish();
     ShowNextEvent();
+}
+
+void TeachingEventBox::AskForPlays(const std::shared_ptr<StudentEvent>& question, PellFramworkEvent<> end) {
+    isAboutPlays = true;
+    ShowEvents({question}, std::move(end));
 }
 
 void TeachingEventBox::ShowNextEvent() {
@@ -63,6 +98,12 @@ Routine TeachingEventBox::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
         SoundManager::Instance()->PlayAppearSound();
         Start(eventOptions[i]->uianimator->FadeIn(0.08f));
     }
+    if (isAboutPlays) {
+        if (Today::Instance()->Timer.AbsoluteDay <= DaysToLearn) Tip->SetText(WhatPlaysAre);
+        for (std::size_t i = 0; i < shown; ++i) {
+            if (IsUsual(i)) eventOptions[i]->MouseUpThis();
+        }
+    }
     if (event->HasResult) {
         for (const StudentEventEffect& effect : event->eventEffects) StudentEventResult::DoEffect(effect);
     }
@@ -71,6 +112,10 @@ Routine TeachingEventBox::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
 
 void TeachingEventBox::ShowOptionResult(std::shared_ptr<StoryOption> option) {
     for (const Ref<ClassEventOption>& each : eventOptions) each->SetInteractable(false);
+    if (const auto* question = dynamic_cast<const StudentEvent*>(currentStoryEventElement.get());
+        question && isAboutPlays) {
+        NoteAnswer(std::ranges::find(question->storyOptions, option) - question->storyOptions.begin());
+    }
     Player::Instance()->ActionPoint -= option->ActionConsum;
     ShowStoryEventElement(option->GetNextElement());
 }
@@ -109,6 +154,7 @@ void TeachingEventBox::ConditioncCheckFinish(bool pass) {
 }
 
 void TeachingEventBox::HideOptions() {
+    Tip->ClearText();
     for (const Ref<ClassEventOption>& option : eventOptions) {
         option->SetInteractable(false);
         if (option->Object().IsActive()) option->uianimator->FadeOutAndSetFalse();
@@ -133,12 +179,21 @@ Routine TeachingEventBox::AddResultLine(std::string line) {
 
 void TeachingEventBox::OfferToGoOn() {
     if (blackBoard) blackBoard->ReduceInClassEventNum();
+    if (isAboutPlays) {
+        Start(GoOnByItself());
+        return;
+    }
     const bool isLast = mainEvents.empty();
     NextEventBtn->Object().SetActive(true);
     NextEventBtn->SetText(isLast ? "确定" : "下一个事件");
     NextEventBtn->RemoveAndAddOnClickEvent(
         {this, isLast ? &TeachingEventBox::Finish : &TeachingEventBox::ShowNextEvent});
     NextEventBtn->uiAnimator->FadeIn();
+}
+
+Routine TeachingEventBox::GoOnByItself() {
+    co_await WaitOrTouch(Speech::ReadingTime(Content->GetText()));
+    Finish();
 }
 
 void TeachingEventBox::Finish() {

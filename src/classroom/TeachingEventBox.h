@@ -25,6 +25,8 @@ public:
     Ref<SceneObject> ResultContent;
     // No event shows more choices than there are here.
     std::vector<Ref<ClassEventOption>> eventOptions;
+    // What a choice is good for, where there is room beside them
+    Ref<PellText> Tip;
     Ref<PellButton> NextEventBtn;
     Ref<BabroBlackBoard> blackBoard;
 
@@ -35,6 +37,8 @@ public:
 
     void InitEventBox();
     void ShowEvents(const std::vector<std::shared_ptr<StudentEvent>>& events, PellFramworkEvent<> end);
+    // How much is taught today. Yesterday's answer is marked, and what comes of it passes by itself.
+    void AskForPlays(const std::shared_ptr<StudentEvent>& question, PellFramworkEvent<> end);
     void ShowNextEvent();
     void ShowMainEvent(std::shared_ptr<StudentEvent> event);
     void ShowOptionResult(std::shared_ptr<StoryOption> option);
@@ -43,8 +47,8 @@ public:
     void CheckCondition(int needValue);
     void ConditioncCheckFinish(bool pass);
 
-    DESCRIBE(TeachingEventBox, void, Content, ResultContentPrefabs, ResultContent, eventOptions, NextEventBtn,
-             blackBoard)
+    DESCRIBE(TeachingEventBox, void, Content, ResultContentPrefabs, ResultContent, eventOptions, Tip,
+             NextEventBtn, blackBoard)
 
 private:
     Routine DoShowMainEvent(std::shared_ptr<StudentEvent> event);
@@ -54,5 +58,8 @@ private:
     void ClearResults();
     // An event is over: on to the next one, or to what follows the last.
     void OfferToGoOn();
+    Routine GoOnByItself();
     void Finish();
+
+    bool isAboutPlays = false;
 };

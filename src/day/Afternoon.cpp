@@ -60,7 +60,7 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [] {
-            SayMyself(
+            SayAside(
                 Sayings::Say({"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"}, "补课以后"),
                 [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         },
@@ -82,14 +82,14 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayMyself(Sayings::Say({"呼～～一把老骨头了还和孩子们课外活动……可累死我了。；"
-                                    "这下今天的工作就全部结束了，去找找其他事情干吧。"},
-                                   "活动以后"),
-                      [OutsideActivityName] {
-                          Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
-                          UIPanelManager::Instantce->ShowTheRestNormalUI();
-                          UIPanelManager::Instantce->SaveFreeTime();
-                      });
+            SayAside(Sayings::Say({"呼～～一把老骨头了还和孩子们课外活动……可累死我了。；"
+                                   "这下今天的工作就全部结束了，去找找其他事情干吧。"},
+                                  "活动以后"),
+                     [OutsideActivityName] {
+                         Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
+                         UIPanelManager::Instantce->ShowTheRestNormalUI();
+                         UIPanelManager::Instantce->SaveFreeTime();
+                     });
         },
         lines, BlackCoverType::课外运动);
 }

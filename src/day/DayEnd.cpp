@@ -132,10 +132,11 @@ void GameManager::SetMorning() {
 
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
-    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天)
-        afterwards = [news = WhatTheYearIsAbout(), afterwards] { SayMyself(news, afterwards); };
-    UIPanelManager::Instantce->ShowDayInformPanel(words,
-                                                  [afterwards] { Instance()->GiveYearlyGift(afterwards); });
+    const Action giveGift = [afterwards] { Instance()->GiveYearlyGift(afterwards); };
+    const bool isNewYear = Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
+    UIPanelManager::Instantce->ShowDayInformPanel(words, [giveGift, isNewYear] {
+        isNewYear ? SayMyself(Instance()->WhatTheYearIsAbout(), giveGift) : giveGift();
+    });
 }
 
 void GameManager::GiveYearlyGift(Action afterwards) {
@@ -156,9 +157,9 @@ std::string GameManager::SelectDayBegginWords() const {
     using Sayings::Say;
     switch (Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::第一年第一天:
-        return "今天是正式成为老师的第一天，要打起精神来啊。；希望能给孩子们留下一个好印象。";
+        return "今天是正式成为老师的第一天，要打起精神来啊。希望能给孩子们留下一个好印象。";
     case TimeProcess::新游戏第一天:
-        return Say({"假期结束了，该回到工作状态才行。；不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
+        return Say({"假期结束了，该回到工作状态才行。不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
     case TimeProcess::新学年第一天:
         return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
     case TimeProcess::临近考试:
@@ -172,11 +173,13 @@ std::string GameManager::SelectDayBegginWords() const {
                     "嗐，中考快到了，准备要和这一届孩子离别了啊……"},
                    "早晨·临近中考");
     case TimeProcess::考试日:
+        // In every other year it is said in class.
+        if (Timer.AbsuluteYear % 2 == 0) return Say(Sayings::For("早晨·考试日"));
         return Say({"今天是考试日，一个学期的工作结束了，希望孩子们考个不错的成绩。"}, "早晨·考试日");
     case TimeProcess::假期第一天:
         return Say({"今天是假期第一天，好好放松一下自己吧。"}, "早晨·假期");
     case TimeProcess::假期最后一天:
-        return Say({"今天是假期最后一天了，明天又要见到孩子们了。；不知道他们有没有好好用功学习。"},
+        return Say({"今天是假期最后一天了，明天又要见到孩子们了。不知道他们有没有好好用功学习。"},
                    "早晨·假期最后一天");
     default: {
         std::vector<std::string> words{"又是新的一天，提提神赶紧准备去上课吧。",
@@ -219,16 +222,16 @@ void GameManager::NewGameYearSet() {
 }
 
 void GameManager::NewGameYearBeggin(bool IsEnd) {
-    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。；"
-                                     "你可以继续游戏，去达成更高的成就。；"
+    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。"
+                                     "你可以继续游戏，去达成更高的成就。"
                                      "也可以选择另开存档，去挑战更好的结局。；"
-                                     "想另开的时候，打开设置，点“重新开始”。；"
+                                     "想另开的时候，打开设置，点“重新开始”。"
                                      "那么，新的学年开始了，来看看你的新同学吧！"
-                                   : "全新的学年开始了，你将迎来一批新学生。；"
+                                   : "全新的学年开始了，你将迎来一批新学生。"
                                      "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；" +
                                          WhatStays() +
-                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；"
-                                         "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；"
+                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。"
+                                         "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！"
                                          "那么，来看看你的新同学吧！";
     ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
     SaverManager::Instance()->SaverCurrentGameData();

@@ -31,7 +31,6 @@
 
 namespace {
 
-const std::string FirstFreeTime = "放学后";
 constexpr int StepsUntilRest = 30;
 constexpr float FieldFadeTime = 0.3f;
 const std::string SpecialFood = "军用干粮";
@@ -106,12 +105,10 @@ void UIPanelManager::FreeActivity() {
                          Director().SaveFreeTime();
                      },
                      [] {
-                         std::vector<std::string>& said = Today::Instance()->HasTalkList;
-                         if (std::ranges::find(said, FirstFreeTime) != said.end())
-                             return Director().ShowTheRestNormalUI();
-                         said.push_back(FirstFreeTime);
-                         SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。",
-                                   [] { Director().ShowTheRestNormalUI(); });
+                         // Later the goodbyes say it.
+                         if (Today::Instance()->Timer.AbsoluteDay == 1)
+                             SayAside("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。");
+                         Director().ShowTheRestNormalUI();
                      });
 }
 
@@ -124,7 +121,7 @@ Routine UIPanelManager::DoGoToFarm() {
     OpenScreen<FarmPanel>(Object()).SetFarmPanel();
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
     if (!Today::Instance()->IsFirstTimeToFarm) co_return;
-    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！；你可以在这里种上各种各样的作物并收获！；"
+    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！你可以在这里种上各种各样的作物并收获！"
                        "那么，这些种子送给你，亲自体验一下吧！",
                        GiveFirstSeeds);
 }
@@ -154,7 +151,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
     const auto climb = [](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
-            return SayMyself("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
+            return SayAside("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
         Director().VeryLongTimeActivity(
             {}, {},
             [food, name] {
@@ -210,8 +207,8 @@ void UIPanelManager::ShowVisitStudentPanel() {
     bool& isKnown = Today::Instance()->IsFirstTimeToMedicalRoom;
     if (!std::exchange(isKnown, true)) {
         ShowInductionPanel(
-            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
-            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。；那么，先给毫无准备"
+            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。当有学生来访时，你可以在右边看到来访学生"
+            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。那么，先给毫无准备"
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }

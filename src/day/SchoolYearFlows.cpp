@@ -51,8 +51,8 @@ void UIPanelManager::ExamOver() {
             const Action goOn = [] { Director().ShowTheRestNormalUI(); };
             // The first holidays are explained; later the teacher knows them.
             if (Today::Instance()->Timer.AbsuluteYear > 1)
-                return SayMyself(Sayings::Say({"考试结束了，同学们都回家了，假期开始了呀。"}, "放假"), goOn);
-            Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。；接下来两天你"
+                return SayAside(Sayings::Say({"考试结束了，同学们都回家了，假期开始了呀。"}, "放假"), goOn);
+            Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。接下来两天你"
                                           "可以不用上课，随心所欲做自己想做的"
                                           "事情。享受假期吧！",
                                           goOn);

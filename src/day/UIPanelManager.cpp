@@ -18,6 +18,7 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <ranges>
 
@@ -112,6 +113,7 @@ void UIPanelManager::ShowSettingPanel() {
 }
 
 void UIPanelManager::ShowDayEndPanel() {
+    if (LetterBox::Instance()->RemindOfLetters()) return;
     OpenScreen<DayEndPanel>(Object()).ShowThis();
 }
 

@@ -73,10 +73,9 @@ void ExamPanel::ExamPareare() {
 Routine ExamPanel::ChooseDifficulty() {
     co_await Seconds(1);
     co_await blackBoard->MoveInFixDistance(MoveInDerection::从上, 0.4f, 300);
-    co_await ExamDificutyText->TapTextCoroutine(
+    ExamDificutyText->SetText(
         "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
-        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。",
-        true);
+        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。");
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
     ClassKnowledge->SetText(WhatTheClassKnows());
@@ -116,7 +115,7 @@ Routine ExamPanel::DoExamBeggin() {
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();
-    SayMyself(Sayings::Say({"考试结束了，该把卷子收上来了……"}, "收卷子"), {this, &ExamPanel::CollectPapers});
+    SayAside(Sayings::Say({"考试结束了，该把卷子收上来了……"}, "收卷子"), {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {
@@ -159,8 +158,8 @@ void ExamPanel::CollectPapers() {
             panel->ExameScean->sprite = panel->AfterExamSprite;
         },
         [panel = Ref<ExamPanel>(this)] {
-            SayMyself(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
-                      {&*panel, &ExamPanel::ShowResults});
+            SayAside(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
+                     {&*panel, &ExamPanel::ShowResults});
         });
 }
 

@@ -9,6 +9,7 @@
 #include "pupils/events/Sayings.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
+#include "speech/Speech.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -97,6 +98,11 @@ Routine StudentExamResultPanel::Reveal() {
     Change(*result.student, StudentProperty::Diligent, result.FameReward);
     Change(*result.student, StudentProperty::MoodEfficent, result.moodChange);
     co_await NextBtn->FadeIn(0.2f);
+    // Whoever has seen exams knows how to turn a paper.
+    if (Today::Instance()->Timer.AbsuluteYear == 1) co_return;
+    const std::size_t shown = count;
+    co_await Seconds(Speech::ReadingTime(Content1->Object().Get<engine::Text>()->text));
+    if (shown == count) ShowNextStudent();
 }
 
 // Its mood may still be good; just now it thinks of the grade.

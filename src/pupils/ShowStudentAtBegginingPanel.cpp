@@ -1,6 +1,7 @@
 #include "pupils/ShowStudentAtBegginingPanel.h"
 
 #include "day/UIPanelManager.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "pupils/NewStudentInfoDetail.h"
@@ -10,6 +11,7 @@
 #include "pupils/StudentQualityPanel.h"
 #include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
+#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -27,7 +29,20 @@ void NewPupilPhoto::Show(const StudentInfoNew& pupil) {
 }
 
 void ShowStudentAtBegginingPanel::ShowAllInduction() {
-    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，来认识一下你接下来的学生吧。");
+    Start(WalkIn());
+}
+
+// The teacher's own thought has time to be read meanwhile.
+Routine ShowStudentAtBegginingPanel::WalkIn() {
+    inductionBox->UIanimator->Object().SetActive(false);
+    const Ref<SceneObject> row = standing->Find("Row");
+    for (SceneObject* child : row->Children()) child->GetOrAdd<engine::CanvasGroup>().alpha = 0;
+    for (int i = 0; i < row->ChildCount(); ++i) {
+        UIAnimation& legs = row->Child(i).GetOrAdd<UIAnimation>();
+        legs.Start(legs.MoveInFixDistance(MoveInDerection::从左, 0.6f, 500));
+        co_await WaitOrTouch(0.5f);
+    }
+    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。首先，来认识一下你接下来的学生吧。");
 }
 
 void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {
@@ -52,8 +67,8 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
     for (const Ref<NewPupilPhoto>& photo : photos) photo->Object().SetActive(false);
     standing->SetActive(true);
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
-    SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
-              [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
+    SayAside("感觉都是些好孩子呢。那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
+             [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
 }
 
 // Whoever presses on while the card still appears sees the rest of it at once.
@@ -63,8 +78,11 @@ Routine ShowStudentAtBegginingPanel::ShowCard(std::shared_ptr<StudentInfoNew> pu
     for (const Ref<UIAnimation>& part : ContentAnimator) part->Object().SetActive(false);
     if (!ShowStudentAnimator->Object().IsActive())
         co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
-    for (const Ref<UIAnimation>& part : ContentAnimator) co_await part->FadeIn(IsContinue ? 0 : 0.4f);
-    newStudentInfoDetail->qualityPanel->ShowFirstQuality();
+    for (const Ref<UIAnimation>& part : ContentAnimator) {
+        part->Object().SetActive(true);
+        if (auto* qualities = part->Object().Get<StudentQualityPanel>()) qualities->ShowFirstQuality();
+        co_await part->FadeIn(IsContinue ? 0 : 0.4f);
+    }
 }
 
 Routine ShowStudentAtBegginingPanel::ShowPhotos() {

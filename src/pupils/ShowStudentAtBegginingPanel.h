@@ -58,6 +58,7 @@ public:
              ContentAnimator, standing, photos, ShowCurrentNoText, button, Continue, LookAt, Leave)
 
 private:
+    Routine WalkIn();
     Routine ShowPhotos();
     Routine ShowCard(std::shared_ptr<StudentInfoNew> pupil);
 

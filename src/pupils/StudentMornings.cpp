@@ -32,7 +32,10 @@ Events Fitting(const StudentInfoNew& pupil, const Events& events) {
 // but never another one's.
 Events StoriesLeftFor(const StudentInfoNew& pupil, const Events& events) {
     Events left, own;
+    const std::vector<SingleStudentEvent>& today = StudentAndCourseManager::Instance()->MorningStudentEvents;
     for (const auto& event : Fitting(pupil, events)) {
+        // Somebody else comes in with it this morning.
+        if (std::ranges::find(today, event, &SingleStudentEvent::studentEvent) != today.end()) continue;
         const auto lived = [&](const StudentInfoNew& each) {
             return std::ranges::find(each.MyStories, event->EventID) != each.MyStories.end();
         };
@@ -121,9 +124,12 @@ void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
         if (!record.todayIsAbsence) present.push_back(pupil);
     }
     for (const auto& pupil : present) NoteForParents(*pupil);
-    for (const auto& pupil : present)
+    for (const auto& pupil : present) {
+        // Who is ill has been asked about that, and has run after nobody's opera on the way.
+        if (pupil->medicalRecord.healthStat != StudentHealthStat::健康) continue;
         AddMorningEvent(StoriesLeftFor(*pupil, OfRank(MorningLateEvents, pupil->TodayLateEvent)), pupil,
                         told);
+    }
     if (TodayHomeworkNum() <= 0) return;
     for (const auto& pupil : present)
         AddMorningEvent(StoriesLeftFor(*pupil, OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent)), pupil,

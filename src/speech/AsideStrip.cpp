@@ -1,10 +1,12 @@
 #include "speech/AsideStrip.h"
 
 #include "engine/CanvasGroup.h"
+#include "engine/Characters.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "speech/DialogeManeger.h"
 #include "speech/Speech.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 
 #include <algorithm>
@@ -21,20 +23,23 @@ constexpr float FadeTime = 0.25f;
 constexpr Vec2 RoomForSpeech{0, 176};
 constexpr float StepsAside = 16;
 
-void ShowText(PellText& text, const std::string& words) {
-    text.Object().SetActive(!words.empty());
-    text.SetText(words);
-    text.Object().SetSizeDelta({text.Object().SizeDelta().x, text.GetTextHeight()});
+bool FitsBehind(const std::string& words, const std::string& page) {
+    constexpr int most = 64;
+    return engine::CountCharacters(words + page) <= most;
 }
 
 } // namespace
 
 void AsideStrip::Tell(const std::string& words, const std::string& gains, std::vector<SpritePointer> goods) {
-    if (!words.empty()) {
-        for (const std::string& page : Speech::Pages(words)) coming.emplace_back().words = page;
+    const std::size_t waiting = coming.size();
+    for (const std::string& page : Speech::Pages(words)) {
+        if (coming.size() == waiting || !FitsBehind(coming.back().words, page)) coming.emplace_back();
+        coming.back().words += page;
     }
-    if (gains.empty()) return;
-    if (words.empty()) coming.emplace_back();
+    if (gains.empty()) {
+        if (words.empty()) coming.pop_back();
+        return;
+    }
     coming.back().gains = gains;
     coming.back().goods = std::move(goods);
 }
@@ -48,14 +53,16 @@ void AsideStrip::ShowNext() {
     const Aside aside = std::move(coming.front());
     coming.pop_front();
     Body->SetActive(true);
-    ShowText(*Words, aside.words);
-    ShowText(*Gains, aside.gains);
+    Words->SetText(aside.words);
+    Gains->SetText(aside.gains);
+    FitHeight({Words, Gains});
     for (std::size_t i = 0; i < Goods.size(); ++i) {
         const bool isGained = i < aside.goods.size();
         Goods[i]->Object().Parent()->SetActive(isGained);
         if (isGained) Goods[i]->sprite = aside.goods[i];
     }
     age = 0;
+    hasMovedOn = false;
     readingTime = Speech::ReadingTime(aside.words + aside.gains);
     leavesAt = readingTime + TimeToLinger;
 }
@@ -67,9 +74,10 @@ void AsideStrip::EachStep() {
         return;
     }
     age += 1 / 60.0f;
-    if (!coming.empty()) {
-        const bool movesOn = age > TimeToNotice && GetWorld().Get<engine::Pointer>().WentDown();
-        leavesAt = std::min(leavesAt, movesOn ? age : readingTime);
+    hasMovedOn = hasMovedOn || (age > TimeToNotice && GetWorld().Get<engine::Pointer>().WentDown());
+    if (hasMovedOn || isSomebodySpeaking || !coming.empty()) {
+        const float enough = hasMovedOn && !coming.empty() ? TimeToNotice : readingTime;
+        leavesAt = std::min(leavesAt, std::max(age, enough));
     }
     group->alpha = std::min(age, leavesAt + FadeTime - age) / FadeTime;
     Body->SetActive(age < leavesAt + FadeTime);

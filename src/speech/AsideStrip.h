@@ -22,8 +22,8 @@ public:
     Ref<PellText> Gains;
     std::vector<Ref<engine::Image>> Goods;
 
-    // Page after page, the last one with what was gained. It takes the place of the one before, as soon as
-    // that was read or the player has moved on.
+    // Pages run on as long as there is room, and the last one has what was gained. It takes the place of the
+    // one before, as soon as that was read or the player has moved on.
     void Tell(const std::string& words, const std::string& gains = "", std::vector<SpritePointer> goods = {});
     void Forget();
 
@@ -46,4 +46,5 @@ private:
     float age = 0;
     float readingTime = 0;
     float leavesAt = 0;
+    bool hasMovedOn = false;
 };

@@ -115,6 +115,8 @@ void DialogeManeger::Begin(Speech speech) {
 Routine DialogeManeger::DoSpeech(Speech speech) {
     const bool isAside = speech.pace == Pace::Aside;
     if (!isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName, speech.pace);
+    // What follows belongs to nobody who is still talking.
+    if (isAside) co_await NextStep();
     const std::string thought = isAside ? WrodConvert(speech.word) : "";
     speech.showReward ? asideStrip->Tell(thought, GetRewardStack(), std::exchange(GainedGoods, {}))
                       : asideStrip->Tell(thought);
@@ -168,8 +170,10 @@ std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
 }
 
 void SayMyself(const std::string& words, Action afterwards) {
+    // Where nothing follows, nobody has to turn the page.
+    const Pace pace = afterwards ? Pace::Page : Pace::Passing;
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+        {.word = words, .npcName = "我", .action = std::move(afterwards), .pace = pace});
 }
 void SayAside(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(

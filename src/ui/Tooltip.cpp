@@ -1,5 +1,6 @@
 #include "ui/Tooltip.h"
 
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 
 #include <algorithm>
@@ -7,10 +8,7 @@
 COMPONENT(Tooltip)
 
 void Tooltip::OpenBeside(const SceneObject& subject) {
-    for (const Ref<PellText>& text : texts) {
-        text->Object().SetActive(!text->GetText().empty());
-        text->Object().SetSizeDelta({text->Object().SizeDelta().x, text->GetTextHeight()});
-    }
+    FitHeight(texts);
     Object().SetActive(true);
     Follow(subject);
 }

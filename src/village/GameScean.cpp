@@ -3,9 +3,13 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "day/UIPanelManager.h"
+#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "speech/InductionBox.h"
+#include "ui/OpenScreen.h"
+#include "ui/PellButton.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
 #include "village/RandomEventBtn.h"
@@ -49,11 +53,26 @@ void GameScean::SetGameScean() {
     WelcomeNewcomer();
 }
 
+// It shines through the veil, and a touch on it is as good as one on the page.
+Routine GameScean::ShowTheDesk() {
+    // Its label is written in the first step.
+    co_await NextStep();
+    const Ref<SceneObject> desk = Object().Find("ToLessonPlan");
+    auto& guide = OpenScreen<InductionPanel>(UIPanelManager::Instantce->Object());
+    desk->Copy(guide.Object()).SetCanvasPosition(desk->CanvasPosition());
+    guide.ShowInduction("同学们已经下课离开了。现在你有时间来整理一下自己的备课案啦！点击桌面上的备课案，可以"
+                        "强化自己的教学能力。",
+                        {this, [this, desk] {
+                             if (desk->RectOnCanvas().Contains(GetWorld().Get<engine::Pointer>().Position()))
+                                 desk->Get<PellButton>()->Click();
+                         }});
+}
+
 void GameScean::WelcomeNewcomer() {
     if (PlaceName == "厨房" && std::exchange(Today::Instance()->IsFirstTimeToCanteen, false)) {
         UIPanelManager::Instantce->ShowInductionPanel(
-            "这里是学校的厨房，从此就由你来使用啦！；你可以在这里做饭"
-            "并且恢复体力！；那么话不多说，送你一些食物，自己尝试一下吧！",
+            "这里是学校的厨房，从此就由你来使用啦！你可以在这里做饭"
+            "并且恢复体力！那么话不多说，送你一些食物，自己尝试一下吧！",
             GiveFirstFood);
     }
     engine::Settings& settings = GetWorld().Get<engine::Settings>();
@@ -63,8 +82,6 @@ void GameScean::WelcomeNewcomer() {
         settings.SetReal(KnowsClassroom, 1);
         // Who has prepared a lesson already knows what it is for.
         if (settings.HasKey("第一次打开备课案1")) return;
-        UIPanelManager::Instantce->ShowInductionPanel("同学们已经下课离开了。；现在你有时间来整理一下自己的备"
-                                                      "课案啦！；点击桌面上的备课案，可以强化自己的教"
-                                                      "学能力。");
+        Start(ShowTheDesk());
     }
 }

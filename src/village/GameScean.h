@@ -33,4 +33,5 @@ public:
 
 private:
     void WelcomeNewcomer();
+    Routine ShowTheDesk();
 };

@@ -15,7 +15,7 @@ protected:
     Guide() {
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         BeginLesson();
-        play.Until("新手教程吧");
+        play.Until("点一点，把五张都放上黑板");
     }
 
     void BeginLesson() {
@@ -23,25 +23,17 @@ protected:
         play.ReadAndTap({"#Course"});
         play.Tap("就上这门课");
         play.ReadAndTap({"#Choice1"});
-        play.ReadAndTap({"确定"});
-    }
-    // Reads on, up to the line.
-    void ReadTo(const std::string& words) {
-        for (int taps = 0; taps < 10 && !play.Sees(words); ++taps) {
-            play.Wait(0.8f);
-            play.Press({960, 300});
-        }
-        EXPECT_TRUE(play.Sees(words)) << play.Texts();
     }
     void LayHand() {
         for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
     }
     void LayAllAndPlay() {
-        ReadTo("把五张都放上黑板");
-        play.Wait(5);
+        // What it asks for stays until it is done.
+        play.Wait(9);
         EXPECT_TRUE(play.Sees("把五张都放上黑板"));
         LayHand();
-        ReadTo("就按“出牌”");
+        play.Until("叫“顺子”");
+        play.Until("按“出牌”吧");
         play.Tap("出牌");
     }
     static bool IsThere() { return UIManager::Instance()->CheckExistPanel("QuillIntroductionPanel"); }
@@ -57,13 +49,19 @@ TEST_F(Guide, LeadsThroughAPlayAndADiscard) {
     StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess = -1000;
     LayAllAndPlay();
     play.Until("就缺一个六");
-    ReadTo("再按“弃牌”");
+    // Only the five can be changed, and nothing else can be done with it.
+    for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) {
+        if (card->Card->CardNo != 5) play.Tap(card->Card->CardName);
+    }
+    EXPECT_TRUE(table.laid.empty());
     play.Tap("问答");
+    const int plays = table.AttackTimeRest;
+    play.Press({1704, 864});
+    play.Wait(0.5f);
+    EXPECT_EQ(table.AttackTimeRest, plays);
     play.Tap("弃牌");
-    ReadTo("就交给你了");
-    play.Wait(1);
-    play.Press({960, 300});
-    play.Wait(1);
+    play.Until("就交给你了");
+    play.Wait(6);
     EXPECT_FALSE(IsThere());
     // A straight again, and then a hand of the usual size
     LayHand();
@@ -79,9 +77,8 @@ TEST_F(Guide, LeavesWhenItIsToldToAndDoesNotComeBack) {
     play.Restart();
     StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
     BeginLesson();
-    play.Wait(2);
+    play.WaitFor([] { return CardGameManager::Instance()->table.hand.size() == 8; }, 20, "eight cards");
     EXPECT_FALSE(IsThere());
-    EXPECT_EQ(CardGameManager::Instance()->table.hand.size(), 8u);
 }
 
 TEST_F(Guide, LeavesWhenTheLessonIsOver) {

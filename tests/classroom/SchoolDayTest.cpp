@@ -53,7 +53,6 @@ TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
     play.Tap("就上这门课");
     play.ReadAndTap({"#Choice2"});
     EXPECT_EQ(Player::Instance()->ActionPoint, 55);
-    play.ReadAndTap({"确定"});
     // A card a play, whatever happens in class, and the homework
     while (play.ReadAndTap({"我会了，跳过", "下课", "#Choice1", "确定", "出牌", "#Card"}) != "下课") {
     }

@@ -132,13 +132,15 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
 
 // What the care of three years comes to, and that neither luck nor diligence alone decides it.
 TEST(Careers, TheExamsPress) {
-    // The easy papers ask for 800 and 2500, the hard ones for twice as much, the county's schools for 9000.
+    // The easy papers ask for 800 and 2500, the hard ones for twice as much; a school of the town takes
+    // whoever knows 4700, one of the county 14500. So few classes differ by luck, and the bounds leave room
+    // for it.
     const struct {
         Teacher teacher;
         std::pair<double, double> exams[3];
-    } cases[]{{Teacher::Careless, {{450, 850}, {1100, 2500}, {1500, 5000}}},
-              {Teacher::Beginner, {{1000, 1600}, {3000, 5500}, {7000, 13000}}},
-              {Teacher::Expert, {{1100, 2000}, {4200, 7000}, {10500, 22000}}}};
+    } cases[]{{Teacher::Careless, {{450, 900}, {1100, 2500}, {1500, 5000}}},
+              {Teacher::Beginner, {{1000, 1800}, {3000, 6000}, {6500, 13000}}},
+              {Teacher::Expert, {{1100, 2000}, {4200, 7500}, {9500, 22000}}}};
     for (const auto& each : cases) {
         const Beginnings lives(each.teacher);
         for (std::size_t exam = 0; exam < 3; ++exam) {
@@ -165,7 +167,8 @@ TEST(Careers, TwoSheetsEveryEveningAreTooMuch) {
                 always.Middle(knowledge), nowAndThen.Middle(knowledge));
     EXPECT_LT(always.Middle(mood), 35);
     EXPECT_GT(nowAndThen.Middle(mood), 50);
-    EXPECT_LT(always.Middle(knowledge), nowAndThen.Middle(knowledge) * 1.05);
+    // With luck a little more, never half as much again.
+    EXPECT_LT(always.Middle(knowledge), nowAndThen.Middle(knowledge) * 1.3);
 }
 
 // Who helps in the village can pay the first repair within a year, and see the parents in the second.

@@ -91,13 +91,15 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EXPECT_TRUE(play->Sees("距离期考还有4天"));
 }
 
-TEST_F(Days, TheFirstDreamIsAboutThisGame) {
-    for (const char* dream : {"好像梦到自己是电脑里的人", "梦见黑板自己在写字"}) {
+TEST_F(Days, WhoContinuesHasDreamtNowAndThen) {
+    const std::string first = "梦见黑板自己在写字";
+    for (const std::string& dream : {first, std::string("梦")}) {
         EndDay();
         for (int time = 0; time < 2; ++time) {
             play->Restart();
             play->Continue();
-            play->Until(dream);
+            play->Wait(2);
+            EXPECT_EQ(play->Sees(dream), dream == first);
         }
         GoOnTo("去教室");
     }
@@ -176,13 +178,14 @@ TEST_F(Days, TheDayEndsInItsOrder) {
 
     // Nothing happens before a letter that came today is read.
     std::vector<Letter>& letters = LetterBox::Instance()->TodayLettersStack;
-    letters.push_back({.Writer = "永远滴基金会"});
+    letters.push_back({.Writer = "永远滴基金会", .Reward = "无"});
     play->Tap("回家睡觉");
     play->Until("窗台上还有一封未读的信件");
     play->Wait(1);
     EXPECT_FALSE(play->Sees("回家睡觉"));
     EXPECT_EQ(game->Timer.AbsoluteDay, 1);
-    letters.clear();
+    play->Tap("收好这封信");
+    play->Wait(3);
 
     play->ReadAndTap({"结束今天"});
     play->Tap("回家睡觉");

@@ -91,7 +91,7 @@ TEST_F(TermExamDay, EndsAtATouch) {
     play.Wait(0.5f);
     const std::uint64_t touched = play.GetWorld().Now();
     play.Press({960, 300});
-    play.Until("考试结束了");
+    play.WaitFor([&] { return !play.Sees("安静，考试中"); }, 60, "the exam does not end");
     EXPECT_LT(play.GetWorld().Now() - touched, engine::StepsOf(5));
 }
 

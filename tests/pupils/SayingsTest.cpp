@@ -34,7 +34,11 @@ TEST_F(SayingsTest, TheFirstComeFirstAndNothingFollowsItself) {
         EXPECT_NE(now, last);
         last = now;
     }
-    EXPECT_EQ(Sayings::Say({}), "");
+    EXPECT_EQ(Sayings::Say(std::vector<std::string>()), "");
+    // What an occasion has of its own comes among them from the first day on.
+    std::set<std::string> mornings;
+    for (int i = 0; i < 6; ++i) mornings.insert(Sayings::Say({"早。"}, "早晨"));
+    EXPECT_EQ(mornings.size(), 6u);
 }
 
 TEST_F(SayingsTest, EveryNatureHasAGoodbyeAndNoSentenceStandsTwice) {

@@ -141,6 +141,7 @@ TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
     player.Until("又是一天。");
     InventoryManager::Instance()->GainGoodAndDisplay("柿子", 2);
     SayWhatIGained("真甜。；真的。", Note("gained"));
+    player.Wait(0.1f);
     EXPECT_EQ(diary.back(), "gained");
     player.Wait(1.1f);
     TapAnywhere();

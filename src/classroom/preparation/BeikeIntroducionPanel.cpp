@@ -2,6 +2,8 @@
 
 #include "day/UIPanelManager.h"
 #include "engine/Settings.h"
+#include "speech/InductionBox.h"
+#include "ui/OpenScreen.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(BeikeIntroducionPanel)
@@ -19,9 +21,11 @@ bool BeikeIntroducionPanel::WasSeen() {
 void BeikeIntroducionPanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     cover->Object().SetActive(false);
-    UIPanelManager::Instantce->ShowInductionPanel("这是你的备课案，有点杂乱但是很重要的东西。；你可以在这里"
-                                                  "大幅提升自己的教学能力。；让我们简单走一个教程。",
-                                                  {this, &BeikeIntroducionPanel::Step1});
+    OpenScreen<InductionPanel>(UIPanelManager::Instantce->Object())
+        .ShowInduction(
+            "这是你的备课案，有点杂乱但是很重要的东西。你可以在这里大幅提升自己的教学能力。让我们简单"
+            "走一个教程。",
+            {this, &BeikeIntroducionPanel::Step1}, Pace::Passing);
 }
 
 void BeikeIntroducionPanel::Step1() {

@@ -9,18 +9,11 @@
 #include "day/UIPanelManager.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
 
 #include <algorithm>
 
 namespace {
-
-// Thinks aloud, if there is something to say, and goes on.
-void Think(const std::string& words, Action afterwards) {
-    if (words.empty()) return afterwards();
-    SayMyself(words, std::move(afterwards));
-}
 
 // One after another, and not on top of what the player is looking at.
 Routine Announce(std::shared_ptr<Mission> mission, bool isComplete) {
@@ -78,10 +71,8 @@ std::shared_ptr<Mission> ClassEventManager::GetMissionByName(const std::string& 
 
 void ClassEventManager::ShowMissionContent() {
     if (!NewMissionThisTurn) return;
-    Think(NewMissionThisTurn->MyWord, [mission = NewMissionThisTurn] {
-        MissionDisplay::Instance->ShowMission(mission);
-        Instance()->Start(Announce(mission, false));
-    });
+    MissionDisplay::Instance->ShowMission(NewMissionThisTurn);
+    Start(Announce(NewMissionThisTurn, false));
 }
 
 void ClassEventManager::CheckMisson(const std::string& event) {
@@ -97,10 +88,8 @@ void ClassEventManager::MissionComplete(std::shared_ptr<Mission> mission) {
     if (!mission || std::erase(CurrentMissions, mission) == 0) return;
     mission->IsSuccess = true;
     mission->DoEffect();
-    Think(mission->EndWord, [mission] {
-        MissionDisplay::Instance->RemoveMission(*mission);
-        Instance()->Start(Announce(mission, true));
-    });
+    MissionDisplay::Instance->RemoveMission(*mission);
+    Start(Announce(mission, true));
 }
 
 void ClassEventManager::Forget(const Mission& mission) {

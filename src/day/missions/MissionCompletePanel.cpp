@@ -2,7 +2,9 @@
 
 #include "base/Expand.h"
 #include "day/missions/Mission.h"
+#include "speech/Speech.h"
 #include "ui/SoundManager.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -14,18 +16,21 @@ void MissionCompletePanel::OnEnter(ContextPtr context) {
     SoundManager::Instance()->PlayAppearSound();
     Title->SetText(opened.IsComplete ? "想法达成！" : "新想法！");
     light->Object().SetActive(opened.IsComplete);
+    const std::string& thought = opened.IsComplete ? opened.Mission->EndWord : opened.Mission->MyWord;
+    Thought->SetText(Expand::Replace(thought, "；", ""));
+    FitHeight({Thought});
     MissionInfoText->SetText(opened.Mission->MissonInfo);
     MissionEffectText->SetTextWithImg(
         Expand::Replace(opened.Mission->GetMissionEffectStr(), "教学灵感", "[InspoImg]"));
-    Start(Show(opened.IsComplete));
+    Start(Show(opened.IsComplete, Speech::ReadingTime(Thought->GetText() + MissionInfoText->GetText())));
 }
 
-Routine MissionCompletePanel::Show(bool isComplete) {
+Routine MissionCompletePanel::Show(bool isComplete, float time) {
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.4f, 150);
     if (isComplete) {
         Start(light->JellyEffect(0.3f, 0.4f));
         co_await bult->JellyEffect(0.3f, 0.4f);
     }
-    co_await Seconds(1.5f);
+    co_await Seconds(time);
     animator->FadeOutAndDestroy();
 }

@@ -17,6 +17,8 @@ struct MissionCompleteContext : BaseContext {
 class MissionCompletePanel : public PellPanel {
 public:
     Ref<PellText> Title;
+    // What the teacher thinks about it
+    Ref<PellText> Thought;
     Ref<PellText> MissionInfoText;
     Ref<PellText> MissionEffectText;
     Ref<UIAnimation> animator;
@@ -26,9 +28,9 @@ public:
 
     void OnEnter(ContextPtr context) override;
 
-    DESCRIBE(MissionCompletePanel, PellPanel, Title, MissionInfoText, MissionEffectText, animator, bult,
-             light)
+    DESCRIBE(MissionCompletePanel, PellPanel, Title, Thought, MissionInfoText, MissionEffectText, animator,
+             bult, light)
 
 private:
-    Routine Show(bool isComplete);
+    Routine Show(bool isComplete, float time);
 };

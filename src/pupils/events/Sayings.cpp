@@ -28,6 +28,12 @@ std::vector<std::string> Sayings::For(const std::string& occasion) {
     return all;
 }
 
+std::string Sayings::Say(std::vector<std::string> some, const std::string& occasion) {
+    const std::vector<std::string> others = For(occasion);
+    some.insert(some.end(), others.begin(), others.end());
+    return Say(some);
+}
+
 std::string Sayings::Say(const std::vector<std::string>& first, const std::vector<std::string>& others) {
     ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
     std::vector<std::string> all = told.New(first, NumberOf);

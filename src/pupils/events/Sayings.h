@@ -11,8 +11,7 @@ namespace Sayings {
 std::vector<std::string> For(const std::string& occasion);
 // One of the first, as long as one of them is new; then one of the others.
 std::string Say(const std::vector<std::string>& first, const std::vector<std::string>& others = {});
-inline std::string Say(const std::vector<std::string>& first, const std::string& occasion) {
-    return Say(first, For(occasion));
-}
+// One of them or of the occasion's own.
+std::string Say(std::vector<std::string> some, const std::string& occasion);
 
 } // namespace Sayings

@@ -113,7 +113,7 @@ void FarmPanel::TakeUp(FarmOperationType tool) {
     const std::string name = engine::NameOf(tool);
     if (std::ranges::find(said, name) != said.end()) return Beggin(tool);
     said.push_back(name);
-    SayMyself(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
+    SayAside(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
 }
 
 void FarmPanel::Beggin(FarmOperationType tool) {

@@ -1,6 +1,7 @@
 #include "village/letters/LetterBox.h"
 
 #include "base/XmlElement.h"
+#include "day/UIPanelManager.h"
 #include "speech/DialogeManeger.h"
 
 void LetterBox::LoadLetter() {
@@ -12,7 +13,7 @@ void LetterBox::LoadLetter() {
 
 bool LetterBox::RemindOfLetters() const {
     if (TodayLettersStack.empty()) return false;
-    DialogeManeger::Instance()->ShowDialogue(WordType::Myword, "窗台上还有一封未读的信件。先读读信吧。",
-                                             "我");
+    SayAside("窗台上还有一封未读的信件。先读读信吧。");
+    UIPanelManager::Instantce->ShowTodayLetter();
     return true;
 }

@@ -6,6 +6,7 @@
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/letters/LetterDisplay.h"
@@ -43,12 +44,18 @@ void Envelope::SetEnvelope(const Letter& letter) {
     PlayPaper();
     PlayerNameText->SetText(Player::Instance()->PlayerName + "（收）");
     SenderText->SetText(letter.Writer + "（寄）");
-    Start(Animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+    Start(Arrive());
+}
+
+// It opens by itself after a breath.
+Routine Envelope::Arrive() {
+    co_await Animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
+    co_await WaitOrTouch(1);
+    if (img->sprite != Opened) OnPointerClick();
 }
 
 void Envelope::OnPointerClick() {
     img->sprite = Opened;
-    Hint->SetActive(false);
     PlayPaper();
     Start(TakeOut());
 }
@@ -90,7 +97,7 @@ void LetterPanel::CloesLetterPanel() {
 void LetterPanel::SendLetter() {
     if (std::exchange(isClosing, true)) return;
     SoundManager::Instance()->PlaySound("封信", 0.5f);
-    Leave([] { SayMyself("呼～回信写好啦，希望对方能尽快收到。"); });
+    Leave([] { SayAside("呼～回信写好啦，希望对方能尽快收到。"); });
 }
 
 void LetterPanel::GainLetterReward(const std::string& reward) {

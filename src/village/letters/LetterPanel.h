@@ -13,7 +13,7 @@ class LetterPanel;
 class LetterTextVertical;
 class UIAnimation;
 
-// A letter as it came by post. A tap opens it.
+// A letter as it came by post. A tap opens it, or a little patience.
 class Envelope : public Component {
 public:
     Ref<LetterTextVertical> SenderText;
@@ -23,17 +23,17 @@ public:
     SpritePointer Opened;
     SpritePointer UnOpened;
     Ref<UIAnimation> Animator;
-    Ref<SceneObject> Hint;
 
     void SetEnvelope(const Letter& letter);
     void OnPointerClick();
     void OpenThisLetter();
     void CloseEnvelope();
 
-    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, Animator, Hint,
+    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, Animator,
              OnPointerClick)
 
 private:
+    Routine Arrive();
     Routine TakeOut();
 
     Letter ThisLetter;
