@@ -87,6 +87,7 @@ public:
     // have written.
     const std::vector<NV_Course>& GetCourses() const { return AllCourses; }
     static std::vector<std::string> GetStudentPropertyArray();
+    std::string CountEvents() const;
     // An event of that kind, whoever has lived through it before, and nothing where there is none. Of the
     // first days a bad one that fits the child comes before all others. An illness is light, serious, or
     // keeps the child at home: 1, 2 or 3.

@@ -85,8 +85,7 @@ void StudentAndCourseManager::LoadEvents() {
     IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
     GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
-    engine::log::Warning("一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件");
-    engine::log::Warning("一共有" + std::to_string(MorningLateEvents.size()) + "个迟到事件");
+    engine::log::Warning(CountEvents());
 }
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
@@ -177,6 +176,11 @@ std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, b
     }
     const std::string name = Expand::GetRandomOne(names);
     return name.empty() || name.starts_with("《") ? name : "《" + name + "》";
+}
+
+std::string StudentAndCourseManager::CountEvents() const {
+    return "一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件\n一共有" +
+           std::to_string(MorningLateEvents.size()) + "个迟到事件";
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(

@@ -72,8 +72,8 @@ public:
     static std::string WrodConvert(const std::string& sentence);
 
     // What the villagers tell about themselves, once they are there: how close a favourite is to the teacher,
-    // nothing for anybody else, and what somebody asks for today.
-    static inline std::function<std::string(const std::string& villager)> FavouriteRelationship;
+    // and what somebody asks for today.
+    static inline std::function<std::optional<int>(const std::string& villager)> FavouriteRelationship;
     static inline std::function<std::optional<std::string>(const std::string& villager)> TodaysRequest;
     // Where the class stands, in a sentence; the exams know.
     static inline std::function<std::string()> ClassStanding;

@@ -48,10 +48,12 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     MyName->SetActive(isMine);
     ShowTag(*NPCName, !isMine, name);
     ShowFigure(isMine ? "" : name);
-    std::string closeness;
-    if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship)
+    std::optional<int> closeness;
+    if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);
-    ShowTag(*CharacterRelationship, !closeness.empty(), "好感度：" + closeness);
+    }
+    ShowTag(*CharacterRelationship, closeness.has_value(),
+            "好感度：" + std::to_string(closeness.value_or(0)));
 }
 
 void DialougeBox::ShowFigure(const std::string& name) {

@@ -281,14 +281,6 @@ Routine UIAnimation::Shake(float duration, float degrees, int swings) {
     }
 }
 
-Routine UIAnimation::ShakeSideways(float duration, float distance, int swings) {
-    Lead way(place);
-    for (Progress progress(duration); progress.Next(); co_await NextStep()) {
-        const float swing = Wave(static_cast<float>(swings) * progress.Share());
-        way.To(way.Rest() + Vec2{distance * (1 - progress.Share()) * swing, 0});
-    }
-}
-
 Routine UIAnimation::Spin(int turns, float time, bool growing, Action action) {
     if (growing) angles.Set({});
     if (isAnimating) co_return;

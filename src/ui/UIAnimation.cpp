@@ -99,25 +99,17 @@ Routine UIAnimation::FadeIn(float time, Action action) {
 }
 
 void UIAnimation::FadeIn() {
-    FadeInWithin(UsualTime);
-}
-
-void UIAnimation::FadeInWithin(float time) {
     // Calls the object back in when it is just leaving, whoever sent it away.
     if (leaving) busy.Set(false);
     leaving = nullptr;
     StopRoutines();
-    StartFadingIn(time, {});
+    FadeIn(Action());
 }
 
 void UIAnimation::FadeIn(Action action) {
-    StartFadingIn(UsualTime, std::move(action));
-}
-
-void UIAnimation::StartFadingIn(float time, Action action) {
     Object().SetActive(true);
     if (Object().IsActive()) {
-        Start(FadeIn(time, std::move(action)));
+        Start(FadeIn(UsualTime, std::move(action)));
     } else {
         // Nobody sees it yet: it stands there when the screen around it is shown.
         enableAllBtn();

@@ -64,8 +64,6 @@ public:
     Routine FadeIn(float time, Action action);
     void FadeIn();
     void FadeIn(Action action);
-    // Like FadeIn(), for what takes more or less time than usual.
-    void FadeInWithin(float time);
     Routine FadeOut(float time);
     void FadeOut();
     Routine FadeOutAndSetFalse(float time);
@@ -146,7 +144,6 @@ public:
     Routine JerryAndShadowEffect(Action endEvent);
     void JerryAndRotateShake();
     Routine Shake(float duration, float degrees, int swings);
-    Routine ShakeSideways(float duration, float distance, int swings);
     Routine SelfRotateAndScaleIn(float Duraction, int rotateTimes, bool IsClockWise, Action action);
     Routine SelfRotateAndScaleOut(float Duraction, int rotateTimes, bool IsClockWise, Action action);
 
@@ -177,7 +174,6 @@ private:
     void Arrive();
     void Vanish(Exit exit);
 
-    void StartFadingIn(float time, Action action);
     void StartFadingAway(float time, Exit exit, Action action);
     Routine FadeAway(float time, Exit exit, Action action);
     Routine SlideIn(Vec2 from, float time, bool toFullSize, Action action);

@@ -155,6 +155,8 @@ const gallery::Room values(
         {"StudentInfoNew::HomeworkFigures", [](Stage&) { return Pupil()->HomeworkFigures(); }},
         {"StudentAndCourseManager::GetCourses",
          [](Stage&) { return std::to_string(StudentAndCourseManager::Instance()->GetCourses().size()); }},
+        {"StudentAndCourseManager::CountEvents",
+         [](Stage&) { return StudentAndCourseManager::Instance()->CountEvents(); }},
         {"StudentAndCourseManager::GetStudentPropertyArray",
          [](Stage&) { return List(StudentAndCourseManager::GetStudentPropertyArray()); }},
         {"NagtiveStatEffect::NagtiveStatEffectDiscript",

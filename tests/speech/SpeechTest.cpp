@@ -221,11 +221,11 @@ TEST_F(SpeechTest, TooManyChoicesShowTheFirst) {
 
 TEST_F(SpeechTest, AVillagerShowsHowCloseOneIs) {
     DialogeManeger::FavouriteRelationship = [](const std::string& villager) {
-        return villager == "刘大妈" ? "37/60" : "";
+        return villager == "刘大妈" ? std::optional(37) : std::nullopt;
     };
     manager->TalkedToVillager.Add([this](const std::string& villager) { diary.push_back(villager); });
     manager->ShowDialogue(WordType::Character, "吃了吗", "刘大妈", Note("then"));
-    player.Until("好感度：37/60");
+    player.Until("好感度：37");
     Read("吃了吗");
     player.WaitFor([&] { return IsOver(); }, 2, "she does not stop");
     EXPECT_EQ(diary, (Lines{"then", "刘大妈"}));

@@ -4,8 +4,6 @@
 #include "speech/DialogeManeger.h"
 #include "village/people/CharacterManager.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int Closest = 100;
@@ -31,6 +29,9 @@ void Character::GainRelationship(int value) {
     if (Relationship >= Closest) return speech.RewardStackAdd("好感度已满");
     const int limit = CharacterFetters->GetNextFetterRelationshipNeed();
     if (Relationship >= limit) return speech.RewardStackAdd("好感度暂时达到上限");
+    // Once for each step of the friendship
+    if (Relationship == CharacterFetters->ReachedRelationship() && limit <= Closest)
+        advice = "好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情了。";
     Relationship += value;
     speech.RewardStackAdd("好感度增加+" + std::to_string(value));
     if (Relationship >= limit) {
@@ -40,11 +41,6 @@ void Character::GainRelationship(int value) {
              "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。"});
     }
     CharacterManager::Instance()->CheckAchivement();
-}
-
-std::string Character::HowClose() const {
-    const int limit = CharacterFetters ? CharacterFetters->GetNextFetterRelationshipNeed() : Closest;
-    return std::to_string(Relationship) + "/" + std::to_string(std::min(limit, Closest));
 }
 
 bool Character::IsRelationshipUpdate() const {

@@ -48,11 +48,11 @@ struct Character {
     CharacterSex characterSex = CharacterSex::Female;
     // Nothing on a day when the villager stays at home.
     std::optional<CharacterStat> CurrentCharacterStat;
+    // What the teacher thinks after the talk
+    std::string advice;
 
     // Grows as far as the friendship has come. The next line tells about it.
     void GainRelationship(int value);
-    // "12/30": how close they are, and how close they can be until they become closer friends
-    std::string HowClose() const;
     // It goes no further until the two become closer friends.
     bool IsRelationshipUpdate() const;
     CharacterSaver Save() const;
