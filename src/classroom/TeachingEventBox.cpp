@@ -5,6 +5,7 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/ClassEventOption.h"
 #include "classroom/RoulettePanel.h"
+#include "engine/LayoutGroup.h"
 #include "engine/Template.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
@@ -24,6 +25,28 @@
 COMPONENT(TeachingEventBox)
 
 namespace {
+
+constexpr float BesideWords = 30;
+constexpr float WidthInPairs = 560;
+constexpr float WidthInList = 860;
+
+// Three choices are a list, unless a tip takes the place of the fourth. Others stand in pairs.
+void Arrange(SceneObject& choices, std::size_t count, bool hasTip) {
+    auto* grid = choices.Get<engine::GridLayout>();
+    if (!grid || count == 0) return;
+    const bool isList = count == 3 && !hasTip;
+    grid->columns = isList ? 1 : 2;
+    grid->cellSize.x = isList ? WidthInList : WidthInPairs;
+    const auto rows = static_cast<float>(isList ? count : (count + 1) / 2);
+    choices.SetSizeDelta(
+        {choices.SizeDelta().x, rows * (grid->cellSize.y + grid->spacing.y) - grid->spacing.y});
+}
+
+// The words stand in the middle of what lies below them leaves free.
+void FillSpaceAbove(const SceneObject& below, SceneObject& words) {
+    const float space = words.RectOnCanvas().max.y - below.RectOnCanvas().max.y;
+    words.SetSizeDelta({words.SizeDelta().x, space - BesideWords});
+}
 
 constexpr int DaysToLearn = 3;
 constexpr const char* WhatPlaysAre = "出一次牌，讲一段课。讲完一门还有剩，接着讲下一门。"
@@ -91,8 +114,11 @@ void TeachingEventBox::ShowMainEvent(std::shared_ptr<StudentEvent> event) {
 
 Routine TeachingEventBox::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
     currentStoryEventElement = event;
-    co_await Content->TapTextCoroutine(event->Content, true);
     const std::size_t shown = std::min(event->storyOptions.size(), eventOptions.size());
+    SceneObject& choices = *eventOptions.front()->Object().Parent();
+    Arrange(choices, shown, isAboutPlays);
+    FillSpaceAbove(shown > 0 ? choices : *ResultContent, Content->Object());
+    co_await Content->TapTextCoroutine(event->Content, true);
     for (std::size_t i = 0; i < shown; ++i) {
         eventOptions[i]->InitOption(event->storyOptions[i]);
         SoundManager::Instance()->PlayAppearSound();
@@ -163,7 +189,10 @@ void TeachingEventBox::HideOptions() {
 
 Routine TeachingEventBox::DoShowResult(std::shared_ptr<StudentEventResult> result) {
     HideOptions();
-    if (result->HasContent) co_await Content->TapTextCoroutine(result->Content, true);
+    if (result->HasContent) {
+        FillSpaceAbove(*ResultContent, Content->Object());
+        co_await Content->TapTextCoroutine(result->Content, true);
+    }
     for (const StudentEventEffect& effect : result->eventEffects) {
         const std::string line = StudentEventResult::DoEffect(effect);
         if (!line.empty()) co_await AddResultLine(line);

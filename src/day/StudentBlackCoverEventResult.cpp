@@ -24,6 +24,9 @@ using engine::GeneralText;
 
 namespace {
 
+constexpr float BelowWords = 10;
+constexpr float GrowthStep = 5;
+
 const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",  "早早睡了。",
                                         "在外面玩得很晚。",   "帮家里做农活。",  "去抓泥鳅了。",
                                         "去集市买零食吃了。", "不知道去哪玩了。"};
@@ -39,6 +42,14 @@ PupilFace FaceAfter(EventType event) {
 }
 
 } // namespace
+
+void StudentBlackCoverEventResult::EachStep() {
+    const Vec2 now = ground->SizeDelta();
+    const float words = ContentText->GetText().empty() ? 0 : ContentText->GetTextHeight() + BelowWords;
+    const float goal = std::min(heightWithoutWords + words, Object().Size().y);
+    if (now.y != goal)
+        ground->SetSizeDelta({now.x, engine::MoveTowards({now.y, 0}, {goal, 0}, GrowthStep).x});
+}
 
 void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, PupilFace face) {
     ContentText->ClearText();
@@ -178,7 +189,8 @@ void StudentBlackCoverEventResult::getColorStr(std::string& text, bool isRed) co
 
 void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
     if (type != EventType::一般) getColorStr(line, type == EventType::坏);
-    ContentText->SetText(ContentText->GetText() + line + "\n");
+    const std::string before = ContentText->GetText();
+    ContentText->SetText(before.empty() || line.empty() ? before + line : before + "\n" + line);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {

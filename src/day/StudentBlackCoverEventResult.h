@@ -33,6 +33,8 @@ public:
     Ref<UIAnimation> uianimator;
     // Where a change of mood floats up.
     Ref<SceneObject> happinessPos;
+    // Grows with what there is to tell.
+    Ref<SceneObject> ground;
     // Bad and good news, on the dark of the night.
     std::string redLeft = "<color=#F8B5B5>";
     std::string redRight = "</color>";
@@ -44,8 +46,11 @@ public:
                                    ToldTonight told = std::make_shared<std::set<std::string>>());
     Routine DoShowOneSentence(OneSentenceEventStr line);
 
+    void Created() override { heightWithoutWords = ground->SizeDelta().y; }
+    void EachStep() override;
+
     DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
-             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos)
+             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos, ground)
 
 private:
     void getColorStr(std::string& text, bool isRed) const;
@@ -61,4 +66,5 @@ private:
     std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
 
     ToldTonight toldTonight;
+    float heightWithoutWords = 0;
 };

@@ -23,7 +23,7 @@ void Button::EachStep() {
     const bool awake = pointedAt && TakesClicks();
     const bool down = awake && pressed;
     // A group that sleeps for a moment, as while it fades in, does not make its buttons look dead.
-    if (!interactable && disabledSprite) {
+    if (LooksDisabled()) {
         ShowSprite(disabledSprite);
     } else if (down && pressedSprite) {
         ShowSprite(pressedSprite);

@@ -12,6 +12,8 @@ namespace engine {
 class Button : public Component, public PointerListener {
 public:
     bool interactable = true;
+    // It takes clicks, and has nothing to answer but what is missing.
+    bool isWaiting = false;
     // What a screen file binds, and what code adds: only the latter is ever replaced.
     Action onClick;
     Action onClickAtRunTime;
@@ -22,6 +24,7 @@ public:
     // How far the caption sinks with the pressed button, in canvas units.
     float pressDepth = 0;
 
+    bool LooksDisabled() const { return (!interactable || isWaiting) && disabledSprite; }
     // Whether a click would be taken now: this button and all groups around it are interactable.
     bool TakesClicks() const;
     void Click();

@@ -9,6 +9,10 @@
 
 COMPONENT(ItemDislplay)
 
+namespace {
+constexpr float BesideName = 8;
+}
+
 void ItemDislplay::SetItem(std::shared_ptr<Inventory> stack) {
     Show(ItemDisplayType::Inventory, std::move(stack));
     Cost->SetActive(false);
@@ -37,7 +41,15 @@ void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) 
     const std::string name = ThisInventory->GetGoodName();
     ItemImage->sprite = InventoryManager::GetGoodImg(name);
     ItemNameText->text = name;
-    ItemDescriptText->text = ThisInventory->GetGoodDescript();
+    // What a good is worth in the pot stands beside its name.
+    std::string words = ThisInventory->GetGoodDescript();
+    const std::size_t worth = words.ends_with("）") ? words.rfind("（营养") : std::string::npos;
+    Nutrition->text = worth == std::string::npos ? "" : words.substr(worth);
+    ItemDescriptText->text = words.substr(0, worth);
+    const SceneObject& label = ItemNameText->Object();
+    const float end = std::min(ItemNameText->PreferredWidth(), label.Size().x);
+    Nutrition->Object().SetAnchoredPosition(
+        {label.AnchoredPosition().x + end + BesideName, Nutrition->Object().AnchoredPosition().y});
     ShowAmount(ThisInventory->GetGoodAmountStr());
     ShowSellGoodDeclane->text.clear();
     IsContainColectionCover->SetActive(false);

@@ -20,6 +20,7 @@ ENUMERATION(ItemDisplayType, Inventory, Store, Sell)
 class ItemDislplay : public Component, public engine::PointerListener {
 public:
     Ref<engine::Text> ItemNameText;
+    Ref<engine::Text> Nutrition;
     Ref<engine::Text> ItemDescriptText;
     Ref<engine::Text> ItemAmoutText;
     // How much less than its price a good brings.
@@ -48,8 +49,9 @@ public:
     // Money comes and goes while a shop is open.
     void EachStep() override;
 
-    DESCRIBE(ItemDislplay, void, ItemNameText, ItemDescriptText, ItemAmoutText, ShowSellGoodDeclane,
-             ItemImage, SelectCircle, Cost, AmountLabel, IsContainColectionCover, TooExpensive)
+    DESCRIBE(ItemDislplay, void, Nutrition, ItemNameText, ItemDescriptText, ItemAmoutText,
+             ShowSellGoodDeclane, ItemImage, SelectCircle, Cost, AmountLabel, IsContainColectionCover,
+             TooExpensive)
 
 private:
     void Show(ItemDisplayType type, std::shared_ptr<Inventory> stack);

@@ -11,7 +11,7 @@ void OpensAtTap::SelectThis() {
     // Over its neighbours
     Object().SetSiblingIndex(Object().Parent()->ChildCount());
     restingSize = way->Goal().size;
-    way->Grow(restingSize * 1.15f);
+    way->Grow(restingSize * growth);
     selectableCover->SetActive(true);
     AllDiscript->OpenBeside(Object());
 }

@@ -11,6 +11,7 @@ public:
     Ref<Glide> way;
     Ref<SceneObject> selectableCover;
     Ref<Tooltip> AllDiscript;
+    float growth = 1.15f;
 
     void SelectThis();
     void CancleThis();
@@ -18,7 +19,7 @@ public:
 
     void PointerClicked() override { SelectThis(); }
 
-    DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript)
+    DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript, growth)
 
 protected:
     // Writes the note. False when there is nothing to tell.

@@ -1,9 +1,9 @@
 #include "ui/PaleUntilChosen.h"
 
-#include "engine/CanvasGroup.h"
+#include "engine/Button.h"
 
 COMPONENT(PaleUntilChosen)
 
 void PaleUntilChosen::SetChosen(bool isChosen) {
-    Object().GetOrAdd<engine::CanvasGroup>().alpha = isChosen ? 1 : 0.5f;
+    Object().Get<engine::Button>()->isWaiting = !isChosen;
 }

@@ -7,7 +7,6 @@ COMPONENT(PaleWhenCovered)
 
 namespace {
 
-constexpr float Pale = 0.5f;
 // It looks after itself ten times a second, and then goes so much of the way.
 constexpr int StepsBetweenLooks = 6;
 constexpr float Haste = 0.6f;
@@ -20,5 +19,5 @@ void PaleWhenCovered::EachStep() {
         GetWorld().Get<engine::Pointer>().TopmostAt(Object().RectOnCanvas().Center());
     const bool answers = topmost && topmost->IsBelow(Object());
     float& alpha = Object().GetOrAdd<engine::CanvasGroup>().alpha;
-    alpha = engine::Lerp(alpha, answers ? 1 : Pale, Haste);
+    alpha = engine::Lerp(alpha, answers ? 1 : 0, Haste);
 }

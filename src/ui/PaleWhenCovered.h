@@ -2,7 +2,7 @@
 
 #include "base/Names.h"
 
-// Pales a button while something lies over it, for it could not answer.
+// Hides a button while something lies over it, for it could not answer.
 class PaleWhenCovered : public Component {
 public:
     void EachStep() override;

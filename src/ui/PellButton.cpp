@@ -1,5 +1,6 @@
 #include "ui/PellButton.h"
 
+#include "engine/Text.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -12,6 +13,21 @@ void PellButton::Enabled() {
     uiAnimator = &Object().GetOrAdd<UIAnimation>();
     text = Object().GetBelow<PellText>(true);
     uiAnimator->SetThis();
+}
+
+void PellButton::EachStep() {
+    Button::EachStep();
+    if (paleCaption.a <= 0 || LooksDisabled() == !captions.empty()) return;
+    if (captions.empty()) {
+        for (engine::Text* each : Object().GetAllBelow<engine::Text>()) {
+            captions.emplace_back(each, each->color);
+            each->color = paleCaption;
+        }
+    } else {
+        for (const auto& [caption, usual] : std::exchange(captions, {})) {
+            if (caption) caption->color = usual;
+        }
+    }
 }
 
 void PellButton::SetText(const std::string& caption) {

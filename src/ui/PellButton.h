@@ -5,7 +5,12 @@
 #include "engine/Image.h"
 
 #include <string>
+#include <utility>
+#include <vector>
 
+namespace engine {
+class Text;
+}
 class PellText;
 class UIAnimation;
 
@@ -16,7 +21,11 @@ public:
     Ref<PellText> text;
     Ref<UIAnimation> uiAnimator;
 
+    // What is written on it while it looks disabled; as usual without one.
+    Color paleCaption{0, 0, 0, 0};
+
     void Enabled() override;
+    void EachStep() override;
 
     void SetText(const std::string& caption);
     // Makes the action the only one that code added; what the screen bound stays.
@@ -25,7 +34,11 @@ public:
     // Dead for so many seconds, which the caption counts down.
     void WaitToUnlockBtn(int seconds);
 
-    DESCRIBE(PellButton, engine::Button)
+    DESCRIBE(PellButton, engine::Button, paleCaption)
+
+private:
+    // The texts on it while they are pale, and their usual colours
+    std::vector<std::pair<Ref<engine::Text>, Color>> captions;
 };
 
 // A picture that can fade, move and grow.

@@ -11,6 +11,12 @@ void TipsWindow::OnEnter(ContextPtr context) {
         OnShowContentComplete = tips->OnShowComplete;
         text = tips->Content;
     }
+    // The window grows with what it has to say, and says it once it is there.
+    content->SetText(text);
+    const float missing = content->GetTextHeight() - content->Object().Size().y;
+    SceneObject& window = ani->Object();
+    if (missing > 0) window.SetSizeDelta(window.SizeDelta() + Vec2{0, missing});
+    content->ClearText();
     btn->Object().SetActive(false);
     ani->MoveIn(MoveInDerection::从下, Action(this, &TipsWindow::DoContent));
 }

@@ -7,20 +7,18 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
-#include "ui/DrawnLine.h"
 #include "ui/PaleUntilChosen.h"
-#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "village/MapPanel.h"
+#include "visits/FootPath.h"
 #include "visits/HomeVisits.h"
 #include "visits/SingleStudentLocation.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 #include <numeric>
 
 COMPONENT(VistiHomeMapPanel)
@@ -30,8 +28,6 @@ namespace {
 
 constexpr std::size_t MostHomesOfADay = 4;
 constexpr int PriceOfWay = 5;
-// From a way to the price beside it
-constexpr float LabelDistance = 0.4f;
 // The face and the name of a chosen child, seen from its door, and the room that they and a price need, in
 // scene units to either side
 constexpr Vec2 HeadAboveFoot{0, 1.15f};
@@ -42,20 +38,6 @@ constexpr int StepsToCount = 8;
 
 float HeightOf(const Ref<SceneObject>& home) {
     return home->WorldPosition().y;
-}
-
-// Along the way, and never upside down
-float AngleOf(Vec2 way) {
-    const float angle = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
-    return angle > 90 || angle < -90 ? angle + 180 : angle;
-}
-
-// The upper side of a way
-Vec2 SideOf(Vec2 way) {
-    const float length = way.Length();
-    if (length <= 0.00001f) return {};
-    const Vec2 side = Vec2{-way.y, way.x} / length;
-    return side.y >= 0 ? side : -side;
 }
 
 } // namespace
@@ -138,52 +120,52 @@ void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
     const SceneObject& last = arrangement.empty() ? *School : *arrangement.back()->PosX;
     const Vec2 start = last.WorldPosition();
     const Vec2 end = home.PosX->WorldPosition();
-    SceneObject& way = LineParent->AddChild("Way");
-    // A pale one lies below, so that the way is seen against trees and roofs.
-    for (const auto& [colour, width] : {std::pair("paper", 17.0f), std::pair("blue", 9.0f)}) {
-        SceneObject& arrow = ScreenEffects::Instance()->DrawArrow(
-            start, end, *GetWorld().Get<engine::Templates>().FindColor(colour), way);
-        for (DrawnLine* line : arrow.GetAllBelow<DrawnLine>()) line->width = width;
-        auto& shaft = *arrow.Get<DrawnLine>();
-        shaft.Start(shaft.Grow(DrawingTime));
+    const engine::Templates& theme = GetWorld().Get<engine::Templates>();
+    auto& way = LineParent->AddChild("Way").Add<FootPath>();
+    way.color = *theme.FindColor("persimmon");
+    way.edge = *theme.FindColor("white");
+    // It bends away from the faces when its price would lie on one.
+    std::optional<Vec2> priceTag;
+    for (const bool above : {true, false}) {
+        if (priceTag) break;
+        way.Lead(start, end, above);
+        priceTag = PlaceOfPrice(way);
     }
-    lineQueue.emplace_back(&way);
-    priceLabels.emplace_back(&GenerateActionConsumLabel(start, end));
+    way.Start(way.Grow(DrawingTime));
+    lineQueue.emplace_back(&way.Object());
+    SceneObject& label = GenerateActionConsumLabel(start, end);
+    label.SetWorldPosition(priceTag.value_or(way.PlaceAt(0.5f)));
+    priceLabels.emplace_back(&label);
 }
 
 SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) {
-    const Vec2 way = end - start;
     const int cost = PriceOfWay * MapPanel::CaculateDistanceAndConsum(start, end);
     SceneObject& label = ActionPointConsumLabelPrefabs->Make(*PriceParent);
-    label.SetWorldPosition(PlaceOfPrice(start, end));
-    label.SetLocalAngle(AngleOf(way));
+    label.SetWorldPosition((start + end) / 2);
     label.GetBelow<PellText>()->SetText("-" + std::to_string(cost));
     label.Get<UIAnimation>()->ScaleIn();
     actionPointConsumStack.push_back(cost);
     return label;
 }
 
-Vec2 VistiHomeMapPanel::PlaceOfPrice(Vec2 start, Vec2 end) const {
-    std::vector<Vec2> taken;
+// On the middle of its way, or as near to it as no face and no other price lies
+std::optional<Vec2> VistiHomeMapPanel::PlaceOfPrice(const FootPath& way) const {
+    std::vector<Vec2> heads;
     for (const auto* home : StudentHomeLocationParent->GetAllBelow<SingleStudentLocation>())
-        taken.push_back(home->PosX->WorldPosition() + HeadAboveFoot);
-    const Vec2 way = end - start, side = SideOf(way) * LabelDistance;
+        heads.push_back(home->PosX->WorldPosition() + HeadAboveFoot);
     const auto isFree = [&](Vec2 place) {
         const auto isNear = [place](Vec2 other, Vec2 room) {
             return std::abs(place.x - other.x) < room.x && std::abs(place.y - other.y) < room.y;
         };
-        return std::ranges::none_of(taken, [&](Vec2 head) { return isNear(head, RoomOfHead); }) &&
+        return std::ranges::none_of(heads, [&](Vec2 head) { return isNear(head, RoomOfHead); }) &&
                std::ranges::none_of(priceLabels, [&](const auto& price) {
                    return isNear(price->WorldPosition(), RoomOfPrice);
                });
     };
-    for (const float distance : {1, -1, 2, -2, 3, -3, 4, -4}) {
-        for (const float share : {0.5f, 0.35f, 0.65f, 0.2f, 0.8f}) {
-            const Vec2 place = start + way * share + side * distance;
-            if (isFree(place)) return place;
-        }
+    for (const float share : {0.5f, 0.42f, 0.58f, 0.34f, 0.66f, 0.26f, 0.74f, 0.18f, 0.82f}) {
+        if (isFree(way.PlaceAt(share))) return way.PlaceAt(share);
     }
-    return (start + end) / 2 + side;
+    return std::nullopt;
 }
 
 int VistiHomeMapPanel::Total() const {

@@ -2,8 +2,10 @@
 
 #include "ui/PellPanel.h"
 
+#include <optional>
 #include <vector>
 
+class FootPath;
 class PaleUntilChosen;
 class PellText;
 class SingleStudentLocation;
@@ -55,7 +57,7 @@ private:
     // The ways, and what each home takes on top
     int Total() const;
     // Beside the way, where it hides no child.
-    Vec2 PlaceOfPrice(Vec2 start, Vec2 end) const;
+    std::optional<Vec2> PlaceOfPrice(const FootPath& way) const;
     void ShowTotal();
 
     std::vector<Ref<SceneObject>> priceLabels;

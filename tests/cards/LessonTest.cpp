@@ -230,6 +230,8 @@ TEST_F(WholeLesson, TwoCardsBecomeOne) {
 }
 
 TEST_F(WholeLesson, OffersAreDifferentToolsThatOneCanHave) {
+    // Newcomers are offered the simplest ones.
+    Today::Instance()->Timer.AbsoluteDay = 9;
     std::map<Rarity, int> rarities;
     std::set<int> crystalPrices;
     for (int i = 0; i < 600; ++i) {

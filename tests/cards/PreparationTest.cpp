@@ -76,14 +76,18 @@ TEST_F(PreparingLessons, TheFirstToolHelpsWhateverIsPlayedNext) {
     };
     const DealtCards pair{card(5), card(5)};
     const double bare = game.GetSurePoints(pair);
-    std::set<std::string> offered;
-    for (int games = 0; games < 30; ++games) {
-        desk.InitThis();
-        offered.insert(desk.CommanderCardName);
+    for (const int day : {1, 2}) {
+        Today::Instance()->Timer.AbsoluteDay = day;
+        game.MyCommanders.clear();
+        desk.ResetTodayCost();
+        const std::string first = desk.CommanderCardName;
         game.MyCommanders = {Preparation::OfferedTool()};
-        EXPECT_GT(game.GetSurePoints(pair), bare) << desk.CommanderCardName;
+        EXPECT_GT(game.GetSurePoints(pair), bare) << first;
+        // Whoever pays to see another one does.
+        game.MyCommanders.clear();
+        desk.ResetTodayCost();
+        EXPECT_NE(desk.CommanderCardName, first);
     }
-    EXPECT_GT(offered.size(), 2u);
 }
 
 TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {

@@ -87,8 +87,7 @@ TEST_F(Days, ThreeClassesGrowUp) {
 
 TEST_F(Days, EachMorningTheExamIsADayNearer) {
     EndDay();
-    play->Wait(0.1f);
-    EXPECT_TRUE(play->Sees("距离期考还有4天"));
+    play->ReadAndTap({"距离期考还有4天"});
 }
 
 TEST_F(Days, WhoContinuesHasDreamtNowAndThen) {
