@@ -48,6 +48,8 @@ constexpr CardType LeastOfGreatHands = CardType::葫芦;
 
 void PlayCardsArea::BegginBattle() {
     hasBegun = true;
+    // Says what to do, also when the number of plays was known before.
+    shownCards.reset();
     CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
     if (CardGame().table.isIntroductionMode)
         UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
