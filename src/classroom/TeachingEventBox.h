@@ -25,7 +25,7 @@ public:
     Ref<SceneObject> ResultContent;
     // No event shows more choices than there are here.
     std::vector<Ref<ClassEventOption>> eventOptions;
-    // What a choice is good for, where there is room beside them
+    // What the choices are good for
     Ref<PellText> Tip;
     Ref<PellButton> NextEventBtn;
     Ref<BabroBlackBoard> blackBoard;

@@ -14,6 +14,7 @@
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/FadeInSlowly.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
@@ -218,7 +219,7 @@ void UIPanelManager::ShowVisitStudentPanel() {
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }
-    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeIn();
+    FadeInSlowly(visitedStudentPanel->Object().GetOrAdd<UIAnimation>());
     UpdateVisitStudentPanel();
 }
 

@@ -34,9 +34,13 @@ void Report(const std::string& villager) {
     Today::Instance()->BroadcastMissionEvent("完成委托:" + villager);
 }
 
+// What is gained last is told first.
+enum class Told { RewardFirst, GiftFirst };
+
 // Hands over what the villager has asked for. The reward depends on what that was.
 void Fulfil(const std::string& villager, GlobalString counter, const std::string& thanks,
-            const std::function<void(const Goods&)>& reward, const std::string& reportedAs = "") {
+            const std::function<void(const Goods&)>& reward, const std::string& reportedAs = "",
+            Told order = Told::RewardFirst) {
     const std::vector<CharacterDelegate> requests = CharacterManager::Instance()->TodayDelegate;
     for (const CharacterDelegate& request : requests) {
         if (request.CharacterName != villager) continue;
@@ -44,8 +48,9 @@ void Fulfil(const std::string& villager, GlobalString counter, const std::string
             SayMyself("呃，好像身上没有" + villager + "想要的东西啊。");
             continue;
         }
+        if (order == Told::GiftFirst) reward(Goods(request.Need));
         DialogeManeger::Instance()->RewardStackAdd("失去" + request.NeedStr);
-        reward(Goods(request.Need));
+        if (order == Told::RewardFirst) reward(Goods(request.Need));
         CountToday(counter);
         Tell(thanks, [reportedAs] { Report(reportedAs); });
     }
@@ -119,12 +124,16 @@ void Activity::卖给肥波() {
 }
 
 void Activity::李二狗给口粮() {
-    Fulfil("李二狗", GlobalString::和李二狗聊天, "李二狗给口粮", [](const Goods& food) {
-        using Finds = std::vector<std::string>;
-        const Finds finds = food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
-        GainGood(Expand::GetRandomOne(finds), 2);
-        GainFame(5);
-    });
+    Fulfil(
+        "李二狗", GlobalString::和李二狗聊天, "李二狗给口粮",
+        [](const Goods& food) {
+            using Finds = std::vector<std::string>;
+            const Finds finds =
+                food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
+            GainGood(Expand::GetRandomOne(finds), 2);
+            GainFame(5);
+        },
+        "", Told::GiftFirst);
 }
 
 void Activity::老李委托() {
