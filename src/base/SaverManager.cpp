@@ -34,7 +34,7 @@ void SaverManager::SetCurrentGameAside() {
 
 void SaverManager::DeleteAllAndStop() {
     CurrentGameSaveFile.ClearFile();
-    All_LifeSaverFile.ClearFile();
+    if (!otherForm) All_LifeSaverFile.ClearFile();
     stopped = true;
 }
 

@@ -27,7 +27,8 @@ public:
     bool SaveAll_LifeGameData();
     // Makes room for a new game. The old one is kept in a file that nothing overwrites.
     void SetCurrentGameAside();
-    // Empties both stores for good: until the program starts again, nothing is saved any more.
+    // Empties the stores for good: until the program starts again, nothing is saved any more. What another
+    // world's game is no part of stays.
     void DeleteAllAndStop();
 
     // While something is played that leaves no trace, both stores stay as they are.

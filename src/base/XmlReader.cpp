@@ -18,6 +18,20 @@ constexpr std::size_t MostCells = 10'000'000;
 constexpr std::size_t MostRows = 1 << 20;
 constexpr std::size_t MostColumns = 1 << 14;
 
+// Some programs write "x:row" for "row".
+struct WithoutPrefixes : pugi::xml_tree_walker {
+    bool for_each(pugi::xml_node& node) override {
+        const auto strip = [](auto& named) {
+            const std::string name = named.name();
+            if (const auto colon = name.find(':'); colon != std::string::npos)
+                named.set_name(name.substr(colon + 1).c_str());
+        };
+        strip(node);
+        for (pugi::xml_attribute attribute : node.attributes()) strip(attribute);
+        return true;
+    }
+};
+
 // The files within a workbook.
 class Archive {
 public:
@@ -46,6 +60,8 @@ public:
             !document.load_buffer(text.data(), text.size(),
                                   pugi::parse_default | pugi::parse_ws_pcdata_single))
             throw WorkbookError("the workbook's " + name + " is damaged");
+        WithoutPrefixes walker;
+        document.traverse(walker);
         return document;
     }
 
@@ -125,7 +141,7 @@ std::vector<WorkbookSheet> XmlReader::ReadExcel(const std::filesystem::path& fil
     std::vector<WorkbookSheet> sheets;
     const pugi::xml_document workbook = archive.Read("xl/workbook.xml");
     for (const pugi::xml_node& each : workbook.document_element().child("sheets").children("sheet")) {
-        const pugi::xml_document sheet = archive.Read(parts[each.attribute("r:id").value()]);
+        const pugi::xml_document sheet = archive.Read(parts[each.attribute("id").value()]);
         sheets.push_back({each.attribute("name").value(), RowsOf(sheet.document_element(), texts)});
     }
     return sheets;

@@ -97,6 +97,7 @@ DealtCards CardGameManager::BegginBattle(int plays, int discards) {
     const GameConst& rules = Today::Instance()->gameConst;
     table.AttackTimeRest = std::max(1, table.AttackTimeRest + plays + rules.AttackTimeTotal());
     table.DropCardTimeRest = std::max(0, table.DropCardTimeRest + discards + rules.DropCardTimeTotal());
+    gameStat = GameStat::SelectCard;
     return DrawCards();
 }
 
@@ -127,9 +128,7 @@ void CardGameManager::ExistIntroductionMode() {
 }
 
 DealtCards CardGameManager::DrawCards() {
-    const DealtCards drawn = DrawAndSortCard(table.GetEmptyCardSlotNum());
-    gameStat = GameStat::SelectCard;
-    return drawn;
+    return DrawAndSortCard(table.GetEmptyCardSlotNum());
 }
 
 // Laid cards that settle will not come back, so the hand may take their places.
@@ -364,6 +363,7 @@ CardGameManager::AfterPlay CardGameManager::NextCourse() {
     if (table.AttackTimeRest > 0) {
         ++courseCount;
         PutLaidCardsOnPile();
+        gameStat = GameStat::SelectCard;
         DrawCards();
         return AfterPlay::NextPeriod;
     }

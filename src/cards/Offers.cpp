@@ -41,6 +41,7 @@ void CardGameManager::GameBegging() {
     InitMyCards();
     for (auto* pool : {&OneRoundDataPool, &OneTurnDataPool, &OneGameDataPool}) pool->clear();
     coinManager = {};
+    gameStat = GameStat::SelectCard;
     DrawCards();
 }
 

@@ -26,7 +26,7 @@ using engine::FixedText;
 
 namespace {
 
-constexpr Vec2 PlateAtDesk{156, 104};
+constexpr Vec2 PlateAtDesk{180, 104};
 constexpr double EnoughAttention = 45;
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;

@@ -105,12 +105,14 @@ public:
     void ChangeToTeachingMode();
     void ChangeToNomalMode();
 
+    // Where numbers rise during a lesson, so high above the middle of the seat
+    Vec2 BesideBoard(float height) const;
+
 private:
     void UpdateAttentionLine();
     void StopListening();
     void UpdateBadge();
     double Change(StudentProperty property, double value);
-    Vec2 BesideBoard(float height) const;
     void ShowStandingText(const std::string& label, double change);
     void Say(const std::string& words, float seconds);
     void UpdateAttributes();

@@ -13,6 +13,7 @@
 #include "pupils/VisitSutdentPanel.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
+#include "ui/FadeInSlowly.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
@@ -98,6 +99,12 @@ void UIPanelManager::SaveAtRest() {
 }
 
 void UIPanelManager::FreeActivity() {
+    const Ref<GameManager> game = GameManager::Instance();
+    // A quick day has no village to go to.
+    if (game->ThisWorldType == GameWorld::ShortTimeWorld) {
+        ShowStudentTextList(TodaysGoodbyes());
+        return game->ShortTimeWorldEnd();
+    }
     LongTimeActivity([] { Director().ShowStudentTextList(TodaysGoodbyes()); },
                      [] {
                          Director().DestroyAllPanel();
@@ -212,7 +219,7 @@ void UIPanelManager::ShowVisitStudentPanel() {
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }
-    visitedStudentPanel->Object().GetOrAdd<UIAnimation>().FadeIn();
+    FadeInSlowly(visitedStudentPanel->Object().GetOrAdd<UIAnimation>());
     UpdateVisitStudentPanel();
 }
 

@@ -6,12 +6,16 @@
 #include "day/TitleNotices.h"
 #include "day/UpdatePanel.h"
 #include "engine/Toggle.h"
+#include "engine/Tweens.h"
 #include "exams/GameDataPanel.h"
 #include "exams/LifeRecords.h"
 #include "services/Services.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
+
+#include <cmath>
+#include <numbers>
 
 COMPONENT(LoadGamePanel)
 
@@ -120,7 +124,10 @@ void LoadGamePanel::SetDestopAgree(bool on) {
 bool LoadGamePanel::HasAgreed() {
     if (PlatformLogin::Instance()->CheckAgree2()) return true;
     UIManager::Instance()->ShowWarning("请认真阅读下方协议，打钩同意方能进入游戏！");
-    Start(Tips->Shake(0.5f, 2, 5));
+    GetWorld().Get<engine::Tweens>().Run(Tips->Object(), 0.5f, [](SceneObject& hint, float share) {
+        const float swing = std::sin(10 * std::numbers::pi_v<float> * share);
+        hint.SetDisplacement({10 * (1 - share) * swing, 0});
+    });
     return false;
 }
 

@@ -67,7 +67,6 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
 Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
                                                              ToldTonight told) {
     toldTonight = std::move(told);
-    hasSentence = false;
     InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
@@ -120,26 +119,23 @@ void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     const std::string gain = "知识+" + GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
     switch (student.TodayHomeworkEvent) {
     case StudentEventRank::veryGood:
-        return TellOnce(student, "同学仔仔细细做完了今天的作业。", gain, "作业 ", EventType::好);
+        return Tell(name + "同学仔仔细细做完了今天的作业。" + gain, EventType::好);
     case StudentEventRank::Good:
-        return TellOnce(student, "同学今天做作业很认真。", gain, "作业 ", EventType::好);
+        return Tell(name + "同学今天做作业很认真。" + gain, EventType::好);
     case StudentEventRank::Normal:
-        return TellOnce(student, "同学今天顺利完成了作业。", gain, "作业 ", EventType::一般);
+        return Tell(name + "同学今天顺利完成了作业。" + gain, EventType::一般);
     case StudentEventRank::Bad:
-        return TellOnce(student, "同学今天做作业有一些偷懒。", gain, "作业 ", EventType::坏);
+        return Tell(name + "同学今天做作业有一些偷懒。" + gain, EventType::坏);
     case StudentEventRank::VeryBad:
-        return TellOnce(student, "同学今天做作业非常偷懒。", student.Pronoun() + "没有收获任何知识。",
-                        "作业非常偷懒。", EventType::坏);
+        return Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。",
+                    EventType::坏);
     }
 }
 
 void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
     const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
-    if (MaySay("自学"))
-        return Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain +
-                        "点知识。",
-                    EventType::好);
-    Tell("自学 知识+" + gain, EventType::好);
+    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "点知识。",
+         EventType::好);
 }
 
 std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
@@ -154,7 +150,7 @@ std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     const double change = student.todayEndHappinessChange;
     const std::string written = Expand::valueToString(change);
-    TellOnce(student, "同学今天心情", written + "。", "心情", change > 0 ? EventType::好 : EventType::坏);
+    Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
     ScreenEffects::Instance()->ShowDamageNumber(written, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
@@ -195,17 +191,6 @@ void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
     if (type != EventType::一般) getColorStr(line, type == EventType::坏);
     const std::string before = ContentText->GetText();
     ContentText->SetText(before.empty() || line.empty() ? before + line : before + "\n" + line);
-}
-
-bool StudentBlackCoverEventResult::MaySay(const std::string& sentence) {
-    if (hasSentence || !toldTonight->insert(sentence).second) return false;
-    return hasSentence = true;
-}
-
-void StudentBlackCoverEventResult::TellOnce(const StudentInfoNew& student, const std::string& words,
-                                            const std::string& change, const std::string& inShort,
-                                            EventType type) {
-    Tell((MaySay(words) ? student.StudentName + words : inShort) + change, type);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {

@@ -14,11 +14,11 @@ class StudentInfoNew;
 class UIAnimation;
 enum class PupilFace;
 
-// What the cards of a night have told so far.
+// What the children did tonight without any homework, as far as the cards have told.
 using ToldTonight = std::shared_ptr<std::set<std::string>>;
 
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
-// it happen, line by line. Each card then has one whole sentence that no other has, and the rest in a word.
+// it happen, line by line.
 class StudentBlackCoverEventResult : public Component {
 public:
     Ref<PellText> StudentName;
@@ -55,10 +55,6 @@ public:
 private:
     void getColorStr(std::string& text, bool isRed) const;
     void Tell(std::string line, EventType type);
-    // The sentence is the name, these words, and what came of it.
-    bool MaySay(const std::string& sentence);
-    void TellOnce(const StudentInfoNew& student, const std::string& words, const std::string& change,
-                  const std::string& inShort, EventType type);
     std::string SomePastime();
     Routine ShortPause();
 
@@ -70,6 +66,5 @@ private:
     std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
 
     ToldTonight toldTonight;
-    bool hasSentence = false;
     float heightWithoutWords = 0;
 };

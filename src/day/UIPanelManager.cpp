@@ -13,6 +13,7 @@
 #include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
 #include "teacher/ShowAchivementDisplay.h"
+#include "ui/FadeInSlowly.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
 #include "ui/TextManager.h"
@@ -43,7 +44,7 @@ void UIPanelManager::ShowTheRestNormalUI() {
     const Ref<GameManager> game = GameManager::Instance();
     if (game->ThisWorldType == GameWorld::ShortTimeWorld) return game->ShortTimeWorldEnd();
     BottemLeft->SetActive(true);
-    NormalUI->FadeIn();
+    FadeInSlowly(*NormalUI);
     ToprightUI->FadeIn();
     game->SetActionAdsBtn();
 }

@@ -11,6 +11,7 @@
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
+#include <string_view>
 
 namespace engine {
 
@@ -18,6 +19,12 @@ namespace {
 
 constexpr int UsualWidth = 1280, UsualHeight = 720;
 constexpr int SmallestWidth = 640, SmallestHeight = 360;
+
+// Where there is no screen, SDL may draw where nobody looks. That is for who asks for it.
+bool IsSeen() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return SDL_getenv(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy");
+}
 
 Vec2 PixelsOf(SDL_Window* window) {
     int width = 0, height = 0;
@@ -45,6 +52,7 @@ Window::Window(World& world, const std::string& title) : world(world) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         throw std::runtime_error(std::string("no screen to play on: ") + SDL_GetError());
     }
+    if (!IsSeen()) throw std::runtime_error("no screen to play on");
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, UsualWidth,
                               UsualHeight, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
@@ -80,6 +88,11 @@ void Window::Run(int steps) {
         while (SDL_PollEvent(&event)) {
             if (event.type == SDL_QUIT) return;
             Handle(event);
+        }
+        if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) {
+            SDL_WaitEvent(nullptr);
+            last = SDL_GetPerformanceCounter();
+            continue;
         }
         const Uint64 now = SDL_GetPerformanceCounter();
         const int due = clock.StepsFor(static_cast<double>(now - last) /

@@ -46,8 +46,9 @@ GameStatisticSaver RunningGame() {
 void LifeRecords::Init() {
     gameId = ManagerOfManagers::GenerateID("Game");
     SaverManager::Instance()->WillRead<std::string>(SaverKey);
-    if (auto saved = SaverManager::Instance()->GetAlltimeGameSaver<std::vector<GameRecord>>(SaverKey))
-        Games = std::move(*saved);
+    // What another world has counted meanwhile is forgotten.
+    Games = SaverManager::Instance()->GetAlltimeGameSaver<std::vector<GameRecord>>(SaverKey).value_or(
+        std::vector<GameRecord>());
 }
 
 std::vector<SaverEntry> LifeRecords::Save() {

@@ -66,7 +66,8 @@ std::optional<Gift> Gift::Read(std::string_view text) {
     }
     const auto other = OtherNames.find(name);
     Gift gift{other == OtherNames.end() ? std::string(name) : other->second, isLess ? -*amount : *amount};
-    if (gift.name.empty() || (gift.IsGood() && gift.amount <= 0)) return std::nullopt;
+    if (gift.name.empty() || gift.name.ends_with('.') || (gift.IsGood() && gift.amount <= 0))
+        return std::nullopt;
     return gift;
 }
 

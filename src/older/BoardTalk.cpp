@@ -33,31 +33,36 @@ void BoardTalk::SetEmpty() {
     Content->ClearAllText();
 }
 
-Routine BoardTalk::Write(std::string text) {
+Routine BoardTalk::DoClassEventStr(std::string text) {
     SetEmpty();
     return Content->DoText(std::move(text), TapLetterInterval);
 }
 
 Routine BoardTalk::WriteAndWait(std::string text) {
-    co_await Write(std::move(text));
+    co_await DoClassEventStr(std::move(text));
     co_await WaitForTap();
 }
 
 Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
-    co_await Write(std::move(question));
+    co_await DoClassEventStr(std::move(question));
     isChosen = false;
-    cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
-    SoundManager::Instance()->PlayAppearSound();
-    for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
-        classSelectionOptionList[i]->SetThis(
-            choices[i], {this, [this, i, strength = choices[i].strength] { Choose(i, strength); }});
-    }
+    SetOptionList(choices);
     while (!isChosen) co_await NextStep();
     SoundManager::Instance()->PlayComfirmSound();
     SetEmpty();
 }
 
-void BoardTalk::Choose(std::size_t choice, int strength) {
+void BoardTalk::SetOptionList(const std::vector<BoardChoice>& choices) {
+    cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
+    SoundManager::Instance()->PlayAppearSound();
+    for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
+        classSelectionOptionList[i]->SetThis(choices[i], {this, [this, i, strength = choices[i].strength] {
+                                                              SetSelectOptionDisplay(i, strength);
+                                                          }});
+    }
+}
+
+void BoardTalk::SetSelectOptionDisplay(std::size_t choice, int strength) {
     if (strength == cheapest) strength = std::min(strength, Player::Instance()->ActionPoint);
     if (isChosen || !Player::Instance()->TryConsumAction(strength)) return;
     isChosen = true;

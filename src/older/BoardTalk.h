@@ -41,13 +41,15 @@ protected:
     // The answer to the last question
     std::size_t Chosen = 0;
 
-    Routine Write(std::string text);
+    Routine DoClassEventStr(std::string text);
     Routine WriteAndWait(std::string text);
     // Goes on when one of the choices was taken.
     Routine Ask(std::string question, std::vector<BoardChoice> choices);
+    // As if it had been tapped
+    void SetSelectOptionDisplay(std::size_t choice, int strength = 0);
 
 private:
-    void Choose(std::size_t choice, int strength);
+    void SetOptionList(const std::vector<BoardChoice>& choices);
 
     bool isChosen = false;
     int cheapest = 0;

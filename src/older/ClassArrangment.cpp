@@ -39,7 +39,10 @@ void StudentInfoBorad::SetStudentInfoBorad() {
         averages.push_back(courses.StandOf(subject).Knowlege / std::max(1.0f, pupils));
         text->SetText(label + engine::FixedText(averages.back(), 1));
     }
-    AdviseText->SetText(judgeValue(averages) ? "学生们偏科严重，建议加强提高弱势属性。" : "学生们属性均衡。");
+    AdviseText->SetText(std::ranges::all_of(averages, [](float value) { return value == 0; })
+                            ? "还没上过课呢。"
+                        : judgeValue(averages) ? "学生们偏科严重，建议加强提高弱势属性。"
+                                               : "学生们属性均衡。");
 }
 
 bool StudentInfoBorad::judgeValue(const std::vector<float>& values) {
@@ -62,17 +65,7 @@ void ClassBtn::SetClassBtn(const Course& course, Action press) {
     LockedImg->SetActive(stand.IsLocked());
     ShowStars(course.CourseLevel);
     ClassStatText->SetText("阶段：" + course.CourseName);
-    if (stand.IsLocked()) {
-        ClassStatDescriptText->SetText(course.courseType == CourseType::数学课
-                                           ? ClassProgress::GetNextStatStr(数学课阶段::数学课未解锁)
-                                           : ClassProgress::GetNextStatStr(英语课阶段::英语课未解锁));
-    } else {
-        ClassStatDescriptText->SetText(
-            stand.isFinished
-                ? "已经全部学完"
-                : "教学进度：" + std::to_string(stand.TeachProcess) + "/" +
-                      std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
-    }
+    ClassStatDescriptText->SetText(course.GetTheNextRequire(stand));
     Reward->SetText(stand.IsLocked() || stand.isFinished ? ""
                                                          : "学完奖励 " + course.GetCourseFinishRewardSTR());
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
@@ -109,6 +102,8 @@ void ClassArrangment::SetClassArrangment() {
 
 void ClassArrangment::SelectThisClass(ClassBtn& button) {
     SoundManager::Instance()->PlayComfirmSound();
+    if (OlderLessons::Instance()->Courses.StandOf(button.ThisCourse.courseType).IsLocked())
+        return UIPanelManager::Instantce->ShowGlobalMessage("课程未解锁！");
     if (CurrentSelectBtn) CurrentSelectBtn->CancelThis();
     CurrentSelectBtn = &button;
     button.SelectThis();
@@ -122,14 +117,10 @@ void ClassArrangment::BegginTestClass() {
 }
 
 void ClassArrangment::Beggin(bool isShort) {
-    UIPanelManager& director = *UIPanelManager::Instantce;
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectBtn) return director.ShowGlobalMessage("请先选择一个课程类别！");
-    OlderCourses& courses = OlderLessons::Instance()->Courses;
-    const CourseType subject = CurrentSelectBtn->ThisCourse.courseType;
-    if (courses.StandOf(subject).IsLocked()) return director.ShowGlobalMessage("课程未解锁！");
+    if (!CurrentSelectBtn) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择一个课程类别！");
     isShortClass = isShort;
-    courses.SetCurrenCourse(subject);
+    OlderLessons::Instance()->Courses.SetCurrenCourse(CurrentSelectBtn->ThisCourse.courseType);
     isDone = true;
 }
 

@@ -15,6 +15,9 @@ COMPONENT(ClassItemAnimator)
 COMPONENT(NewStudentSits)
 
 void ClassEvent::Show(const std::string& text, const std::string& button, Action then) {
+    // One line needs no large window.
+    const bool isShort = text.find('\n') == std::string::npos;
+    Object().SetSizeDelta(isShort ? Vec2{480, 250} : Vec2{980, 420});
     ClassEventText->SetText(text);
     EventBtn->SetText(button);
     EventBtn->RemoveAndAddOnClickEvent({this, [this, then = std::move(then)] {

@@ -8,6 +8,8 @@ ENUMERATION(CourseType, 语文课, 数学课, 英语课, 物理课, 化学课, �
 // What a morning can be planned for.
 ENUMERATION(SelectCourseType, 语文课, 数学课, 英语课, 复习, 小测验)
 
+struct CourseStand;
+
 // A stage of a subject on the old blackboard. A locked subject stands at level 0.
 struct Course {
     static constexpr int HighestLevel = 4;
@@ -24,6 +26,8 @@ struct Course {
     std::string GetCourseFinishRewardSTR() const;
     // "6"
     std::string GetCourseKnowlegeGain() const;
+    // How far the class is in it, or what keeps it closed
+    std::string GetTheNextRequire(const CourseStand& stand) const;
 
     bool operator==(const Course&) const = default;
 };

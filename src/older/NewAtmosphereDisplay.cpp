@@ -36,7 +36,7 @@ const char* DescriptionOf(ClassAtmosphereStat mood) {
 } // namespace
 
 void NewAtmosphereDisplay::ReSetClassAtmosphere(int declane) {
-    ClassAtmosphereValue = 0;
+    ClassAtmosphereValue = degreesBefore = 0;
     AtmosphereDeclane = declane;
     CurrentAtmosphere = ClassAtmosphereStat::平静;
     UpdateDisplay();
@@ -49,6 +49,7 @@ void NewAtmosphereDisplay::NewDeterminCurrentClassAtmosphere() {
     // Beyond the last mood the meter only stands at its end.
     ClassAtmosphereValue = next == mood ? std::clamp(ClassAtmosphereValue, -StepAt, StepAt)
                                         : ClassAtmosphereValue - step * StepAt;
+    degreesBefore += (next - mood) * StepAt;
     CurrentAtmosphere = static_cast<ClassAtmosphereStat>(next);
     UpdateDisplay();
     if (next != mood) OnChange(step);
@@ -61,7 +62,7 @@ void NewAtmosphereDisplay::DeterminCurrentClassAtmosphere() {
 }
 
 void NewAtmosphereDisplay::UpdateDisplay() {
-    氛围值->SetText("课堂氛围" + std::to_string(ClassAtmosphereValue) + "℃");
+    氛围值->SetText("课堂氛围" + std::to_string(degreesBefore + ClassAtmosphereValue) + "℃");
     CurrentAtmosphereText->SetText(engine::NameOf(CurrentAtmosphere));
     氛围描述Text->SetText(DescriptionOf(CurrentAtmosphere));
     if (bar) bar->MoveBar(ClassAtmosphereValue + StepAt, 2 * StepAt);

@@ -10,6 +10,8 @@ class PellText;
 class NewAtmosphereDisplay : public Component {
 public:
     int ClassAtmosphereValue = 0;
+    // Those of the moods that the class has left behind; beside its mood one reads all of them.
+    int degreesBefore = 0;
     int AtmosphereDeclane = 0;
     int AtmosphereLevel = 15;
     ClassAtmosphereStat CurrentAtmosphere{};

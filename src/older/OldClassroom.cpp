@@ -24,10 +24,7 @@ void OldClassroom::SitStudentImmidiatly(const std::vector<std::shared_ptr<Studen
     ClearSitStudent();
     for (std::size_t i = 0; i < std::min(SitList.size(), pupils.size()); ++i) {
         SitList[i]->SitStudentImmidiatly(pupils[i]);
-        SitList[i]->clickEvent = [](StudentSit& seat) {
-            if (const auto* pupil = dynamic_cast<StudentInfoNew*>(seat.studentInfo.get()))
-                UIPanelManager::Instantce->ShowSingleStudentDetail(*pupil);
-        };
+        SitList[i]->CancleSelectStudentMode();
         NoEmptySit.push_back(SitList[i]);
     }
 }

@@ -101,11 +101,12 @@ void OlderCourses::LockSubjects() {
 }
 
 void OlderCourses::UnlockSubjects() {
-    float total = 0;
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
-        total += pupil->GetCurrentKnowlege();
-    if (total <= KnowledgeToUnlock) return;
-    for (CourseStand& stand : stands) stand.CourseLevel = std::max(1, stand.CourseLevel);
+    const std::pair<CourseType, CourseType> openings[] = {{CourseType::语文课, CourseType::数学课},
+                                                          {CourseType::数学课, CourseType::英语课}};
+    for (const auto& [known, next] : openings) {
+        if (StandOf(next).IsLocked() && StandOf(known).Knowlege > KnowledgeToUnlock)
+            StandOf(next).CourseLevel = 1;
+    }
 }
 
 // Today's children make more of everything after a meal. Those of the older school are taught more instead.

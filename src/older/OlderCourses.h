@@ -28,7 +28,7 @@ struct CourseStand {
 // taught beyond its end helps the next one.
 class OlderCourses {
 public:
-    // A locked subject waits until maths and reading have brought the class that far.
+    // Maths opens when the class has learnt so much in Chinese, and English when it has in maths.
     static constexpr int KnowledgeToUnlock = 700;
 
     std::vector<CourseStand> stands{{CourseType::语文课}, {CourseType::数学课}, {CourseType::英语课}};

@@ -20,11 +20,12 @@ void SingleStudentResultDisplay::SetThisAfterReviewOver(const ClassOverInfo& res
     Show(result.studentInfo);
     KnowlegeGain->SetText("考试技巧+" + GeneralText(result.ExamSkillGain));
     EuphoriaText->Object().SetActive(false);
-    // The sentence would go on with the gain, which stands above it.
+    // The sentence goes on with the gain.
     constexpr std::string_view comma = "，";
     std::string words = result.Words;
-    if (words.ends_with(comma)) words.replace(words.size() - comma.size(), comma.size(), "。");
-    if (HappinessGainText) HappinessGainText->SetText(words);
+    if (words.ends_with(comma)) words.erase(words.size() - comma.size());
+    if (result.KnowlegeGain > 0) words += "，知识+" + std::to_string(result.KnowlegeGain);
+    if (HappinessGainText) HappinessGainText->SetText(words + "。");
     MoodFace::ShowMood(*displayBar, *currentStudent);
 }
 
@@ -35,8 +36,20 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
     EuphoriaText->Object().SetActive(true);
     EuphoriaText->SetText("好感度：+" + GeneralText(result.StudentFavoriteGain) + "=" +
                           std::to_string(currentStudent->GetStudentFavoriteValue()));
+    MoodFace::ShowMood(*displayBar, *currentStudent);
     displayBar->MoveBar(currentStudent->GetCurrentHappiness(), 100.0,
                         static_cast<double>(result.StudentHappinessGain));
+}
+
+void SingleStudentResultDisplay::SetThis(const StudentSit& seat) {
+    Show(seat.studentInfo);
+    const StudentSitValue& gain = seat.studentSitValue;
+    const auto withSign = [](float value) { return (value > 0 ? "+" : "") + GeneralText(value); };
+    KnowlegeGain->SetText("知识+" + engine::FixedText(gain.StudentKnowlegeGain, 0));
+    FavoriteText->SetText("好感度：" + std::to_string(currentStudent->GetStudentFavoriteValue()));
+    FavoriteGainText->SetText(withSign(gain.StudentEuphoriaGain));
+    HappinessGainText->SetText(withSign(gain.StudentHappinessGain));
+    MoodFace::ShowMood(*displayBar, *currentStudent);
 }
 
 void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "engine/Describe.h"
+#include "engine/NumberText.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -14,6 +16,11 @@ ENUMERATION(RandomEventType, 学生好事件 = 1, 学生坏事件 = -1, 学生�
 
 // How much the children have to do at home
 ENUMERATION(CurrentDayHomeWork, 一般多作业, 很多作业)
+
+// What stands behind an effect. "1.5" counts as 1.
+inline std::optional<int> WholePart(const std::string& value) {
+    return engine::ReadNumber<int>(value.substr(0, value.find('.')));
+}
 
 struct Options {
     std::string OptionName;

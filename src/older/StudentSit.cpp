@@ -8,6 +8,7 @@
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 
@@ -164,8 +165,15 @@ void StudentSit::EachStep() {
     IsWaitting = false;
 }
 
+void StudentSit::PatienceChange(int value) {
+    ShowText("耐心" + Expand::valueToString(value));
+}
+
 void StudentSit::PointerClicked() {
-    if (studentInfo && CheckSitStudent()) clickEvent(*this);
+    if (!studentInfo || !CheckSitStudent()) return;
+    if (IsSelectStudent) return ClickAction(*this);
+    if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(studentInfo.get()))
+        UIPanelManager::Instantce->ShowSingleStudentDetail(*pupil);
 }
 
 Routine StudentSit::StudentTurn() {
@@ -179,17 +187,17 @@ Routine StudentSit::BehaveBetter() {
 }
 
 Routine StudentSit::ChangeStatAnamate() {
-    ShowStat();
+    UpdateStatDisplay();
     co_await NextStep();
 }
 
-void StudentSit::ShowStat() {
+void StudentSit::UpdateStatDisplay() {
     ShowFace(statCommander->IsListening() ? PupilFace::Glad : PupilFace::Calm);
 }
 
 void StudentSit::ChangeStudentStat(StatName name) {
     statCommander->ChangeStudentStat(name);
-    ShowStat();
+    UpdateStatDisplay();
 }
 
 bool StudentSit::NewNewStudentStatChange() {

@@ -58,7 +58,6 @@ public:
     // What it does now, where a lesson knows that
     std::shared_ptr<StudentStatCommander> statCommander;
     StudentSitValue studentSitValue;
-    PellFramworkEvent<StudentSit&> clickEvent;
 
     virtual void SitStudent(std::shared_ptr<StudentInfo> student);
     void SitStudentImmidiatly(std::shared_ptr<StudentInfo> student);
@@ -79,6 +78,14 @@ public:
     virtual int HappinessGain(int value);
     int FavoriteDegreeGain(int value);
     void SayWord(const std::string& words);
+    // It has lost patience, or got some back.
+    void PatienceChange(int value);
+
+    // A tap shows what one knows of the child. While the teacher chooses somebody, it does this instead.
+    void SetClickAction(PellFramworkEvent<StudentSit&> action) { ClickAction = std::move(action); }
+    void SetSelectStudentMode() { IsSelectStudent = true; }
+    void CancleSelectStudentMode() { IsSelectStudent = false; }
+
     // Rises when its turn has come: the newest first.
     void ShowText(std::string text) { ShowTextAnimationStack.push_back(std::move(text)); }
 
@@ -101,11 +108,13 @@ public:
 
 protected:
     // What it does now, as one sees it
-    virtual void ShowStat();
+    virtual void UpdateStatDisplay();
 
 private:
     void Tell(const std::string& label, float change);
 
+    PellFramworkEvent<StudentSit&> ClickAction;
+    bool IsSelectStudent = false;
     std::vector<std::string> ShowTextAnimationStack;
     bool IsWaitting = false;
     float time = 0;

@@ -1,10 +1,10 @@
 #include "pupils/NewStudentInfoDetail.h"
 
-#include "base/Expand.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
+#include "pupils/PupilTraits.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentQualityPanel.h"
 #include "ui/DisplayBar.h"
@@ -16,40 +16,33 @@ COMPONENT(FavoriteStat)
 COMPONENT(NewStudentInfoDetail)
 COMPONENT(SingleStudentDetailDisplay)
 
-using engine::FixedText;
-using engine::GeneralText;
-
 void FavoriteStat::SetFavoriteStat(const StudentInfoNew& student) {
-    ShowFavoriteText->SetText("好感度：" + FixedText(student.Favorite, 0));
-    ShowStudentCapility->SetText("纪律+" + std::to_string(student.getFavoritInfluence()));
+    ShowFavoriteText->SetText("好感度：" + engine::FixedText(student.Favorite, 0));
+    ShowStudentCapility->SetText(student.GetTraits().favour);
 }
 
 void NewStudentInfoDetail::ShowDetail(const StudentInfoNew& student) {
+    const PupilTraits traits = student.GetTraits();
     StudentNameText->SetText(student.StudentName);
     StudentPortraitImg->sprite = student.GetStudentPortrait();
     StudentRateText->SetText(engine::NameOf(student.studentRank));
     healthIcon->SetHealthIcon(student);
     MoodFace::ShowMood(*HappinessBar, student);
-    StudentStatEffect->SetText(student.GetHappinessInfulenceStr());
+    StudentStatEffect->SetText(traits.mood);
     favoriteStat->SetFavoriteStat(student);
     qualityPanel->SetStudentQualityPanel(student);
 
     StudentKnowlegeText->SetText("：" + std::to_string(student.GetBulb()));
     if (Standing) StandingText->SetText(Standing(student));
-    const double diligence = student.GetDiligent();
-    StudentSelfStudy->SetText("勤奋：" + GeneralText(diligence) + student.GetAddtionDiligentStr());
-    StudentSelfStudyDiscript->SetText("每日知识增长" +
-                                      (diligence < 0 ? "0" : "+" + FixedText(diligence * 1.5, 1)) + "%");
-    PatancientTExt->SetText("专注：" + GeneralText(student.GetPatiainEfficent()) +
-                            student.GetAddtionPatiainEfficentStr());
-    PatancientTExtDiscript->SetText("获取知识的效率" + FixedText(student.GetBultEfficent() * 100, 0) + "%");
-    StudentStudyAbility->SetText("纪律：" + GeneralText(student.GetDiscipline()) +
-                                 student.GetAddtionDisciplineStr());
-    StudentMood->SetText("心态：" + GeneralText(student.GetMoodEfficent()) +
-                         student.GetAddtionMoodEfficentStr());
-    StudentMoodEffectText->SetText("心情每日" + Expand::valueToString(student.GetMoodEfficent()));
-    Studentinteligent->SetText("智商：" + GeneralText(student.GetWisdon()) + student.GetAddtionWisdonStr());
-    studentInteligentStr->SetText("考试能力" + Expand::valueToString(student.GetWisdon() * 10) + "%");
+    const auto write = [](const auto& value, const auto& meaning, const PupilTraits::Trait& trait) {
+        value->SetText(trait.value);
+        meaning->SetText(trait.meaning);
+    };
+    write(StudentSelfStudy, StudentSelfStudyDiscript, traits.diligence);
+    write(PatancientTExt, PatancientTExtDiscript, traits.attention);
+    StudentStudyAbility->SetText(traits.discipline);
+    write(StudentMood, StudentMoodEffectText, traits.mindset);
+    write(Studentinteligent, studentInteligentStr, traits.wits);
 }
 
 void NewStudentInfoDetail::ShowDetail(const StudentInfo& student) {

@@ -13,6 +13,7 @@ class PellText;
 class SimpleStudentHealthIcon;
 class StudentInfo;
 class StudentInfoNew;
+class StudentSit;
 struct ClassOverInfo;
 struct TestStudentValue;
 
@@ -51,6 +52,8 @@ public:
     // After a review, and after a test
     void SetThisAfterReviewOver(const ClassOverInfo& result);
     void SetThis(const TestStudentValue& result);
+    // On a seat of the older lessons, with all that this lesson has brought
+    void SetThis(const StudentSit& seat);
 
     // Changes of the pupil shown, which the card tells with a number or a short text.
     void Gainhappiness(int value);

@@ -104,8 +104,8 @@ double StudentInfoNew::GetBultEfficent() const {
     return Today(BultEfficent + 0.1f * GetPatiainEfficent(), StudentProperty::BultEfficent);
 }
 double StudentInfoNew::GetPatiainEfficent() const {
-    const int influences =
-        GetIllnessInfluence() + Player::Instance()->buffValue.同学专注提高 + GetHappinessInfulence();
+    double influences = Player::Instance()->buffValue.同学专注提高;
+    influences += GetIllnessInfluence() + GetHappinessInfulence();
     return Today(PatiainEfficent + influences, StudentProperty::PatiainEfficent);
 }
 double StudentInfoNew::GetDiscipline() const {

@@ -11,6 +11,7 @@
 #include <vector>
 
 enum class TripleGameElementType;
+struct PupilTraits;
 
 // What a pupil's character makes more or less of.
 ENUMERATION(StudentValueType, 专注力, 心情, 好感度)
@@ -88,6 +89,7 @@ public:
     // What the mood does to concentration, −3 to 3, and in words.
     int GetHappinessInfulence() const;
     std::string GetHappinessInfulenceStr() const;
+    virtual PupilTraits GetTraits() const;
     // What the favour does to discipline, 0 to 4.
     int getFavoritInfluence() const;
     int GetOriginFavorite() const;

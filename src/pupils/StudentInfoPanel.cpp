@@ -3,6 +3,7 @@
 #include "engine/Template.h"
 #include "pupils/MoodFace.h"
 #include "pupils/NewStudentInfoDetail.h"
+#include "pupils/PupilTraits.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/DisplayBar.h"
@@ -27,7 +28,7 @@ void SingleStudentDisplay::SetStudentDisplayInHomeVisit(std::shared_ptr<StudentI
     StudentNameDisplay->SetText(ThisStudent->StudentName);
     KnowlegeText->SetText("知识：" + std::to_string(ThisStudent->GetBulb()));
     MoodFace::ShowMood(*happinessBar, *ThisStudent);
-    HappinessStat->SetText(ThisStudent->GetHappinessInfulenceStr());
+    HappinessStat->SetText(ThisStudent->GetTraits().mood);
     StudentRankText->SetText(engine::NameOf(ThisStudent->studentRank));
 }
 

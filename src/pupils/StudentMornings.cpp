@@ -85,6 +85,7 @@ void StudentAndCourseManager::LoadEvents() {
     IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
     GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
+    engine::log::Warning(CountEvents());
 }
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {

@@ -57,8 +57,12 @@ public:
 private:
     static constexpr int classSimpleEventIntervel = 5;
 
+    void ClearThis();
+    void ClassProcessEnd();
     SmallEvent ClassSimpleEventOccur();
 
     ClassEventRate currentEventRate;
     int specailEventMark = 0;
+    // Over all lessons of the day, so that none is told in the same words as the last one
+    std::size_t eventsTold = 0;
 };

@@ -114,8 +114,11 @@ void QuickDay::Begin() {
     Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 3;
     InventoryManager::Instance()->GainGood("作业本", 3);
     InventoryManager::Instance()->GainGood("活动器材", 4);
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    OpenScreen<ShortGameSelectCoursePanel>(director.Object()).ShowThis();
+    ShowShortGameSelectCourse();
+}
+
+void QuickDay::ShowShortGameSelectCourse() {
+    OpenScreen<ShortGameSelectCoursePanel>(UIPanelManager::Instantce->Object()).ShowThis();
 }
 
 void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCatogery, int courseNo) {

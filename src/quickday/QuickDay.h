@@ -46,6 +46,7 @@ public:
     DESCRIBE(QuickDay, void)
 
 private:
+    static void ShowShortGameSelectCourse();
     void InnitShortGameMode();
     void LoadShortGameClassEvent();
     void LoadClassSelectionInfo();

@@ -50,7 +50,11 @@ const std::vector<Reply> Replies{
 
 } // namespace
 
-Routine ClasSelection::SetClassSelection(std::string content) {
+void ClasSelection::SetClassSelection(std::string content) {
+    classPanel->Start(DoSetClassSelection(std::move(content)));
+}
+
+Routine ClasSelection::DoSetClassSelection(std::string content) {
     const std::vector<ClassSelectionInfo> strategies = QuickDay::Instance()->ThreeStrategies();
     std::vector<BoardChoice> choices;
     for (const ClassSelectionInfo& each : strategies) {
@@ -74,14 +78,14 @@ Routine ClasSelection::SetHomeWork(std::string content) {
 
 Routine ClasSelection::yixiezuoye() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::一般多作业;
-    co_await Write("你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
+    co_await DoClassEventStr("你布置了一些作业，同学们乖乖地记了下来，脸上表情还是比较轻松。");
     classPanel->room->获得心情(-1);
     co_await WaitForTap();
 }
 
 Routine ClasSelection::henduozuoye() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
-    co_await Write("你布置了很多作业，同学们欲哭无泪。");
+    co_await DoClassEventStr("你布置了很多作业，同学们欲哭无泪。");
     classPanel->room->获得心情(-3);
     co_await WaitForTap();
 }
@@ -100,7 +104,7 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEv
 }
 
 Routine SpecialEventBox::DoClickOpion(ShortGameClassEvent shortGameClassEvent, Options answer) {
-    co_await Write(shortGameClassEvent.ResponseTo(answer));
+    co_await DoClassEventStr(shortGameClassEvent.ResponseTo(answer));
     classPanel->DoEffect(answer.OptionEffect);
     if (answer.OptionName == "[正确答案]") classPanel->Warm(DegreesOfAnAnswer);
     if (answer.OptionName == "[错误答案]") classPanel->Warm(-DegreesOfAnAnswer);
@@ -127,7 +131,7 @@ Routine SpecialEventBox::LittleHownWork() {
 
 Routine SpecialEventBox::ManyHownWork() {
     QuickDay::Instance()->currentDayHomeWork = CurrentDayHomeWork::很多作业;
-    co_await Write("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
+    co_await DoClassEventStr("你布置了很多作业，同学们听了特别难过，心中有苦说不出。");
     classPanel->room->获得心情(-3);
     co_await WaitForTap();
 }
@@ -145,7 +149,10 @@ void ShortGameClassPanel::ShowClassPanel(int courseNo) {
 
 Routine ShortGameClassPanel::DoShowStudentSit() {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
-    for (const auto& seat : room->NoEmptySit) seat->clickEvent = {this, &ShortGameClassPanel::CallOn};
+    for (const auto& seat : room->NoEmptySit) {
+        seat->SetClickAction({this, &ShortGameClassPanel::CallOn});
+        seat->SetSelectStudentMode();
+    }
     co_await room->DoShowStudentSit();
     co_await ShowBoard();
     classBeggin();
@@ -170,8 +177,8 @@ Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
 void ShortGameClassPanel::classBeggin() {
     clasSelection->Object().SetActive(true);
     const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
-    Start(clasSelection->SetClassSelection("第一堂课开始啦，今天上的是" + subject +
-                                           "，你该用什么策略去安排这堂课呢？"));
+    clasSelection->SetClassSelection("第一堂课开始啦，今天上的是" + subject +
+                                     "，你该用什么策略去安排这堂课呢？");
 }
 
 void ShortGameClassPanel::ClassContinue() {
@@ -194,9 +201,9 @@ Routine ShortGameClassPanel::DoClassContinue() {
     if (currentCourseNo > todayCourseNo) {
         Start(clasSelection->SetHomeWork("今天的课程全部结束了，要布置多少作业呢？"));
     } else {
-        Start(clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
-                                                   ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
-                                                   : "第二堂课开始了，该用什么策略去安排这堂课呢？"));
+        clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
+                                             ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
+                                             : "第二堂课开始了，该用什么策略去安排这堂课呢？");
     }
     ++currentCourseNo;
 }
@@ -309,7 +316,7 @@ void ShortGameClassPanel::DoEffect(const std::string& efffectText) {
         {"好感度", ClassSimpleEventType::获得好感度}};
     for (const std::string& item : Expand::Split(efffectText, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
+        const auto value = parts.size() == 2 ? WholePart(parts[1]) : std::nullopt;
         for (const auto& [key, kind] : keys) {
             if (value && parts[0] == key) Give(kind, *value);
         }

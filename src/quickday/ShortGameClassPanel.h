@@ -21,12 +21,13 @@ class ClasSelection : public BoardTalk {
 public:
     Ref<ShortGameClassPanel> classPanel;
 
-    Routine SetClassSelection(std::string content);
+    void SetClassSelection(std::string content);
     Routine SetHomeWork(std::string content);
 
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
 
 private:
+    Routine DoSetClassSelection(std::string content);
     Routine DoSelectOption(ClassSelectionInfo classSelectionInfo);
     Routine yixiezuoye();
     Routine henduozuoye();

@@ -1,6 +1,7 @@
 #include "quickday/ShortGameSelectCoursePanel.h"
 
 #include "day/GameManager.h"
+#include "engine/CanvasGroup.h"
 #include "older/OlderLessons.h"
 #include "older/SingleSelectCourseDisplay.h"
 #include "quickday/ClassTimeSelection.h"
@@ -28,6 +29,10 @@ void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& 
     CurrentSelection = &display;
     display.ActiveThis();
     if (!classTimeSelection->Object().IsActive()) classTimeSelection->ShowThis();
+}
+
+void ShortGameSelectCoursePanel::EachStep() {
+    Bell->alpha = CurrentSelection && classTimeSelection->CurrentSelectionOption ? 1 : 0.45f;
 }
 
 void ShortGameSelectCoursePanel::Comfirm() {

@@ -4,6 +4,9 @@
 
 #include <vector>
 
+namespace engine {
+class CanvasGroup;
+}
 class ClassTimeSelection;
 class PellText;
 class SingleSelectCourseDisplay;
@@ -17,6 +20,8 @@ public:
     // Comes when a subject is chosen.
     Ref<ClassTimeSelection> classTimeSelection;
     Ref<UIAnimation> Bg;
+    // Pale until both are chosen
+    Ref<engine::CanvasGroup> Bell;
     // What an earlier course has left over for this one
     Ref<PellText> Tips;
 
@@ -25,6 +30,8 @@ public:
     void Comfirm();
     void Leave();
 
-    DESCRIBE(ShortGameSelectCoursePanel, void, singleSelectCourseDisplayList, classTimeSelection, Bg, Tips,
-             Comfirm, Leave)
+    void EachStep() override;
+
+    DESCRIBE(ShortGameSelectCoursePanel, void, singleSelectCourseDisplayList, classTimeSelection, Bg, Bell,
+             Tips, Comfirm, Leave)
 };

@@ -56,6 +56,7 @@ void ADManager::Show(void (ADManager::*finished)(bool)) {
 }
 
 void ADManager::OnVideoPlayFinish(bool success) {
+    engine::log::Warning("播放结束回调");
     const VideoAdCallBack callBack = std::exchange(videoAdCallBack, {});
     callBack(success);
 }

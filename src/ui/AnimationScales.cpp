@@ -243,6 +243,7 @@ Routine UIAnimation::JellyEffectAndDestroy(float duration, float force) {
 }
 
 Routine UIAnimation::JerryAndShadowEffect(Action endEvent) {
+    if (!Object().IsActive()) co_return;
     SceneObject& copy = Object().Copy(*Object().Parent());
     copy.arranged = false;
     copy.SetSiblingIndex(Object().SiblingIndex() - 1);

@@ -89,7 +89,6 @@ void DisplayBar::EachStep() {
         return;
     }
     if (follow == 0) OnDisplayBarFullEvent();
-    // Who hears that it is full may have emptied it: then the follow bar climbs again.
-    const bool rests = AheadBarRect && FollowBarRect && AheadBarRect->OffsetMax().x == ahead;
-    if (rests && follow != ahead) Shift(*FollowBarRect, ahead);
+    // Who hears that it is full may have closed it, or moved it on.
+    if (AheadBarRect && FollowBarRect) Shift(*FollowBarRect, AheadBarRect->OffsetMax().x);
 }

@@ -65,7 +65,7 @@ void SoundManager::EachStep() {
     stepsWanted = wanted == piece ? 0 : stepsWanted + 1;
     if (stepsWanted < Patience || musicRoutine.IsRunning()) return;
     piece = wanted;
-    StartMusicRoutine(piece.empty() ? MusicFadeOutAndDestroy() : ChangeMusic(piece, UsualMusicVolume));
+    StartMusicRoutine(piece.empty() ? MusicFadeOutAndDestroy() : ChangeMusic(piece, screens.back()->volume));
 }
 
 void SoundManager::StartMusicRoutine(Routine routine) {

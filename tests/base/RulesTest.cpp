@@ -143,6 +143,10 @@ TEST_F(Draws, StreamsGoOnWhereTheyStood) {
     for (int i = 0; i < 1000; ++i) heavy += Expand::GetRandomByWeight(std::vector{1, 0, 3}, true) == 2;
     EXPECT_NEAR(heavy, 750, 60);
     EXPECT_EQ(Expand::GetRandomByWeight(std::vector{0, 0}, true), 0);
+    heavy = 0;
+    for (int i = 0; i < 1000; ++i)
+        heavy += Expand::GetRandomByWeight(std::vector{2'000'000'000, 2'000'000'000}, true);
+    EXPECT_NEAR(heavy, 500, 60);
 }
 
 TEST(Expand, NumbersAsThePlayerReadsThem) {

@@ -89,7 +89,8 @@ protected:
     std::filesystem::path Write(const std::string& rows) {
         const std::filesystem::path file = folder / "book.xlsx";
         const std::pair<std::string, std::string> parts[] = {
-            {"xl/workbook.xml", R"(<workbook><sheets><sheet name="名单" r:id="r1"/></sheets></workbook>)"},
+            {"xl/workbook.xml",
+             R"(<x:workbook><x:sheets><x:sheet name="名单" r:id="r1"/></x:sheets></x:workbook>)"},
             {"xl/_rels/workbook.xml.rels",
              R"(<Relationships><Relationship Id="r1" Target="worksheets/sheet1.xml"/></Relationships>)"},
             {"xl/sharedStrings.xml", "<sst><si><t>小满</t></si><si><r><t xml:space=\"preserve\">阿 "

@@ -125,6 +125,7 @@ TEST_F(WholeLesson, NoCardIsEverLostOrDoubled) {
                  game.Attack());
     // An event in class draws cards: the hand has room for one.
     game.DrawCards(3);
+    game.DrawCards();
     EXPECT_EQ(game.table.hand.size(), 8u);
     EXPECT_EQ(game.gameStat, GameStat::CountingGrade);
     while (steps->Next()) {

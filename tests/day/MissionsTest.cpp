@@ -75,6 +75,10 @@ TEST_F(Missions, CountDifferentPlacesOnceEach) {
     EXPECT_EQ(player->Fame, fame);
     Today::Instance()->BroadcastMissionEvent("到达:田野");
     EXPECT_EQ(player->Fame, fame + 15);
+
+    Want("两条鱼的晚饭");
+    for (int i = 0; i < 2; ++i) Today::Instance()->BroadcastMissionEvent("钓上了鱼:鲫鱼：1.05");
+    EXPECT_TRUE(missions.CurrentMissions.empty()) << "two fish may weigh the same";
 }
 
 TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {

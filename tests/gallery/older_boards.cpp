@@ -4,18 +4,22 @@
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "gallery/Room.h"
+#include "older/cardroom/CardSystem.h"
 #include "older/cardroom/MyCard.h"
 #include "older/cardroom/NewNewStudentSit.h"
 #include "older/ClassDressing.h"
 #include "older/lessons/ClassEventDisplayBoard.h"
+#include "older/lessons/StudentEventPanel.h"
 #include "older/NewAtmosphereDisplay.h"
 #include "older/OldClassroom.h"
 #include "older/StudentSit.h"
 #include "older/swapping/TripleGameBoard.h"
 #include "pupils/events/Condition.h"
+#include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "quickday/ShortGameClassPanel.h"
+#include "teacher/Player.h"
 #include "ui/UIAnimation.h"
 
 namespace {
@@ -62,8 +66,25 @@ TripleGameCommander& Relay(gallery::Stage& stage) {
     return *classroom.Object().Get<TripleGameCommander>();
 }
 
-MyCard& HandOfOld(gallery::Stage& stage) {
-    return *stage.Read("<object anchor=\"fill\"><MyCard CardPrefabs=\"HandCard\"/></object>").Get<MyCard>();
+// A hand without places, of which the first card is played
+std::string PlayFromHand(gallery::Stage& stage) {
+    const Ref<MyCard> hand =
+        stage.Read("<object anchor=\"fill\"><MyCard CardPrefabs=\"HandCard\"/></object>").Get<MyCard>();
+    hand->lesson = std::make_shared<CardLesson>(Tables(), CardroomWay{});
+    hand->lesson->DrawCard(4);
+    hand->PlayCard = [hand](const CardLesson::Play&) { hand->IsCardOperating = false; };
+    hand->ClickCard = [hand](CarDisplay& card) { hand->Start(hand->DoPlayCard(&card)); };
+    hand->Start(hand->DealCards());
+    return std::to_string(hand->lesson->GetActionPoint()) + "min";
+}
+
+// The teacher answers on the blackboard what is asked before a lesson.
+template<auto Operation>
+std::string Answer(gallery::Stage& stage) {
+    ClassEventDisplayBoard& board = stage.Make<ClassEventDisplayBoard>("NewBeforeClass");
+    board.BlackBorad->Object().SetActive(true);
+    (board.*Operation)();
+    return "";
 }
 
 const gallery::Room seats(
@@ -155,6 +176,22 @@ const gallery::Room seats(
          [](gallery::Stage& stage) {
              return engine::GeneralText(SeatOfOld(stage).GainKownlege(2.5f, CourseType::英语课));
          }},
+        {"SingleStudentResultDisplay::SetThis",
+         [](gallery::Stage& stage) {
+             StudentSit& seat = SeatOfOld(stage);
+             seat.GainKownlege(12);
+             seat.HappinessGain(-2);
+             seat.FavoriteDegreeGain(3);
+             const char* gain = "style=\"small\" anchor=\"top right\" size=\"60 32\"";
+             stage
+                 .Read("<object template=\"SingleStudentResultDisplay\" anchor=\"left middle\">"
+                       "<SingleStudentResultDisplay FavoriteText=\"Favorite\" FavoriteGainText=\"Liking\" "
+                       "HappinessGainText=\"Cheer\"/><object name=\"Liking\" at=\"10 270\" " +
+                       std::string(gain) + "/><object name=\"Cheer\" at=\"10 320\" " + gain + "/></object>")
+                 .Get<SingleStudentResultDisplay>()
+                 ->SetThis(seat);
+             return "";
+         }},
         {"StudentSit::GainRelationship",
          [](gallery::Stage& stage) { return engine::GeneralText(SeatOfOld(stage).GainRelationship(1.5f)); }},
         {"NewStudentSits::ShowStudentSit",
@@ -186,7 +223,8 @@ const gallery::Room boards(
          [](gallery::Stage&) {
              CardLesson lesson(Tables(), {});
              lesson.NewDoEndTurn();
-             return std::to_string(lesson.hand.size()) + " / " + std::to_string(lesson.ActionPoint) + "min";
+             return std::to_string(lesson.hand.size()) + " / " + std::to_string(lesson.GetActionPoint()) +
+                    "min";
          }},
         {"CardActivity::PlayCard",
          [](gallery::Stage&) {
@@ -209,20 +247,25 @@ const gallery::Room boards(
              meter.DeterminCurrentClassAtmosphere();
              return std::string(engine::NameOf(meter.CurrentAtmosphere));
          }},
-        {"MyCard::OldGetNewCard",
-         [](gallery::Stage& stage) {
-             MyCard& hand = HandOfOld(stage);
-             for (const char* name : {"念课文", "提问", "表扬"})
-                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
-             return "";
+        {"MyCard::DealCards", &PlayFromHand},
+        {"StudentStatCommander::ChangeCardStat",
+         [](gallery::Stage&) {
+             StudentStatCommander child(Tables().StatList);
+             child.ChangeCardStat();
+             return "耐心：" + std::to_string(child.cardCoefficent.NowPatience);
          }},
-        {"MyCard::OldDoPlayCard",
+        {"ClassEventDisplayBoard::DetermineTodayCourseNum4",
+         Answer<&ClassEventDisplayBoard::DetermineTodayCourseNum4>},
+        {"ClassEventDisplayBoard::DetermineTodayCourseNum6",
+         Answer<&ClassEventDisplayBoard::DetermineTodayCourseNum6>},
+        {"ClassEventDisplayBoard::DetermineTodayCourseNum8",
+         Answer<&ClassEventDisplayBoard::DetermineTodayCourseNum8>},
+        {"ClassEventDisplayBoard::ConfirmLittleExamContinue",
+         Answer<&ClassEventDisplayBoard::ConfirmLittleExamContinue>},
+        {"StudentEventPanel::Praise",
          [](gallery::Stage& stage) {
-             MyCard& hand = HandOfOld(stage);
-             for (const char* name : {"念课文", "提问", "表扬"})
-                 hand.Start(hand.OldGetNewCard(*Tables().Find(name)));
-             hand.Start(hand.OldDoPlayCard(hand.MyCardList.front()));
-             return std::to_string(hand.MyCardList.size());
+             stage.Make<StudentEventPanel>("NewBeforeClass").Praise();
+             return std::to_string(Player::Instance()->ActionPoint);
          }},
         {"ClassEventDisplayBoard::ShowClassResult",
          [](gallery::Stage& stage) {

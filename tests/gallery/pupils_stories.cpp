@@ -169,9 +169,11 @@ const gallery::Room stories(
          }},
         {"EventLineElementNode::SetAllChidrenPriority",
          [](Stage&) {
-             const auto drawing = TwoScenes().Draw();
+             EvenLineGraph graph = TwoScenes();
+             const auto drawing = graph.Draw();
              drawing[0]->SetAllChidrenPriority(drawing, EventPriority::High);
-             return engine::NameOf(drawing[1]->Element()->eventPriority);
+             graph.Keep(drawing);
+             return engine::NameOf(graph.Draw()[1]->Element()->eventPriority);
          }},
         {"EventLineElementNode::TestSetAllChidrenValue",
          [](Stage&) {

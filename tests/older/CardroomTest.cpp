@@ -53,8 +53,8 @@ TEST(CardLesson, TakesNinetyMinutesAndLosesNoCard) {
                 const CardLesson::Play done = lesson.PlayCard(lesson.hand.size() - 1);
                 played.insert(done.card->CardName);
                 for (const CardLesson::Child& child : lesson.children)
-                    learnt += lesson.KnowledgeOf(child, done);
-                lesson.ChangeStat();
+                    learnt += lesson.GetKnowlege(child, done);
+                lesson.ChangeStat(done);
                 EXPECT_EQ(lesson.CountAllCards(), cards);
             }
             EXPECT_GT(plays, 10);
@@ -76,7 +76,7 @@ protected:
         return lesson.PlayCard(0);
     }
     // What the first child learns
-    int Learnt(const char* name) { return lesson.KnowledgeOf(lesson.children[0], Teach(name)); }
+    int Learnt(const char* name) { return lesson.GetKnowlege(lesson.children[0], Teach(name)); }
     void AllAre(StatName name) {
         for (const CardLesson::Child& child : lesson.children) child.stat->ChangeStudentStat(name);
     }
@@ -127,14 +127,18 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
     EXPECT_EQ(better(), 1) << "one of them, and towards the lesson";
     AllAre(StatName::听课);
     EXPECT_TRUE(lesson.HasTarget(*praise));
-    Teach("表扬");
+    const CardLesson::Play praised = Teach("表扬");
     EXPECT_EQ(FirstDoes(), "认真听课");
-    lesson.ChangeStat();
+    lesson.ChangeStat(praised);
     EXPECT_EQ(FirstDoes(), "认真听课") << "nobody forgets a praise at once";
     StatCardCoefficent& rule = lesson.children[0].stat->cardCoefficent;
-    rule.NowPatience = 2;
-    Teach("催眠语气");
-    EXPECT_EQ(rule.NowPatience, 1);
+    // What each card takes of four points
+    for (const auto& [card, left] :
+         {std::pair("念课文", 3), std::pair("催眠语气", 2), std::pair("课间休息", 4)}) {
+        rule.NowPatience = rule.Patiant = 4;
+        lesson.ChangeStat(Teach(card));
+        EXPECT_EQ(rule.NowPatience, left) << card;
+    }
 }
 
 TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {
@@ -143,7 +147,7 @@ TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {
     lesson.classAtmosphere.ClassAtmosphereValue = 60;
     lesson.hand = {&reading};
     const CardLesson::Play done = lesson.PlayCard(0);
-    EXPECT_EQ(lesson.ActionPoint, 85);
+    EXPECT_EQ(lesson.GetActionPoint(), 85);
     EXPECT_EQ(done.knowledge, 0);
     EXPECT_EQ(done.mood, 0);
     EXPECT_EQ(lesson.cardDest.DropCards.back(), &reading);
@@ -151,9 +155,9 @@ TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {
 
 TEST_F(CardEffects, ARestGivesMinutesUntilTheNextHand) {
     Teach("休息一会");
-    EXPECT_EQ(lesson.ActionPoint, 89);
+    EXPECT_EQ(lesson.GetActionPoint(), 89);
     lesson.ClassHourComsum(5);
-    EXPECT_EQ(lesson.ActionPoint, 86);
+    EXPECT_EQ(lesson.GetActionPoint(), 86);
     Teach("喝口水");
     EXPECT_EQ(lesson.hand.size(), 1u);
     Teach("休息一会");

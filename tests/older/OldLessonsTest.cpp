@@ -4,6 +4,7 @@
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
+#include "older/LessonResults.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "older/OldClassroom.h"
@@ -100,6 +101,8 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
     EXPECT_EQ(lesson.ClassSentenceConvert("[问题：1]", step), "Howareyou?")
         << "the board has no plain spaces";
     for (int i = 0; i < 20; ++i) EXPECT_NE(lesson.ClassSentenceConvert("[随机诗人]", step), "李白");
+    EXPECT_EQ(lesson.OptionSentenceConvert("[知识]", {.OptionEffect = "知识：2.5"}, step),
+              "知识+" + std::to_string(worth));
     const Options papers{.OptionEffect = "知识：小测验"};
     const int paper = InventoryManager::Instance()->GetGood<Consumable>("油印试卷")->EffectValue;
     EXPECT_EQ(lesson.OptionSentenceConvert("[知识]", papers, step), "知识+" + std::to_string(worth * paper));
@@ -159,6 +162,23 @@ TEST(OlderCourses, BeginAnewWithAnotherClass) {
     courses.NewGameYearBeggin("somebody else");
     EXPECT_EQ(courses.stands, OlderCourses{}.stands);
     EXPECT_EQ(courses.RestProcess, 0);
+}
+
+TEST(OlderCourses, OpenOneAfterTheOther) {
+    support::GamePlayer play;
+    OlderLessons& lessons = *OlderLessons::Instance();
+    lessons.Courses.LockSubjects();
+    const auto countOpen = [&] {
+        lessons.Courses.UnlockSubjects();
+        return std::ranges::count_if(lessons.Courses.stands,
+                                     [](const auto& each) { return !each.IsLocked(); });
+    };
+    EXPECT_EQ(countOpen(), 1);
+    while (lessons.Courses.StandOf(CourseType::语文课).Knowlege <= OlderCourses::KnowledgeToUnlock)
+        ASSERT_EQ(OlderLessons::DoCourseReward(*lessons.GetCourse(4, CourseType::语文课)).size(), 6u);
+    EXPECT_EQ(countOpen(), 2);
+    lessons.Courses.StandOf(CourseType::数学课).Knowlege = OlderCourses::KnowledgeToUnlock + 1;
+    EXPECT_EQ(countOpen(), 3);
 }
 
 TEST(OldLesson, LetsTheClassGoWhenThereIsNothingToTeach) {

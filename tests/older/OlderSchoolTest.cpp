@@ -8,6 +8,7 @@
 #include "day/LoadGamePanel.h"
 #include "day/OtherSchool.h"
 #include "engine/Random.h"
+#include "exams/LifeRecords.h"
 #include "goods/InventoryManager.h"
 #include "older/ClassArrangment.h"
 #include "older/lessons/ClassProcess.h"
@@ -154,6 +155,10 @@ TEST(ReviewPlan, HasRoomForFourHoursAndGivesPapersBack) {
     EXPECT_EQ(InventoryManager::Instance()->GetInventory("油印试卷")->Amout, 1);
     plan.DeletCourse({SelectCourseType::小测验, "油印试卷"});
     EXPECT_EQ(InventoryManager::Instance()->GetInventory("油印试卷")->Amout, 1);
+    plan.DeletCourse({SelectCourseType::复习, ""});
+    plan.AddCourse({SelectCourseType::小测验, "油印试卷"});
+    plan.ChooseReviewWay(SelectCourseType::复习, "");
+    EXPECT_EQ(InventoryManager::Instance()->GetInventory("油印试卷")->Amout, 2) << "the plan was given up";
 
     const float before = Class().front()->Get考试知识();
     Class().front()->Bulb = 1000;
@@ -170,6 +175,18 @@ TEST(StudentInfoBorad, SaysWhenTheClassIsLopsided) {
     for (const auto& [averages, isLopsided] : classes)
         EXPECT_EQ(StudentInfoBorad::judgeValue(averages), isLopsided);
     EXPECT_FLOAT_EQ(StudentInfoBorad::CaculateVariance({10, 10, 16}), 2);
+}
+
+// Whoever deletes the older school's game still finds on the title what today's games have come to.
+TEST(OlderSchool, LeavesTheRecordsOfTodaysGamesAlone) {
+    support::GamePlayer play({.title = true});
+    LifeRecords::Instance()->Remember();
+    OlderSchool::NewGame();
+    play.WaitFor([] { return GameManager::Instance()->School() != nullptr; }, 10,
+                 "the older school does not open");
+    SaverManager::Instance()->DeleteAllAndStop();
+    play.Restart();
+    EXPECT_EQ(LifeRecords::Instance()->Games.size(), 1u);
 }
 
 // A whole school year: five days of lessons, the exam and the holidays. The game is closed in the middle of

@@ -317,7 +317,8 @@ protected:
 
     // Whatever happens in class is read and answered.
     void GoOn() {
-        for (int tries = 0; Board() && !Board()->board.IsOver() && !IsRunning(); ++tries) {
+        const auto isBell = [this] { return Board()->board.IsOver() && play.CanTap("下课"); };
+        for (int tries = 0; Board() && !IsRunning() && !isBell(); ++tries) {
             if (tries > 200) throw support::PlayFailure("the lesson stands still:\n" + play.Texts());
             for (const char* way : {"#Choice1", "下一个事件", "确定", "#GoOn"}) {
                 if (play.CanTap(way)) play.Tap(way);
@@ -362,6 +363,15 @@ TEST_P(SwappingLessonTest, GoesFromTheFirstMoveToTheAfternoon) {
     EXPECT_EQ(CardGameManager::Instance()->MyCards.size() + CardGameManager::Instance()->DropCards.size(),
               cards);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_P(SwappingLessonTest, TheLastMoveStillBringsItsEvent) {
+    Board()->board.currentStep = 1;
+    Board()->board.InClassEventNum = 1;
+    Carry(BestMove(Board()->board).value());
+    play.WaitFor([this] { return play.CanTap("#Choice1"); }, 20, "nothing happens");
+    GoOn();
+    play.ReadAndTap({"下课"});
 }
 
 // Water brings a card. Played, it may bring the class to the end of its course, and the board waits

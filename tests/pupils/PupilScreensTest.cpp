@@ -159,17 +159,13 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     FallIll(pupil);
     pupil.GetMedicalRecourd().CurrentIllness->illnessChangeStat = IllnessChangeStat::维持;
     pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
-    // Each of the others has a sentence of its own.
-    pupils[3]->todayEndDiligentBultChange = 3;
-    pupils[4]->todayEndHappinessChange = -2;
     pupils[1]->todayEndHomeworkBultChange = 0;
     pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
     director.LongTimeActivityAndShowCondition({}, {}, {}, {}, BlackCoverType::日夜交替);
     play.Wait(15);
     for (const std::string& line :
-         {name + "同学今天做作业很认真。知识+11", name + "喝了你给的草药。" + name,
-          pupils[1]->StudentName + "同学今天做作业非常偷懒。", pupils[3]->StudentName + "同学的勤奋自学使",
-          pupils[4]->StudentName + "同学今天心情-2。"})
+         {name + "同学今天做作业很认真。知识+11", name + "同学的勤奋自学使", name + "同学今天心情-2。",
+          name + "喝了你给的草药。" + name, pupils[1]->StudentName + "同学今天做作业非常偷懒。"})
         EXPECT_TRUE(play.Sees(line)) << line;
     EXPECT_FALSE(play.Sees(pupils[1]->StudentName + "同学的勤奋自学使"));
     // An ill child learns a tenth less, and that is what was told.

@@ -105,7 +105,7 @@ TEST_F(Panels, TheDemonstrationGreetsAndSaysGoodbye) {
     EXPECT_EQ(player.Texts(), "");
 }
 
-TEST_F(Panels, AFullBarThatIsEmptiedClimbsAgain) {
+TEST_F(Panels, AFullBarThatIsMovedOnStandsThereAtOnce) {
     SceneObject& track = player.GetWorld().Root().AddChild("bar");
     auto& bar = track.Add<DisplayBar>();
     bar.AheadBarRect = &track.AddChild("ahead");
@@ -123,10 +123,7 @@ TEST_F(Panels, AFullBarThatIsEmptiedClimbsAgain) {
     bar.MoveBar(100, 100);
     player.Wait(0.1f);
     EXPECT_EQ(full, 1);
-    EXPECT_LT(bar.FollowBarRect->OffsetMax().x, bar.AheadBarRect->OffsetMax().x - 5);
-    player.Wait(2);
-    EXPECT_NEAR(bar.FollowBarRect->OffsetMax().x, -40, 0.2f);
-    EXPECT_EQ(full, 1);
+    EXPECT_FLOAT_EQ(bar.FollowBarRect->OffsetMax().x, -40);
 }
 
 TEST_F(Panels, ATouchOnTheGroundClosesAfterHalfASecond) {

@@ -360,6 +360,8 @@ TEST_F(Motion, AShadowBouncesBehindTheObjectAndPushesNobodyAside) {
     EXPECT_TRUE(shadow);
     world.Step();
     EXPECT_FALSE(shadow);
+    starter.Start(flag.JerryAndShadowEffect(call));
+    EXPECT_EQ(screen.ChildCount(), 2) << "what is hidden has no shadow";
 }
 
 TEST_F(Motion, TextsFloatAsFarAsTheyShould) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <numeric>
 
 namespace {
 
@@ -40,12 +41,10 @@ float Expand::GetRandom(float min, float max, bool bySeedStatic) {
 }
 
 int Expand::GetRandomByWeight(std::span<const int> weights, bool bySeedStatic) {
-    // Enlarged, so that a draw of exactly 0 hardly favours the first.
-    constexpr std::int64_t scale = 10000;
-    std::int64_t total = 0;
-    for (int weight : weights) total += weight * scale;
-    total = std::min<std::int64_t>(total, std::numeric_limits<int>::max());
-    std::int64_t left = GetRandom(0, static_cast<int>(total), bySeedStatic);
+    const double total = std::accumulate(weights.begin(), weights.end(), 0.0);
+    // Enlarged as far as there is room, so that a draw of exactly 0 hardly favours the first.
+    const double scale = std::min(10000.0, std::numeric_limits<int>::max() / total);
+    double left = GetRandom(0, static_cast<int>(total * scale), bySeedStatic);
     for (std::size_t i = 0; i < weights.size(); ++i) {
         left -= weights[i] * scale;
         if (left <= 0) return static_cast<int>(i);

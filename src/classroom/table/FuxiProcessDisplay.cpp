@@ -49,7 +49,10 @@ void FuxiProcessDisplay::FuxiOver() {
     StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiScore = currentScore;
 }
 
+// Told in every step in which the bar stands full. It does so for a moment, that each stage be seen.
 void FuxiProcessDisplay::OnTeachprocessFull() {
+    if (GetWorld().Now() < nextStage) return;
+    nextStage = GetWorld().Now() + engine::StepsOf(0.4f);
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ++teachPanel->todayGainFlag;
     teachPanel->StudentGainProperties(StudentProperty::Bulb, data.FuxiSuccessGain, *knowlegeFlag->Bult);

@@ -2,6 +2,8 @@
 
 #include "classroom/table/ScoreDisplay.h"
 
+#include <cstdint>
+
 class KnowlegeFlag;
 class PellText;
 
@@ -28,4 +30,6 @@ public:
 private:
     void ShowStage();
     void OnTeachprocessFull();
+
+    std::uint64_t nextStage = 0;
 };

@@ -56,7 +56,9 @@ bool Mission::CheckCondition(const std::string& detail) {
         if (detail != Condition) return false;
         SoundManager::Instance()->GainBultSound();
     } else {
-        if (std::ranges::find(MemeryList, detail) != MemeryList.end()) return false;
+        // Two fish may weigh the same, and are two all the same.
+        const bool isAlwaysNew = missionCatogery == MissionCatogery::钓上了鱼;
+        if (!isAlwaysNew && std::ranges::find(MemeryList, detail) != MemeryList.end()) return false;
         MemeryList.push_back(detail);
     }
     return ++count >= countNeed;

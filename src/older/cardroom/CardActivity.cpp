@@ -62,16 +62,15 @@ void CardActivity::解答() {
 }
 
 void CardActivity::催眠语气() {
-    play.patience = -1;
-    for (const CardLesson::Child& child : lesson.children) child.stat->PatianceChange(play.patience);
+    play.patience -= 1;
 }
 
 void CardActivity::预习() {
-    lesson.TemBuff += 1;
+    lesson.TemBuffGain(1);
 }
 
 void CardActivity::休息一会() {
-    lesson.TemActionPoint += 2;
+    lesson.TemActionPointGain(2);
 }
 
 void CardActivity::解答难题() {
@@ -88,6 +87,9 @@ void CardActivity::表扬() {
     }
 }
 
+// Everybody begins anew, some with something else in mind.
 void CardActivity::课间休息() {
-    for (const CardLesson::Child& child : lesson.children) child.stat->ChangeCardStat();
+    play.patience = 0;
+    for (const CardLesson::Child& child : lesson.children)
+        child.stat->PatianceChange(-child.stat->cardCoefficent.NowPatience);
 }

@@ -84,13 +84,13 @@ CardLesson::Play CardLesson::PlayCard(std::size_t index) {
     ClassHourComsum(play.card->Cost);
     if (play.card->HasEffect()) {
         CardActivity(*this, play).PlayCard(*play.card);
-        play.mood = moodChange = classAtmosphere.NewDeterminCurrentClassAtmosphere();
+        play.mood = CardPlayOverEvent();
     }
     CardsThatHadPlayed.push_back(play.card);
     return play;
 }
 
-int CardLesson::KnowledgeOf(const Child& child, const Play& play) const {
+int CardLesson::GetKnowlege(const Child& child, const Play& play) const {
     const bool listens = child.stat->IsListening();
     int gain = play.knowledge + (listens ? play.knowledgeForListeners : 0);
     if (gain <= 0) return 0;
@@ -99,22 +99,22 @@ int CardLesson::KnowledgeOf(const Child& child, const Play& play) const {
     return std::max(0, gain + classAtmosphere.CurrentAtmosphere);
 }
 
-void CardLesson::ChangeStat() {
+void CardLesson::ChangeStat(const Play& play) {
     for (const Child& child : children) {
         // The card itself has changed some already.
         if (child.stat->IsChangeCurrentStat) continue;
         if (way.goesByDiscipline) {
             child.stat->NewNewStudentStatChange();
-        } else if (!FollowsTheMood(*child.stat)) {
-            child.stat->ChangeCardStat();
+        } else if (!FollowsTheMood(*child.stat, play) && play.patience != 0) {
+            child.stat->PatianceChange(play.patience);
         }
     }
 }
 
 // A better mood pulls up who is below it, a worse one pulls down who is above it.
-bool CardLesson::FollowsTheMood(StudentStatCommander& child) const {
+bool CardLesson::FollowsTheMood(StudentStatCommander& child, const Play& play) const {
     const int level = child.CurrentStat ? static_cast<int>(child.CurrentStat->statType) : 0;
-    return (classAtmosphere.CurrentAtmosphere - level) * moodChange > 0 &&
+    return (classAtmosphere.CurrentAtmosphere - level) * play.mood > 0 &&
            child.NewStudentStatChange(classAtmosphere.CurrentAtmosphere);
 }
 
@@ -124,12 +124,13 @@ void CardLesson::EndTurn() {
 }
 
 void CardLesson::NewDoEndTurn() {
-    DropAllCards();
+    DropAllCardsImmidiatly();
     DrawCard(3);
-    TemBuff = TemActionPoint = 0;
+    ClearTemBuff();
+    ClearTemActionPoint();
 }
 
-void CardLesson::DropAllCards() {
+void CardLesson::DropAllCardsImmidiatly() {
     for (const Card* card : hand) cardDest.DropCardsAdd(card);
     hand.clear();
 }
@@ -145,9 +146,12 @@ void CardLesson::ClassHourComsum(int minutes) {
     const int before = ActionPoint;
     ActionPoint -= minutes - free;
     const int steps = before / MinutesOfAStep - ActionPoint / MinutesOfAStep;
-    if (steps < 1) return;
-    classAtmosphere.CLassAtmosphereChangeByTime(steps);
-    StudenDisciplineAutoChange(steps);
+    if (steps > 0) ClassAtmosphereChangeByTime(steps);
+}
+
+void CardLesson::ClassAtmosphereChangeByTime(int times) {
+    classAtmosphere.CLassAtmosphereChangeByTime(times);
+    StudenDisciplineAutoChange(times);
 }
 
 void CardLesson::StudenDisciplineAutoChange(int times) {

@@ -32,8 +32,8 @@ public:
         // For everybody, and for who listens
         int knowledge = 0;
         int knowledgeForListeners = 0;
-        // What it asks of everybody's patience
-        int patience = 0;
+        // What it asks of everybody's patience; every card takes a little.
+        int patience = -1;
         // The mood of the class has risen or fallen.
         int mood = 0;
     };
@@ -41,16 +41,20 @@ public:
     CardLesson(const CardroomTables& tables, CardroomWay way);
 
     const CardroomWay way;
-    int ActionPoint = MinutesOfAClass;
     std::vector<const Card*> hand;
     CardDest cardDest;
     std::vector<const Card*> CardsThatHadPlayed;
     // Until the next hand: what listeners learn more of everything, and minutes that cost nothing
     int TemBuff = 0;
     int TemActionPoint = 0;
+    void TemBuffGain(int value) { TemBuff += value; }
+    void TemActionPointGain(int value) { TemActionPoint += value; }
     ClassAtmosphere classAtmosphere;
     std::vector<Child> children;
 
+    // Minutes that are left
+    int GetActionPoint() const { return ActionPoint; }
+    bool HasTimeFor(const Card& card) const { return card.Cost <= ActionPoint + TemActionPoint; }
     bool IsOver() const { return ActionPoint <= 0; }
     bool IsCardsUptoLimit() const { return hand.size() >= MyCardLImit; }
     std::size_t CountAllCards() const {
@@ -69,9 +73,9 @@ public:
     void DrawCard(int num);
     Play PlayCard(std::size_t index);
     // What the child learns from it.
-    int KnowledgeOf(const Child& child, const Play& play) const;
-    // After a card, when all have learnt from it: some think of something else.
-    void ChangeStat();
+    int GetKnowlege(const Child& child, const Play& play) const;
+    // After it, when all have learnt from it: some think of something else.
+    void ChangeStat(const Play& play);
     // The hand goes, and a new one comes.
     void EndTurn();
     void 搜肠刮肚();
@@ -82,13 +86,17 @@ public:
     void NewDoEndTurn();
 
 private:
-    void DropAllCards();
+    void DropAllCardsImmidiatly();
+    void ClearTemBuff() { TemBuff = 0; }
+    void ClearTemActionPoint() { TemActionPoint = 0; }
+    // The mood of the class after a card, and after so many times four minutes
+    int CardPlayOverEvent() { return classAtmosphere.NewDeterminCurrentClassAtmosphere(); }
+    void ClassAtmosphereChangeByTime(int times);
     void StudenDisciplineAutoChange(int times);
-    bool FollowsTheMood(StudentStatCommander& child) const;
+    bool FollowsTheMood(StudentStatCommander& child, const Play& play) const;
     const std::vector<const Card*>& ListOf(CheckCardType type) const;
 
-    // Whether the class has just begun to feel better, or worse
-    int moodChange = 0;
+    int ActionPoint = MinutesOfAClass;
 };
 
 // What the cards do: what their row says or, where it says 特殊, an operation of the card's own name.

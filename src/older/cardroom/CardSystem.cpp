@@ -4,6 +4,8 @@
 #include "base/RandomTool.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
+#include "older/cardroom/MyCard.h"
+#include "older/cardroom/StatCard.h"
 #include "older/cardroom/StudentWrodSystem.h"
 #include "older/ClassDressing.h"
 #include "older/ClassOverPanel.h"
@@ -12,45 +14,31 @@
 #include "older/StudentSit.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
-#include "ui/AnimationTools.h"
 #include "ui/DisplayBar.h"
 #include "ui/OpenScreen.h"
-#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
 
-COMPONENT(CarDisplay)
-COMPONENT(StatCard)
+COMPONENT(ClassWordSystem)
 COMPONENT(CardSystem)
 COMPONENT(CardClassroom)
 
 namespace {
 
 constexpr float Beat = 0.2f;
-constexpr float HeightOfChosen = 14;
 
 const OlderRoad allCards("卡牌课堂：十八种牌",
                          [] { World::Current().Find<CardClassroom>()->BegginWithAllCards(); });
 const OlderRoad discipline("卡牌课堂：看纪律",
                            [] { World::Current().Find<CardClassroom>()->BegginWithDiscipline(); });
 
-struct Look {
-    PupilFace face;
-    Color color;
-};
-
-Look LookOf(const StudentStat& stat) {
-    switch (stat.statColor) {
-    case StatColor::红:
-        return {PupilFace::Sad, {0.85f, 0.38f, 0.3f, 1}};
-    case StatColor::绿:
-        return {PupilFace::Calm, {0.45f, 0.62f, 0.36f, 1}};
-    default:
-        return {PupilFace::Glad, {0.3f, 0.52f, 0.72f, 1}};
-    }
+PupilFace FaceOf(const StudentStat& stat) {
+    return stat.statColor == StatColor::红   ? PupilFace::Sad
+           : stat.statColor == StatColor::绿 ? PupilFace::Calm
+                                             : PupilFace::Glad;
 }
 
 // Why a card is of no use now
@@ -62,79 +50,33 @@ const char* NobodyThere(StatColor color) {
 
 } // namespace
 
-void CarDisplay::SetCard(const Card& card, Action press) {
-    CardNameText->SetText(card.CardName);
-    CardEffectText->SetText(card.CardEffectText);
-    CostText->SetText(std::to_string(card.Cost) + "分钟");
-    CarImg->sprite =
-        GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/Cards/" + card.CardPicture);
-    Selected->SetActive(false);
-    lifting.Stop();
-    lifted = 0;
-    Object().SetDisplacement({});
-    Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(press));
-}
-
-void CarDisplay::SelectActive() {
-    Selected->SetActive(true);
-    lifting.Stop();
-    lifting = Start(Lift(HeightOfChosen));
-}
-
-void CarDisplay::SelectNactive() {
-    Selected->SetActive(false);
-    lifting.Stop();
-    if (lifted > 0) lifting = Start(Lift(0));
-}
-
-Routine CarDisplay::Lift(float height) {
-    const float from = lifted;
-    for (Progress way(Beat); way.Next(); co_await NextStep()) {
-        lifted = engine::Lerp(from, height, way.Share());
-        Object().SetDisplacement({0, lifted});
-    }
-}
-
-void CarDisplay::ShowDiscipline(const Card& card) {
-    const int change = card.Discipline();
-    if (change != 0) CardEffectText->SetText(card.CardEffectText + " 纪律" + Expand::valueToString(change));
-}
-
-void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline) {
-    CardPatiantText->SetText(goesByDiscipline ? "纪律：" + std::to_string(child.StudentDiscipline)
-                                              : "耐心：" + std::to_string(child.cardCoefficent.NowPatience));
-    if (std::exchange(shown, child.CurrentStat) == child.CurrentStat || !shown) return;
-    Start(animator->FoldAniAlongXUsingScale(Beat, Beat,
-                                            {this,
-                                             [this] {
-                                                 StatNameText->SetText(engine::NameOf(shown->StatName));
-                                                 CardImage->color = LookOf(*shown).color;
-                                             }},
-                                            {}));
-}
-
-void StatCard::CardTagetActive(const Card& card, const StudentStatCommander& child) {
-    if (card.TagetColor != StatColor::无 && card.IsFor(child)) {
-        CardActive();
-    } else {
-        CardNactive();
-    }
+void ClassWordSystem::DoSentence(const std::string& words) {
+    TeacherWord->ClearAllText();
+    TeacherWord->Start(TeacherWord->DoText(words, 0.01f));
 }
 
 Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
-    lesson.emplace(GetWorld().Find<CardClassroom>()->Tables(), way);
-    for (const auto& card : MyCardList) card->Object().SetActive(false);
-    for (const auto& stat : studentStatList) stat->Object().SetActive(false);
+    ReSetClassInfo(way);
     co_await SitStudents();
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从上, 0.3f, 200);
     ShowChildren();
     lesson->DrawCard(3);
     UpdateDisplay();
+    co_await myCard->DealCards();
     co_await ShowYourTurnLabel();
     const auto first = StudentWrodSystem(*lesson).SayStudentWordAtClassBeggin();
     if (!first.word.empty()) room->NoEmptySit[first.child]->SayWord(first.word);
-    IsCardOperating = false;
+    myCard->IsCardOperating = false;
+}
+
+void CardSystem::ReSetClassInfo(CardroomWay way) {
+    lesson = std::make_shared<CardLesson>(GetWorld().Find<CardClassroom>()->Tables(), way);
+    myCard->lesson = lesson;
+    myCard->IsCardOperating = true;
+    myCard->ClickCard = {this, &CardSystem::ClickCard};
+    myCard->PlayCard = {this, [this](const CardLesson::Play& play) { Start(PlayCard(play)); }};
+    for (const auto& stat : studentSitList) stat->Object().SetActive(false);
 }
 
 // Who goes by discipline sits down one after another; the others come with their desks.
@@ -152,7 +94,8 @@ Routine CardSystem::SitStudents() {
     }
     for (std::size_t i = 0; i < std::min(lesson->children.size(), room->NoEmptySit.size()); ++i) {
         room->NoEmptySit[i]->statCommander = lesson->children[i].stat;
-        room->NoEmptySit[i]->clickEvent = {this, [this, i](StudentSit&) { TellState(i); }};
+        room->NoEmptySit[i]->SetClickAction({this, [this, i](StudentSit&) { TellState(i); }});
+        room->NoEmptySit[i]->SetSelectStudentMode();
     }
 }
 
@@ -167,78 +110,56 @@ Routine CardSystem::ShowYourTurnLabel() {
     co_await ShowTurnLabel->FadeInAndOut(Beat, 0.3f);
 }
 
-void CardSystem::EachStep() {
-    if (lesson) SelectableCarAnimate();
+void CardSystem::ClickCard(CarDisplay& card) {
+    if (myCard->CurrentSelect == &card) return PlayCurrentCard();
+    SelectMyCard(card);
+    const Card& touched = myCard->CardOf(card);
+    wordSystem->DoSentence(touched.CardDescription +
+                           (touched.Teaches() ? "认真听课的多记1，专心致志的多记2。" : ""));
 }
 
-void CardSystem::SelectableCarAnimate() {
-    for (std::size_t i = 0; i < std::min(lesson->hand.size(), MyCardList.size()); ++i) {
-        const bool fits = lesson->hand[i]->Cost <= lesson->ActionPoint + lesson->TemActionPoint;
-        MyCardList[i]->Selectable->SetActive(fits && !IsCardOperating);
-    }
-}
-
-void CardSystem::ClickCard(std::size_t index) {
-    if (IsCardOperating) return;
-    const Card& card = *lesson->hand[index];
-    if (CurrentSelect == index) {
-        if (lesson->HasTarget(card)) {
-            Start(DoPlayCard(index));
-        } else {
-            UIPanelManager::Instantce->ShowGlobalMessage(NobodyThere(card.TagetColor));
-        }
-        return;
-    }
-    SelectMyCard(index);
-    DoSentence(card.CardDescription);
-}
-
-void CardSystem::SelectMyCard(std::size_t index) {
+void CardSystem::SelectMyCard(CarDisplay& card) {
     SoundManager::Instance()->PlayComfirmSound();
-    if (CurrentSelect) MyCardList[*CurrentSelect]->SelectNactive();
-    MyCardList[index]->SelectActive();
-    CurrentSelect = index;
-    CardTargetActive(lesson->hand[index]);
+    myCard->SelectMyCard(&card);
+    CardTargetActive(&myCard->CardOf(card));
+}
+
+void CardSystem::PlayCurrentCard() {
+    const Card& card = myCard->CardOf(*myCard->CurrentSelect);
+    if (!lesson->HasTarget(card))
+        return UIPanelManager::Instantce->ShowGlobalMessage(NobodyThere(card.TagetColor));
+    myCard->Start(myCard->DoPlayCard(myCard->CurrentSelect));
 }
 
 void CardSystem::CardTargetActive(const Card* card) {
-    for (std::size_t i = 0; i < std::min(lesson->children.size(), studentStatList.size()); ++i) {
+    for (std::size_t i = 0; i < std::min(lesson->children.size(), studentSitList.size()); ++i) {
         if (card) {
-            studentStatList[i]->CardTagetActive(*card, *lesson->children[i].stat);
+            studentSitList[i]->CardTagetActive(*card, *lesson->children[i].stat);
         } else {
-            studentStatList[i]->CardNactive();
+            studentSitList[i]->CardNactive();
         }
     }
 }
 
-void CardSystem::DoSentence(const std::string& words) {
-    TeacherWord->ClearAllText();
-    TeacherWord->Start(TeacherWord->DoText(words, 0.01f));
-}
-
-Routine CardSystem::DoPlayCard(std::size_t index) {
-    IsCardOperating = true;
-    CurrentSelect.reset();
-    SoundManager::Instance()->PlaySound("发牌", 0.5f);
-    co_await MyCardList[index]->animator->FadeOutAndSetFalse(Beat);
-    const CardLesson::Play play = lesson->PlayCard(index);
+Routine CardSystem::PlayCard(CardLesson::Play play) {
     UpdateDisplay();
     if (!play.card->HasEffect()) {
         CardTargetActive(nullptr);
-        IsCardOperating = false;
+        myCard->IsCardOperating = false;
         co_return;
     }
-    DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
+    wordSystem->DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
         StudentSit& seat = *room->NoEmptySit[i];
-        if (play.patience != 0) seat.ShowText("耐心" + Expand::valueToString(play.patience));
-        if (const int gain = lesson->KnowledgeOf(lesson->children[i], play); gain > 0)
+        // Each card takes a little of it.
+        if (play.patience < -1) seat.PatienceChange(play.patience);
+        if (const int gain = lesson->GetKnowlege(lesson->children[i], play); gain > 0)
             seat.GainKownlege(static_cast<float>(gain));
         co_await Seconds(Beat);
     }
     CardTargetActive(nullptr);
-    lesson->ChangeStat();
+    lesson->ChangeStat(play);
     ShowChildren();
     const bool isForOne = play.card->TagetColor == StatColor::绿 || play.card->TagetColor == StatColor::红;
     const StudentWrodSystem words(*lesson);
@@ -250,7 +171,8 @@ Routine CardSystem::DoPlayCard(std::size_t index) {
         ClassOver();
         co_return;
     }
-    IsCardOperating = false;
+    co_await myCard->DealCards();
+    myCard->IsCardOperating = false;
 }
 
 Routine CardSystem::TellMood(int change) {
@@ -265,32 +187,38 @@ Routine CardSystem::TellMood(int change) {
     while (isReadingNews) co_await NextStep();
 }
 
+bool CardSystem::IsCardSelectable() const {
+    return myCard->IsCardEnable();
+}
+
 void CardSystem::EndTurn() {
-    if (!IsCardOperating) Start(DoEndTurn());
+    if (IsCardSelectable()) Start(DoEndTurn());
 }
 
 Routine CardSystem::DoEndTurn() {
-    IsCardOperating = true;
-    CurrentSelect.reset();
+    myCard->IsCardOperating = true;
     CardTargetActive(nullptr);
-    for (const auto& card : MyCardList) {
-        if (card->Object().IsActive()) card->animator->FadeOutAndSetFalse();
-    }
-    co_await Seconds(0.5f);
+    co_await myCard->DropAllCards();
     lesson->EndTurn();
     UpdateDisplay();
+    co_await myCard->DealCards();
     Start(ShowYourTurnLabel());
-    IsCardOperating = false;
+    myCard->IsCardOperating = false;
 }
 
 void CardSystem::搜肠刮肚() {
-    if (IsCardOperating) return;
+    if (!IsCardSelectable()) return;
     if (lesson->IsCardsUptoLimit())
         return UIPanelManager::Instantce->ShowGlobalMessage("手里的办法已经够多了。");
-    CurrentSelect.reset();
+    Start(Do搜肠刮肚());
+}
+
+Routine CardSystem::Do搜肠刮肚() {
+    myCard->SelectMyCard(nullptr);
     CardTargetActive(nullptr);
     lesson->搜肠刮肚();
     UpdateDisplay();
+    co_await myCard->DealCards();
 }
 
 void CardSystem::ClassOver() {
@@ -299,17 +227,14 @@ void CardSystem::ClassOver() {
 }
 
 Routine CardSystem::DoClassOver() {
-    for (const auto& stat : studentStatList) stat->Object().SetActive(false);
+    for (const auto& stat : studentSitList) stat->Object().SetActive(false);
     co_await BlackBorad->FadeOutAndSetFalse(0.5f);
     Start(classOverPanel->SetClassOverPanel(room, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
 void CardSystem::UpdateDisplay() {
-    ShowHand();
+    myCard->UpdateDisplay();
     const ClassAtmosphere& mood = lesson->classAtmosphere;
-    const std::string more = lesson->TemActionPoint > 0 ? "+" + std::to_string(lesson->TemActionPoint) : "";
-    ActionPointDisplay->SetText(std::to_string(std::max(0, lesson->ActionPoint)) + "min" + more);
-    clock->MoveBar(std::max(0, lesson->ActionPoint), CardLesson::MinutesOfAClass);
     RemainCardsText->SetText(std::to_string(lesson->cardDest.CardDestCards.size()) + "/" +
                              std::to_string(lesson->CountAllCards()));
     CurrentAtmosphereText->SetText("课堂氛围：" + mood.GetName() + "  " +
@@ -320,28 +245,15 @@ void CardSystem::UpdateDisplay() {
     温度条->MoveBar(mood.ClassAtmosphereValue + ClassAtmosphere::StepAt, 2 * ClassAtmosphere::StepAt);
 }
 
-void CardSystem::ShowHand() {
-    for (std::size_t i = 0; i < MyCardList.size(); ++i) {
-        CarDisplay& view = *MyCardList[i];
-        if (i >= lesson->hand.size()) {
-            view.Object().SetActive(false);
-            continue;
-        }
-        view.SetCard(*lesson->hand[i], {this, [this, i] { ClickCard(i); }});
-        if (lesson->way.goesByDiscipline) view.ShowDiscipline(*lesson->hand[i]);
-        if (!view.Object().IsActive()) view.animator->FadeIn();
-    }
-}
-
 void CardSystem::ShowChildren() {
     const std::size_t count =
-        std::min({lesson->children.size(), room->NoEmptySit.size(), studentStatList.size()});
+        std::min({lesson->children.size(), room->NoEmptySit.size(), studentSitList.size()});
     for (std::size_t i = 0; i < count; ++i) {
         const StudentStatCommander& child = *lesson->children[i].stat;
         if (!child.CurrentStat) continue;
-        studentStatList[i]->Object().SetActive(true);
-        studentStatList[i]->ShowStat(child, lesson->way.goesByDiscipline);
-        room->NoEmptySit[i]->ShowFace(LookOf(*child.CurrentStat).face);
+        studentSitList[i]->Object().SetActive(true);
+        studentSitList[i]->ShowStat(child, lesson->way.goesByDiscipline);
+        room->NoEmptySit[i]->ShowFace(FaceOf(*child.CurrentStat));
     }
 }
 

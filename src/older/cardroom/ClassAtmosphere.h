@@ -20,7 +20,15 @@ public:
     void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
     void CLassAtmosphereChangeByTime(int times) { ClassAtmosphereValue += times * AtmosphereDeclane; }
     // A new lesson, for a class that cools down so fast
-    void ReSetClassAtmosphere(int declane) { *this = {.AtmosphereDeclane = declane}; }
+    void ReSetClassAtmosphere(int declane) {
+        ClassAtmosphereValue = 0;
+        ReSetCurrentClassAtmosphere(declane);
+    }
+    // The same without touching the thermometer
+    void ReSetCurrentClassAtmosphere(int declane) {
+        CurrentAtmosphere = 0;
+        AtmosphereDeclane = declane;
+    }
     // 1 or -1 when the mood has changed.
     int NewDeterminCurrentClassAtmosphere();
     // The name, and for moods beyond all names their number

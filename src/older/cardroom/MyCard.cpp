@@ -1,44 +1,112 @@
 #include "older/cardroom/MyCard.h"
 
 #include "engine/Template.h"
+#include "ui/DisplayBar.h"
 #include "ui/SoundManager.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
 #include <cmath>
 
+COMPONENT(CardPos)
 COMPONENT(MyCard)
+
+std::size_t MyCard::IndexOf(const CarDisplay& view) const {
+    return static_cast<std::size_t>(std::ranges::find(MyCardList, &view, &Ref<CarDisplay>::Get) -
+                                    MyCardList.begin());
+}
+
+Routine MyCard::DealCards() {
+    while (MyCardList.size() < lesson->hand.size()) co_await GetNewCard(*lesson->hand[MyCardList.size()]);
+}
+
+Routine MyCard::GetNewCard(Card card) {
+    IsGettingNewCard = true;
+    AtEnd ready([this] { IsGettingNewCard = false; });
+    co_await OldGetNewCard(std::move(card));
+}
+
+Routine MyCard::OldGetNewCard(Card card) {
+    auto& view = CardPrefabs->Make<CarDisplay>(Object());
+    view.SetCard(card, {this, [this, touched = Ref<CarDisplay>(&view)] {
+                            if (IsCardEnable()) ClickCard(*touched);
+                        }});
+    if (lesson->way.goesByDiscipline) view.ShowDiscipline(card);
+    view.Object().SetAnchoredPosition({NewCardStartPos, 0});
+    view.Object().SetActive(true);
+    MyCardList.emplace_back(&view);
+    SoundManager::Instance()->PlaySound("发牌", 0.3f);
+    co_await CardMove();
+}
+
+Routine MyCard::DoPlayCard(Ref<CarDisplay> view) {
+    IsCardOperating = true;
+    return OldDoPlayCard(std::move(view));
+}
+
+Routine MyCard::OldDoPlayCard(Ref<CarDisplay> view) {
+    const std::size_t index = IndexOf(*view);
+    const CardLesson::Play play = lesson->PlayCard(index);
+    MyCardList.erase(MyCardList.begin() + static_cast<std::ptrdiff_t>(index));
+    CurrentSelect = {};
+    UpdateDisplay();
+    SoundManager::Instance()->PlaySound("发牌", 0.5f);
+    co_await view->animator->FadeOutAndDestroy(0.2f);
+    co_await CardMove();
+    PlayCard(play);
+}
+
+Routine MyCard::CardMove() {
+    while (!CheckAllCardPos()) {
+        for (std::size_t i = 0; i < MyCardList.size(); ++i) {
+            SceneObject& view = MyCardList[i]->Object();
+            const Vec2 now = view.AnchoredPosition();
+            view.SetAnchoredPosition({now.x + std::clamp(GetCardPos(i) - now.x, -Speed, Speed), now.y});
+        }
+        co_await NextStep();
+    }
+}
+
+bool MyCard::CheckAllCardPos() const {
+    for (std::size_t i = 0; i < MyCardList.size(); ++i) {
+        if (std::abs(GetCardPos(i) - MyCardList[i]->Object().AnchoredPosition().x) > 0.1f) return false;
+    }
+    return true;
+}
+
+float MyCard::GetCardPos(std::size_t index) const {
+    const auto place = std::ranges::find_if(CardPosList, [index](const Ref<CardPos>& each) {
+        return each->CardPosNum == static_cast<int>(index) + 1;
+    });
+    return place == CardPosList.end() ? CaculateNewCardPos(MyCardList[index]->Object().Size().x, index)
+                                      : (*place)->Object().AnchoredPosition().x;
+}
 
 float MyCard::CaculateNewCardPos(float wide, std::size_t index) const {
     return OriginPos + (Gap + wide) * static_cast<float>(index);
 }
 
-Routine MyCard::OldGetNewCard(Card card) {
-    auto& view = CardPrefabs->Make<CarDisplay>(Object());
-    view.SetCard(card, {this, [this, shown = Ref<CarDisplay>(&view)] { Start(OldDoPlayCard(shown)); }});
-    view.Object().SetAnchoredPosition({NewCardStartPos, 0});
-    view.Object().SetActive(true);
-    MyCardList.emplace_back(&view);
-    SoundManager::Instance()->PlaySound("发牌", 0.3f);
-    co_await CloseUp();
+Routine MyCard::DropAllCards() {
+    CurrentSelect = {};
+    for (const Ref<CarDisplay>& view : std::exchange(MyCardList, {})) view->animator->FadeOutAndDestroy();
+    co_await Seconds(0.5f);
 }
 
-Routine MyCard::OldDoPlayCard(Ref<CarDisplay> card) {
-    if (std::erase(MyCardList, card) == 0) co_return;
-    co_await card->animator->FadeOutAndDestroy(0.2f);
-    co_await CloseUp();
+void MyCard::SelectMyCard(CarDisplay* view) {
+    if (CurrentSelect) CurrentSelect->SelectNactive();
+    CurrentSelect = view;
+    if (view) view->SelectActive();
 }
 
-Routine MyCard::CloseUp() {
-    for (bool isMoving = true; isMoving; co_await NextStep()) {
-        isMoving = false;
-        for (std::size_t i = 0; i < MyCardList.size(); ++i) {
-            SceneObject& view = MyCardList[i]->Object();
-            const Vec2 now = view.AnchoredPosition();
-            const float way = CaculateNewCardPos(view.Size().x, i) - now.x;
-            if (std::abs(way) < 0.1f) continue;
-            view.SetAnchoredPosition({now.x + std::clamp(way, -Speed, Speed), now.y});
-            isMoving = true;
-        }
-    }
+void MyCard::SelectableCarAnimate() {
+    for (const Ref<CarDisplay>& view : MyCardList)
+        view->Selectable->SetActive(IsCardEnable() && lesson->HasTimeFor(CardOf(*view)));
+}
+
+void MyCard::UpdateDisplay() {
+    const int left = std::max(0, lesson->GetActionPoint());
+    const std::string more = lesson->TemActionPoint > 0 ? "+" + std::to_string(lesson->TemActionPoint) : "";
+    if (ActionPointDisplay) ActionPointDisplay->SetText(std::to_string(left) + "min" + more);
+    if (clock) clock->MoveBar(left, CardLesson::MinutesOfAClass);
 }

@@ -16,7 +16,7 @@ void NewNewStudentSit::SitStudent(std::shared_ptr<StudentInfo> student) {
     statCommander->StudentDiscipline = studentInfo->Get初始纪律();
     statCommander->NewNewssBeggin();
     ShowMood();
-    ShowStat();
+    UpdateStatDisplay();
 }
 
 int NewNewStudentSit::HappinessGain(int value) {
@@ -43,8 +43,8 @@ void NewNewStudentSit::ShowDiscipline() {
     PatientText->SetText("纪律：" + std::to_string(statCommander->StudentDiscipline));
 }
 
-void NewNewStudentSit::ShowStat() {
-    StudentSit::ShowStat();
+void NewNewStudentSit::UpdateStatDisplay() {
+    StudentSit::UpdateStatDisplay();
     const std::string doing = engine::NameOf(statCommander->CurrentStat->StatName);
     StudentStatText->SetText("(" + doing + ")");
     StudentStatuteImg->sprite = GetWorld().Get<engine::Resources>().LoadSprite(

@@ -21,7 +21,7 @@ public:
     DESCRIBE(NewNewStudentSit, StudentSit, StudentStatText, PatientText, StudentStatuteImg)
 
 protected:
-    void ShowStat() override;
+    void UpdateStatDisplay() override;
 
 private:
     void ShowMood();

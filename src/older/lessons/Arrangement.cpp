@@ -13,8 +13,6 @@ namespace {
 
 using Events = std::vector<SingleClassEvent>;
 
-constexpr int StepsAfterTheFirst = 5;
-
 Events GetEventListByClassCatogery(const Events& events, ClassCatogery category) {
     Events found;
     std::ranges::copy_if(events, std::back_inserter(found),
@@ -67,19 +65,27 @@ std::optional<ClassProcess> About(ClassCatogery category) {
     return lesson;
 }
 
-// The beginning, and then contents and surprises in any order
+// All steps but the first, in any order
+void RandomSort(std::vector<SingleProcess>& steps) {
+    const std::vector<SingleProcess> others(steps.begin() + 1, steps.end());
+    std::ranges::move(RandomTool::RandomSortList(others), steps.begin() + 1);
+}
+
+// The beginning, and then contents and surprises
 std::optional<ClassProcess> Arrange(ClassCatogery category, const Events& surprises) {
     const OlderLessons& tables = *OlderLessons::Instance();
     std::optional<ClassProcess> lesson = About(category);
     if (!lesson) return {};
-    const Events begin = GetEventListByClassCatogery(tables.课堂介绍List, category);
-    if (begin.empty()) return Refuse(category);
-    Events others =
-        RandomTool::RandomOutFromList(GetEventListByClassCatogery(tables.课堂内容List, category), 3);
-    std::ranges::copy(RandomTool::RandomOutFromList(surprises, 2), std::back_inserter(others));
-    Add(*lesson, begin, 1);
-    Add(*lesson, RandomTool::RandomSortList(others), StepsAfterTheFirst);
+    Add(*lesson, GetEventListByClassCatogery(tables.课堂介绍List, category), 1);
+    if (lesson->AllProcess.empty()) return Refuse(category);
+    Add(*lesson, GetEventListByClassCatogery(tables.课堂内容List, category), 3);
+    Add(*lesson, surprises, 2);
+    RandomSort(lesson->AllProcess);
     return lesson;
+}
+
+std::optional<ClassProcess> DoArrangeTodayReviewEvent(ClassCatogery category) {
+    return Arrange(category, SurprisesOf(category));
 }
 
 } // namespace
@@ -96,7 +102,7 @@ std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery catego
 }
 
 std::optional<ClassProcess> ClassProcess::ArrangeTodayReviewEvent() {
-    return Arrange(ClassCatogery::复习, SurprisesOf(ClassCatogery::复习));
+    return DoArrangeTodayReviewEvent(ClassCatogery::复习);
 }
 
 std::optional<ClassProcess> ClassProcess::ArrangeFirstDayClass(ClassCatogery category) {

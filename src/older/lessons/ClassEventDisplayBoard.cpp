@@ -146,7 +146,7 @@ Routine ClassEventDisplayBoard::SlecteCourseContinue() {
         courses.GainTeachProcess(progress);
         words += "教学进度+" + std::to_string(progress);
     }
-    co_await Write(std::move(words));
+    co_await DoClassEventStr(std::move(words));
     processDisplay->UpdateDisplay();
     co_await WaitForTap();
 }
@@ -181,11 +181,15 @@ Routine ClassEventDisplayBoard::DoDontGive() {
     return WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了……");
 }
 
-Routine ClassEventDisplayBoard::DoGivePop() {
+void ClassEventDisplayBoard::GivePop() {
     InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
     room->获得好感度(3);
     TodayClassProcess.知识临时Buff = 1;
     classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
+}
+
+Routine ClassEventDisplayBoard::DoGivePop() {
+    GivePop();
     co_await WriteAndWait("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
                           "了提高。知识获取量+1，同学好感度+3。");
 }

@@ -30,6 +30,11 @@ public:
              processDisplay, classRemainder, classWindow, classOverPanel)
 
     // For whoever builds on it
+    // The answers to what is asked before the lesson: four, five or six lessons, or a test
+    void DetermineTodayCourseNum4() { SetSelectOptionDisplay(0); }
+    void DetermineTodayCourseNum6() { SetSelectOptionDisplay(1); }
+    void DetermineTodayCourseNum8() { SetSelectOptionDisplay(2); }
+    void ConfirmLittleExamContinue() { SetSelectOptionDisplay(0); }
     // The lesson is over at once.
     void ShowClassResult();
 
@@ -46,6 +51,7 @@ private:
     Routine DoLittleTest();
     Routine LittleExamContinue();
     Routine GivePopcornEvent();
+    void GivePop();
     Routine DoGivePop();
     Routine DoDontGive();
     // A step, and what comes of the answer to it

@@ -49,6 +49,7 @@ std::vector<TestStudentValue> OlderLessons::DoCourseReward(const Course& course)
     if (!kind || !value) return testStudentValues;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const float gain = pupil->GainKownlege(static_cast<float>(*value), *kind);
+        Instance()->Courses.StandOf(course.courseType).Knowlege += gain;
         pupil->GainHappinessAndNoDisplay(MoodOfALesson);
         testStudentValues.push_back({pupil, *kind, gain, MoodOfALesson, 0});
     }

@@ -33,7 +33,7 @@ std::string AnyOf(const std::vector<std::string>& names, const std::string& writ
 }
 
 std::string WithSign(const std::string& value) {
-    const auto number = engine::ReadNumber<int>(value);
+    const auto number = WholePart(value);
     return number ? Expand::valueToString(*number) : value;
 }
 
@@ -130,7 +130,7 @@ std::optional<std::string> ClassProcess::GetEffectValue(const std::string& key, 
 int ClassProcess::Worth(const std::string& key, const std::string& value) const {
     const OlderCourses& courses = OlderLessons::Instance()->Courses;
     const int step = key == "知识" ? courses.Get单次知识获取() + 知识临时Buff : courses.Get单次进度获取();
-    if (value != AllPapers) return step * engine::ReadNumber<int>(value).value_or(0);
+    if (value != AllPapers) return step * WholePart(value).value_or(0);
     const auto papers = InventoryManager::Instance()->GetGood<Consumable>(TodayReviewInfo.PaperName);
     return papers ? step * papers->EffectValue * TodayReviewInfo.CourseNo : 0;
 }
@@ -145,7 +145,7 @@ void ClassProcess::DoEffect(const Options& option, const SingleProcess& step, Ol
         if (parts.size() != 2) continue;
         const auto state = engine::ValueOf<StatName>(parts[1]);
         if (what == "同学状态转变" && state) room.同学状态转变(*state, step.StudentName);
-        const int value = engine::ReadNumber<int>(parts[1]).value_or(0);
+        const int value = WholePart(parts[1]).value_or(0);
         if (what == "知识") room.获得知识(Worth(what, parts[1]));
         if (what == "教学进度") OlderLessons::Instance()->Courses.GainTeachProcess(Worth(what, parts[1]));
         if (what == "心情") room.获得心情(value);
@@ -166,8 +166,7 @@ std::string ClassProcess::GetOptionEffectStr(const Options& option) {
     std::vector<std::string> hints;
     for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        const float value =
-            parts.size() > 1 ? static_cast<float>(engine::ReadNumber<int>(parts[1]).value_or(0)) : 0;
+        const float value = parts.size() > 1 ? static_cast<float>(WholePart(parts[1]).value_or(0)) : 0;
         const auto signs = [](const char* sign, int count) {
             std::string text;
             for (int i = 0; i < count; ++i) text += sign;

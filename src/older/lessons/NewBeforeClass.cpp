@@ -71,7 +71,7 @@ Routine NewBeforeClass::BegginClass() {
         co_await selectCoursePanel->SetSelectCoursePanel();
         co_await FirstDaySelectCourseDone();
     }
-    co_await WaitForButton("开始上课");
+    co_await ShowBegginClassBtn();
     ClassBeggin();
 }
 
@@ -147,7 +147,7 @@ Routine NewBeforeClass::ArrangeReview() {
     teachProcessDisplay->Object().SetActive(false);
     while (!arrangeReviewPanel->lesson) {
         newSelectCoursePanel->ShowReviewOption();
-        co_await WaitForButton("开始复习");
+        co_await ShowBegginReviewBtn();
         newSelectCoursePanel->HideReviewOption();
         co_await arrangeReviewPanel->ShowArrangeReviewPanel();
     }
@@ -158,7 +158,7 @@ Routine NewBeforeClass::BegginExam() {
     co_await Say({"今天是考试日啊，希望同学们能取得一个自己满意的成绩。",
                   "同学们的状态看起来还不错，那就准备开始考试吧。",
                   "嗯嗯，同学们都到齐了，是时候发卷子了。"});
-    co_await WaitForButton("开始考试");
+    co_await ShowBegginExamBtn();
     SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     UIPanelManager::Instantce->ExamBeggin();
 }

@@ -53,6 +53,10 @@ private:
     Routine SayThatSubjectIsNeeded();
     Routine Explain(std::string words);
     Routine Say(std::vector<std::string> oneOf);
+    // Each waits until it is pressed.
+    Routine ShowBegginClassBtn() { return WaitForButton("开始上课"); }
+    Routine ShowBegginReviewBtn() { return WaitForButton("开始复习"); }
+    Routine ShowBegginExamBtn() { return WaitForButton("开始考试"); }
     Routine WaitForButton(std::string caption);
 
     // The talk, the explanation or the button that is waited for

@@ -4,6 +4,7 @@
 #include "engine/Image.h"
 #include "exams/ExamArrangement.h"
 #include "goods/InventoryManager.h"
+#include "goods/ShowGood.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
@@ -23,7 +24,9 @@ void NewSingleSelectCourseDisplay::SetThis(const TodaySelectCourse& hour) {
     ThisTodaySelectCourse = hour;
     const std::string name(engine::NameOf(hour.selectCourseType));
     SelectCourseName->SetText(name);
-    SelectCourseSubName->SetText(hour.GoodName);
+    SelectCourseSubName->SetText(hour.selectCourseType == SelectCourseType::小测验 ? hour.GoodName
+                                 : hour.selectCourseType == SelectCourseType::复习 ? "多练考试技巧"
+                                                                                   : "多学些知识");
     CourseImg->sprite = ResourceManager::Instance()->GetSpriteResourceByName(name + "ICON");
 }
 
@@ -58,13 +61,16 @@ void NewSelectCoursePanel::ShowReviewOption() {
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
 }
 
-// Papers that were planned and not used lie in the drawer again.
 void NewSelectCoursePanel::HideReviewOption() {
+    ClearPlan();
+    Object().SetActive(false);
+}
+
+void NewSelectCoursePanel::ClearPlan() {
     while (!TodaySelectCourseList.empty()) {
         const TodaySelectCourse hour = TodaySelectCourseList.back();
         DeletCourse(hour);
     }
-    Object().SetActive(false);
 }
 
 bool NewSelectCoursePanel::AddCourse(const TodaySelectCourse& hour) {
@@ -82,8 +88,10 @@ bool NewSelectCoursePanel::AddCourse(const TodaySelectCourse& hour) {
 void NewSelectCoursePanel::DeletCourse(const TodaySelectCourse& hour) {
     const auto found = std::ranges::find(TodaySelectCourseList, hour);
     if (found == TodaySelectCourseList.end()) return;
-    if (hour.selectCourseType == SelectCourseType::小测验)
+    if (hour.selectCourseType == SelectCourseType::小测验) {
         InventoryManager::Instance()->GainGood(hour.GoodName, 1);
+        if (!examArrangement->showGood->isEmpty) examArrangement->showGood->UpdateDisplay();
+    }
     TodaySelectCourseList.erase(found);
     UpdateTodaySelectCourseDisplay();
 }
@@ -114,7 +122,9 @@ void NewSelectCoursePanel::UpdateTodaySelectCourseDisplay() {
 }
 
 void NewSelectCoursePanel::ChooseReviewWay(SelectCourseType way, const std::string& PaperName) {
-    if (way == SelectCourseType::复习 || way == SelectCourseType::小测验) PassDay({{way, PaperName}});
+    if (way != SelectCourseType::复习 && way != SelectCourseType::小测验) return;
+    ClearPlan();
+    PassDay({{way, PaperName}});
 }
 
 void NewSelectCoursePanel::BegginPlan() {
@@ -129,8 +139,10 @@ void NewSelectCoursePanel::PassDay(const std::vector<TodaySelectCourse>& hours) 
     for (const TodaySelectCourse& hour : hours) {
         if (hour.selectCourseType == SelectCourseType::小测验) {
             DoStudentSmallExam(results, hour.GoodName);
-        } else {
+        } else if (hour.selectCourseType == SelectCourseType::复习) {
             DoStudent讲解(results);
+        } else {
+            DoStudentSubject(results, *engine::ValueOf<CourseType>(engine::NameOf(hour.selectCourseType)));
         }
     }
     const bool isTest = hours.back().selectCourseType == SelectCourseType::小测验;

@@ -70,6 +70,8 @@ public:
 
     void ShowReviewOption();
     void HideReviewOption();
+    // Papers that were planned and not used lie in the drawer again.
+    void ClearPlan();
     // False when the day is full
     bool AddCourse(const TodaySelectCourse& hour);
     void DeletCourse(const TodaySelectCourse& hour);
@@ -77,6 +79,7 @@ public:
     void ArrangeCourse();
     void UpdateTodaySelectCourseDisplay();
 
+    // An hour of a subject is for its knowledge; revision is more for the exam.
     void AddYuwen() { AddCourse({SelectCourseType::语文课, ""}); }
     void AddShuxue() { AddCourse({SelectCourseType::数学课, ""}); }
     void AddYinyu() { AddCourse({SelectCourseType::英语课, ""}); }
@@ -87,6 +90,7 @@ public:
     void BegginPlan();
 
     static void DoStudent讲解(std::vector<ClassOverInfo>& results);
+    static void DoStudentSubject(std::vector<ClassOverInfo>& results, CourseType subject);
     static void DoStudentSmallExam(std::vector<ClassOverInfo>& results, const std::string& PaperName);
 
     DESCRIBE(NewSelectCoursePanel, void, newSingleSelectCourseDisplayList, examArrangement, courseArrangement,

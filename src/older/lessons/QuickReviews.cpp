@@ -5,10 +5,12 @@
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/NewSelectCoursePanel.h"
+#include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -39,10 +41,12 @@ void Remember(StudentInfoNew& pupil, float skill) {
     const TimeSystem& calendar = Today::Instance()->Timer;
     const int days = std::max(1, calendar.GetASemesterDay() - calendar.Day + 1);
     pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(StudentProperty::Wisdon, StudentBuffValueType::Add,
-                                                       0.1 * skill, days));
+                                                       std::round(10 * skill) / 100, days));
 }
 
-void Review(std::vector<ClassOverInfo>& results, const HowItWent (&ways)[3], int base, int knowledge) {
+// Returns what all children together have learnt.
+float Review(std::vector<ClassOverInfo>& results, const HowItWent (&ways)[3], int base, int knowledge) {
+    float learnt = 0;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         auto result = std::ranges::find(results, pupil, &ClassOverInfo::studentInfo);
         if (result == results.end()) result = results.insert(result, {.studentInfo = pupil});
@@ -50,11 +54,13 @@ void Review(std::vector<ClassOverInfo>& results, const HowItWent (&ways)[3], int
         const float skill = pupil->GainExamSkill(static_cast<float>(base + way.worth));
         Remember(*pupil, skill);
         result->ExamSkillGain += skill;
-        if (knowledge > 0)
-            result->KnowlegeGain += static_cast<int>(pupil->GainKownlege(static_cast<float>(knowledge)));
+        const float gain = knowledge > 0 ? pupil->GainKownlege(static_cast<float>(knowledge)) : 0;
+        result->KnowlegeGain += static_cast<int>(gain);
+        learnt += gain;
         result->Words = pupil->StudentName +
                         Expand::Replace(RandomTool::RandomOneFromList(way.words), "他", pupil->Pronoun());
     }
+    return learnt;
 }
 
 } // namespace
@@ -62,6 +68,12 @@ void Review(std::vector<ClassOverInfo>& results, const HowItWent (&ways)[3], int
 void NewSelectCoursePanel::DoStudent讲解(std::vector<ClassOverInfo>& results) {
     constexpr int Skill = 4, Knowledge = 6;
     Review(results, Explained, Skill, Knowledge);
+}
+
+void NewSelectCoursePanel::DoStudentSubject(std::vector<ClassOverInfo>& results, CourseType subject) {
+    constexpr int Skill = 2, Knowledge = 10;
+    OlderLessons::Instance()->Courses.StandOf(subject).Knowlege +=
+        Review(results, Explained, Skill, Knowledge);
 }
 
 void NewSelectCoursePanel::DoStudentSmallExam(std::vector<ClassOverInfo>& results,

@@ -4,10 +4,12 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "classroom/events/NV_EventOptionBtn.h"
+#include "engine/Image.h"
 #include "older/OlderLessons.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -22,6 +24,7 @@ COMPONENT(StudentEventPanel)
 namespace {
 
 constexpr int StrengthToScold = 3;
+constexpr const char* Praised = "表扬";
 
 // "[同学]" is the child.
 std::string About(const std::string& text, const StudentInfo& student) {
@@ -50,9 +53,6 @@ void StudentEventPanel::reSetStudentEventInfoList() {
     } else {
         for (CurrentDisplayStudentCount = 0; MoveToNextStudent(); ++CurrentDisplayStudentCount)
             add(mornings[CurrentDisplayStudentCount]);
-        for (const StudentMorningEventAndStudent& morning : mornings) {
-            if (morning.IsGood()) add(morning);
-        }
     }
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (!pupil->IsWell()) StudentEventInfoList.push_back({StudentEventType::生病, pupil, {}});
@@ -61,13 +61,17 @@ void StudentEventPanel::reSetStudentEventInfoList() {
 
 Routine StudentEventPanel::ShowStudentEventOnebyOne() {
     isFirst = true;
+    told.clear();
     for (const auto& [eventType, student, smes] : std::exchange(StudentEventInfoList, {})) {
         co_await ShowNextStudent(student);
         co_await (eventType == StudentEventType::生病 ? AskAfter(student)
                   : IsTheFirstDay                     ? Greet(smes)
-                  : smes.IsGood()                     ? Commend(smes)
                                                       : Judge(smes));
     }
+    co_await EndThisPanel();
+}
+
+Routine StudentEventPanel::EndThisPanel() {
     if (!isFirst) co_await uianimation->FadeOutAndSetFalse(0.3f);
 }
 
@@ -80,14 +84,18 @@ bool StudentEventPanel::MoveToNextStudent() {
 
 Routine StudentEventPanel::ShowNextStudent(Pupil student) {
     ResetAllDisplay();
-    if (std::exchange(isFirst, false)) {
-        studentDisplay->SetThis(student);
-        switchUI->InitSwichAni(studentDisplay->Object(), {&NagtiveStudentDisplay->Object()});
-        SoundManager::Instance()->PlayAppearSound();
-        co_await uianimation->FadeIn(0.3f);
+    if (!std::exchange(isFirst, false)) {
+        co_await DoShowNextStudent(std::move(student));
         co_return;
     }
-    NagtiveStudentDisplay->SetThis(student);
+    studentDisplay->SetThis(std::move(student), true);
+    switchUI->InitSwichAni(studentDisplay->Object(), {&NagtiveStudentDisplay->Object()});
+    SoundManager::Instance()->PlayAppearSound();
+    co_await uianimation->FadeIn(0.3f);
+}
+
+Routine StudentEventPanel::DoShowNextStudent(Pupil student) {
+    NagtiveStudentDisplay->SetThis(std::move(student), true);
     std::swap(studentDisplay, NagtiveStudentDisplay);
     switchUI->SwichAni(studentDisplay->Object());
     co_await Seconds(0.5f);
@@ -116,9 +124,17 @@ Routine StudentEventPanel::Wait(std::vector<Offer> offers) {
 }
 
 Routine StudentEventPanel::Greet(StudentMorningEventAndStudent morning) {
-    co_await Tell({About(morning.LateEvent.GetContent(), *morning.Student),
-                   About(morning.HomeWorkEvent.GetContent(), *morning.Student)});
+    co_await Tell({About(NotYetTold(morning.LateEvent.Contents), *morning.Student),
+                   About(NotYetTold(morning.HomeWorkEvent.Contents), *morning.Student)});
     co_await Wait({{&*MiddleBtn, "继续"}});
+}
+
+std::string StudentEventPanel::NotYetTold(std::vector<std::string> lines) {
+    const std::vector<std::string> all = lines;
+    std::erase_if(lines, [this](const std::string& line) { return told.contains(line); });
+    std::string line = RandomTool::RandomOneFromList(lines.empty() ? all : lines);
+    told.insert(line);
+    return line;
 }
 
 Routine StudentEventPanel::AskAfter(Pupil student) {
@@ -136,15 +152,10 @@ Routine StudentEventPanel::Judge(StudentMorningEventAndStudent morning) {
     lines.push_back("你打算怎么办？");
     co_await Tell(lines);
     co_await Wait({{&*LeftBtn, isSevere ? "训斥" : "批评", StrengthToScold}, {&*RightBtn, "算了"}});
-    co_await (Pressed == "算了" ? Ignored(morning.Student)
-              : isSevere        ? DeepPunishment(morning.Student)
-                                : Punishment(morning.Student));
-}
-
-Routine StudentEventPanel::Commend(StudentMorningEventAndStudent morning) {
-    co_await Tell(morning.Merits());
-    co_await Wait({{&*LeftBtn, "表扬", StrengthToScold}, {&*RightBtn, "点点头"}});
-    if (Pressed == "表扬") co_await Praise(morning.Student);
+    co_await (Pressed == Praised  ? DoPraise(morning.Student)
+              : Pressed == "算了" ? Ignored(morning.Student)
+              : isSevere          ? DeepPunishment(morning.Student)
+                                  : Punishment(morning.Student));
 }
 
 Routine StudentEventPanel::Punishment(Pupil student) {
@@ -173,7 +184,11 @@ Routine StudentEventPanel::Ignored(Pupil student) {
                   "[同学]同学心情+3，接下来2天，这位同学有更高几率犯错。", 3);
 }
 
-Routine StudentEventPanel::Praise(Pupil student) {
+void StudentEventPanel::Praise() {
+    if (Player::Instance()->TryConsumAction(StrengthToScold)) Pressed = Praised;
+}
+
+Routine StudentEventPanel::DoPraise(Pupil student) {
     return Answer(std::move(student),
                   {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。",
                    "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。",
@@ -185,6 +200,9 @@ Routine StudentEventPanel::Answer(Pupil student, std::vector<std::string> words,
                                   int mood) {
     co_await Tell({About(RandomTool::RandomOneFromList(words), *student), About(effect, *student)});
     studentDisplay->Gainhappiness(mood);
+    // However glad it was a moment ago
+    if (mood < 0)
+        studentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(*student, PupilFace::Sad);
     co_await Wait({{&*MiddleBtn, "继续"}});
 }
 

@@ -3,6 +3,8 @@
 #include "base/Names.h"
 #include "older/lessons/StudentMorningEvent.h"
 
+#include <set>
+
 class NV_EventOptionBtn;
 class PellText;
 class SingleStudentResultDisplay;
@@ -18,8 +20,8 @@ struct StudentEventInfo {
     StudentMorningEventAndStudent smes;
 };
 
-// The morning of an older lesson: who is late, lazy, better than on other days or ill, one child after
-// another, and what the teacher has to say to it.
+// The morning of an older lesson: who is late, lazy or ill, one child after another, and what the teacher has
+// to say to it.
 class StudentEventPanel : public Component {
 public:
     Ref<UIAnimation> uianimation;
@@ -38,7 +40,10 @@ public:
     bool MoveToNextStudent();
 
     DESCRIBE(StudentEventPanel, void, uianimation, switchUI, studentDisplay, NagtiveStudentDisplay, Contents,
-             LeftBtn, RightBtn, MiddleBtn)
+             LeftBtn, RightBtn, MiddleBtn, Praise)
+
+    // For whoever builds on it: a kind word for the child that did something wrong.
+    void Praise();
 
 private:
     using Pupil = std::shared_ptr<StudentInfoNew>;
@@ -50,22 +55,26 @@ private:
 
     void reSetStudentEventInfoList();
     Routine ShowStudentEventOnebyOne();
+    // The first child comes with the panel, each other one in place of the last.
     Routine ShowNextStudent(Pupil student);
+    Routine DoShowNextStudent(Pupil student);
+    Routine EndThisPanel();
     Routine Tell(std::vector<std::string> lines);
     // Goes on with `Pressed` when one of them was pressed.
     Routine Wait(std::vector<Offer> offers);
 
-    // What there is to say: on a first day, to an ill child, and about a bad and a good morning
+    // What there is to say: on a first day, to an ill child, and about a bad morning
     Routine Greet(StudentMorningEventAndStudent morning);
     Routine AskAfter(Pupil student);
     Routine Judge(StudentMorningEventAndStudent morning);
-    Routine Commend(StudentMorningEventAndStudent morning);
+    // No two children come in with the same words.
+    std::string NotYetTold(std::vector<std::string> lines);
 
     // What the teacher makes of it
     Routine Punishment(Pupil student);
     Routine DeepPunishment(Pupil student);
     Routine Ignored(Pupil student);
-    Routine Praise(Pupil student);
+    Routine DoPraise(Pupil student);
     // One of the words, the effect, and the mood that comes of it
     Routine Answer(Pupil student, std::vector<std::string> words, std::string effect, int mood);
     void ResetAllDisplay();
@@ -74,6 +83,7 @@ private:
     std::vector<StudentEventInfo> StudentEventInfoList;
     std::size_t CurrentDisplayStudentCount = 0;
     std::string Pressed;
+    std::set<std::string> told;
     bool IsTheFirstDay = false;
     bool isFirst = true;
 };

@@ -40,11 +40,6 @@ std::string StudentMorningEvent::GetContent() const {
     return RandomTool::RandomOneFromList(Contents);
 }
 
-bool StudentMorningEventAndStudent::IsGood() const {
-    return !GetWeatherBadEventtype() &&
-           (LateEvent.GoodTypeOrBadType == EventType::好 || HomeWorkEvent.GoodTypeOrBadType == EventType::好);
-}
-
 std::vector<std::string> StudentMorningEventAndStudent::Faults() const {
     std::vector<std::string> faults;
     const std::string name = Student->StudentName;
@@ -56,16 +51,6 @@ std::vector<std::string> StudentMorningEventAndStudent::Faults() const {
     const std::string fault = IsLazy() ? HomeworkFault(GetHomwWorkSymbolStr()) : "";
     if (!fault.empty()) faults.push_back("你把作业收上来后发现，" + name + "同学" + fault);
     return faults;
-}
-
-std::vector<std::string> StudentMorningEventAndStudent::Merits() const {
-    std::vector<std::string> merits;
-    for (const StudentMorningEvent* event : {&LateEvent, &HomeWorkEvent}) {
-        if (event->GoodTypeOrBadType == EventType::好)
-            merits.push_back(Expand::Replace(Expand::Split(event->GetContent(), "；").front(), "[同学]",
-                                             Student->StudentName));
-    }
-    return merits;
 }
 
 std::string StudentMorningEventAndStudent::GetHomwWorkStr() const {

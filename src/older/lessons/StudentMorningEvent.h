@@ -34,11 +34,8 @@ struct StudentMorningEventAndStudent {
     bool IsLate() const { return LateEvent.GoodTypeOrBadType == EventType::坏; }
     bool IsLazy() const { return HomeWorkEvent.GoodTypeOrBadType == EventType::坏; }
     bool GetWeatherBadEventtype() const { return IsLate() || IsLazy(); }
-    // Nothing was bad, and something was better than on other days.
-    bool IsGood() const;
     // What there is to say about a child that did something wrong.
     std::vector<std::string> Faults() const;
-    std::vector<std::string> Merits() const;
 
     // How the homework went, and what is wrong with it: "潦草", "没写", "抄袭" or nothing
     std::string GetHomwWorkStr() const;

@@ -1,6 +1,9 @@
 #include "older/pupils/OlderPupil.h"
 
+#include "base/Expand.h"
 #include "base/ManagerOfManagers.h"
+#include "engine/NumberText.h"
+#include "pupils/PupilTraits.h"
 
 #include <algorithm>
 #include <cmath>
@@ -78,6 +81,25 @@ float OlderPupil::TouchMood(float value) {
 
 float OlderPupil::TouchFavour(float value) {
     return static_cast<float>(ChangeStudentFavorite(static_cast<int>(std::lround(value))));
+}
+
+PupilTraits OlderPupil::GetTraits() const {
+    const StudentInfo child = Record();
+    const auto share = [](float value) { return engine::FixedText(100 * value, 0) + "%"; };
+    const float study = child.studentValue.自学能力 + 2 * ForDays(StudentProperty::Diligent);
+    const float learning = child.Get学习能力() * (1 + 0.1f * ForDays(StudentProperty::PatiainEfficent));
+    const int mood = child.Get每日心情提高() + static_cast<int>(ForDays(StudentProperty::MoodEfficent));
+    return {
+        .mood =
+            engine::NameOf(child.GetCurrentHappinessStat()) + "：" + child.GetStudentHappinessStatEffectStr(),
+        .favour = child.GetStudentFavoriteKnowlegeBuffStr(),
+        .diligence = {"自学：" + engine::GeneralText(study),
+                      "每晚知识+" + engine::FixedText(study * child.Get学习能力(), 1)},
+        .attention = {"学习：" + share(child.studentValue.学习能力), "获取知识的效率" + share(learning)},
+        .discipline = "纪律：" + std::to_string(child.Get事件影响率()),
+        .mindset = {"心态：" + std::to_string(child.Get心态()), "心情每日" + Expand::valueToString(mood)},
+        .wits = {"考试：" + share(GetExamShare()), "考场上拿得出来的知识"},
+    };
 }
 
 StudentInfo OlderPupil::Record() const {

@@ -19,6 +19,8 @@ public:
     float TouchMood(float value) override;
     float TouchFavour(float value) override;
 
+    PupilTraits GetTraits() const override;
+
     // What the last night brought, to be told in the evening
     float SelfStudyTonight = 0;
     int MoodTonight = 0;

@@ -31,15 +31,14 @@ namespace {
 
 constexpr double AttentionOfStep = 3;
 constexpr double AttentionOfATalk = 40;
+// As high as what is learnt from bulbs
+constexpr float HeightOfGains = -50;
 // Seconds in which eliminated pieces burst, and fallen ones come to rest.
 constexpr float BurstTime = 0.3f;
 constexpr float LandingTime = 0.12f;
 constexpr float DrawTime = 0.45f;
 // As the buttons beside the blackboard know it
 constexpr int SlowestPace = 3;
-// So long after the bell the board is there, and this share of what is left may go on one wait.
-constexpr float AfterBell = 1.3f;
-constexpr float ShareOfRest = 0.35f;
 
 // A longer chain is louder, and shakes the board from its third turn on.
 constexpr float FirstLoudness = 0.35f;
@@ -65,7 +64,10 @@ void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double valu
         change = seat.GainValueButNoDisplay(StudentProperty::Bulb, value);
     }
     const auto look = ResourceManager::Instance()->GetTemplateByName(engine::NameOf(type) + "GainNumber");
-    if (change != 0) FloatingNumber::Show(look, engine::FixedText(change, 0), seat.Object());
+    if (change == 0) return;
+    SceneObject& number =
+        FloatingNumber::Show(look, engine::FixedText(change, 0), seat.GainLettarADisplay->Object()).Object();
+    number.SetCanvasPosition(seat.BesideBoard(HeightOfGains));
 }
 
 // How much attention it costs the others that this child chatters or passes notes.
@@ -83,7 +85,7 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
     for (const ElementPointer& moved : {selected, other}) {
         TripleElementDisplay& display = Find(*moved);
         display.home = HomeOf(moved->place);
-        display.MoveEnd();
+        display.ReturnToOrigin();
     }
     SoundManager::Instance()->PlayCardSound();
     co_await Seconds(SwichDuraction);
@@ -92,13 +94,12 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
         for (const ElementPointer& moved : {selected, other}) Find(*moved).Shiver();
         SoundManager::Instance()->PlaySound("粉笔", 0.2f);
     }
-    const Started chain = Start(CheckSwichElimation());
     NextStep();
+    co_await CheckSwichElimation();
     if (!board.IsOver()) co_return;
     if (besideWhom) besideWhom->CancelThis();
     teachPanel->SetSelectStudentShowStudentInfo();
     teachPanel->ClassOver();
-    co_await chain;
     // The drawn cards go back into the deck.
     CardGameManager::Instance()->table.AttackTimeRest = 0;
     CardGameManager::Instance()->NextCourse();
@@ -114,15 +115,11 @@ void SwappingBoard::NextStep() {
         seat->ChangeNoticeValue(Disturbance(*seat) - disturbed);
     teachPanel->AllStudentLoseNotice(AttentionOfStep);
     teachPanel->AllStudentNextstep();
-    if (board.IsOver()) bell = GetWorld().Now();
 }
 
-float SwappingBoard::Paced(float seconds) const {
+float SwappingBoard::Paced(float seconds) {
     const int pace = StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime;
-    seconds *= static_cast<float>(std::clamp(pace, 1, SlowestPace)) / SlowestPace;
-    if (!board.IsOver()) return seconds;
-    const float left = AfterBell - static_cast<float>(GetWorld().Now() - bell) / 60;
-    return std::min(seconds, std::max(0.0f, left * ShareOfRest));
+    return seconds * static_cast<float>(std::clamp(pace, 1, SlowestPace)) / SlowestPace;
 }
 
 Routine SwappingBoard::CheckSwichElimation() {
@@ -172,26 +169,32 @@ void SwappingBoard::ShowTurn(int chain) {
             if (std::ranges::find(gone, element) == gone.end()) gone.push_back(element);
         }
     }
-    for (const ElementPointer& element : gone) {
-        const Ref<TripleElementDisplay> display = &Find(*element);
-        const Vec2 place = display->Object().WorldPosition();
-        SpecailEffectManager::Instance()->ShowSpecialEffect(
-            engine::NameOf(element->TripleGameElementType) + "Destroy", place.x, place.y);
-        std::erase(tripleElementDisplays, display);
-        display->Object().Destroy();
-        for (const ElementPointer& beside : board.GetAroundCircleElement(*element, 1)) Find(*beside).Shiver();
-    }
+    for (const ElementPointer& element : gone) DoElimateAni(*element);
+}
+
+void SwappingBoard::DoElimateAni(const TripleGameElement& element) {
+    const Ref<TripleElementDisplay> display = &Find(element);
+    const Vec2 place = display->Object().WorldPosition();
+    SpecailEffectManager::Instance()->ShowSpecialEffect(engine::NameOf(display->GetElementType()) + "Destroy",
+                                                        place.x, place.y);
+    std::erase(tripleElementDisplays, display);
+    display->Object().Destroy();
+    for (const ElementPointer& beside : board.GetAroundCircleElement(element, 1)) Find(*beside).Shiver();
 }
 
 float SwappingBoard::ShowFalls() {
     int longest = 1;
-    for (const ElementFall& fall : board.DoMoveTripleElement()) {
-        TripleElementDisplay& display = Find(*fall.element);
-        display.home = HomeOf(fall.element->place);
-        display.Start(display.Fall(Paced(MoveSpeed * static_cast<float>(fall.slots))));
+    for (const ElementMoveData& fall : board.DoMoveTripleElement()) {
+        MoveElementDisplay(fall);
         longest = std::max(longest, fall.slots);
     }
     return MoveSpeed * static_cast<float>(longest);
+}
+
+void SwappingBoard::MoveElementDisplay(const ElementMoveData& fall) {
+    TripleElementDisplay& display = Find(*fall.element);
+    display.home = HomeOf(fall.element->place);
+    display.Start(display.Fall(Paced(MoveSpeed * static_cast<float>(fall.slots))));
 }
 
 void SwappingBoard::Give(const ElementGain& gain) {
@@ -282,11 +285,11 @@ void SwappingBoard::DoUseDirectionEffect(double points, NewStudentSitDisplay& se
 }
 
 Routine SwappingBoard::GoOnWithLesson() {
-    if (board.IsOver()) co_return;
     const Ref<NewTeachProcessDisplay> course = teachPanel->newTeachProcessDisplay;
     while (course->FlagsToPay() > 0) co_await engine::NextStep();
     if (course->CheckCourseFinish()) co_await FinishCourse();
     if (board.InClassEventNum > 0) co_await ShowInClassEvents();
+    if (board.IsOver()) co_return;
     co_await DrawAnew();
     board.ContinueGame();
 }

@@ -96,10 +96,22 @@ Vec2 SwappingBoard::HomeOf(BoardPlace place) const {
     return fromMiddle * FieldSize();
 }
 
-ElementPointer SwappingBoard::CheckSelectElement(Vec2 onCanvas) const {
+TripleElementDisplay* SwappingBoard::CheckSelectElement(Vec2 onCanvas) const {
     const Vec2 fromMiddle = (onCanvas - tripleElementArea->CanvasPosition()) / FieldSize();
-    return board.GetElementInSight({static_cast<int>(std::floor(fromMiddle.x + Wide / 2.0f)),
-                                    static_cast<int>(std::floor(Height / 2.0f - fromMiddle.y))});
+    return GetAvaliableTripleElementDisplayByIndex(
+        {static_cast<int>(std::floor(fromMiddle.x + Wide / 2.0f)),
+         static_cast<int>(std::floor(Height / 2.0f - fromMiddle.y))});
+}
+
+TripleElementDisplay* SwappingBoard::GetAvaliableTripleElementDisplayByIndex(BoardPlace place) const {
+    return place.y < 0 ? nullptr : GetAllTripleElementDisplayByIndex(place);
+}
+
+TripleElementDisplay* SwappingBoard::GetAllTripleElementDisplayByIndex(BoardPlace place) const {
+    const ElementPointer element = board.GetElement(place);
+    const auto found = std::ranges::find(tripleElementDisplays, element,
+                                         [](const auto& display) { return display->ThisElement; });
+    return element && found != tripleElementDisplays.end() ? found->Get() : nullptr;
 }
 
 TripleElementDisplay& SwappingBoard::Find(const TripleGameElement& element) const {
@@ -110,9 +122,8 @@ TripleElementDisplay& SwappingBoard::Find(const TripleGameElement& element) cons
 void SwappingBoard::ShowNewElements() {
     for (int y = -Height; y < Height; ++y) {
         for (int x = 0; x < Wide; ++x) {
+            if (GetAllTripleElementDisplayByIndex({x, y})) continue;
             const ElementPointer element = board.GetElement({x, y});
-            const auto isShown = [&](const auto& display) { return display->ThisElement == element; };
-            if (std::ranges::any_of(tripleElementDisplays, isShown)) continue;
             auto& display = TripleElementDisplayPrefabs->Make<TripleElementDisplay>(*tripleElementArea);
             display.InitTripleGameElementDisplay(element, board.worth.GetFinalRewardValue(*element));
             display.home = HomeOf(element->place);
@@ -140,9 +151,9 @@ void SwappingBoard::EachStep() {
 }
 
 void SwappingBoard::PointerPressed(Vec2 at) {
-    const ElementPointer touched = CheckSelectElement(at);
+    TripleElementDisplay* touched = CheckSelectElement(at);
     if (!touched || board.tripleGameStat != TripleGameStat::Running) return;
-    Select = &Find(*touched);
+    Select = touched;
     Select->BegginMove();
     pressedAt = at;
 }
@@ -157,7 +168,7 @@ void SwappingBoard::PointerDragged(Vec2 at) {
     const TripleGameDeraction deraction = isAlongRow ? (way.x < 0 ? Left : Right) : (way.y < 0 ? Down : Up);
     const ElementPointer next = board.GetTripleGameElementAround(*Select->ThisElement, deraction);
     TripleElementDisplay* beside = next ? &Find(*next) : nullptr;
-    if (neighbour && neighbour != beside) neighbour->MoveEnd();
+    if (neighbour && neighbour != beside) neighbour->ReturnToOrigin();
     neighbour = beside;
     const float longest = beside ? field : field * AgainstTheEdge;
     if (way.Length() > longest) way = way * (longest / way.Length());
@@ -184,8 +195,8 @@ void SwappingBoard::PointerReleased(Vec2 at) {
 }
 
 void SwappingBoard::LetGo() {
-    if (Select) Select->MoveEnd();
-    if (neighbour) neighbour->MoveEnd();
+    if (Select) Select->ReturnToOrigin();
+    if (neighbour) neighbour->ReturnToOrigin();
     Select = neighbour = nullptr;
 }
 

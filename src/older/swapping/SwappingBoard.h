@@ -74,7 +74,10 @@ private:
     float FieldSize() const;
     Vec2 HomeOf(BoardPlace place) const;
     // The one that is touched there
-    ElementPointer CheckSelectElement(Vec2 onCanvas) const;
+    TripleElementDisplay* CheckSelectElement(Vec2 onCanvas) const;
+    // The one over a field, and the same with those that wait above; nothing while none is shown there.
+    TripleElementDisplay* GetAvaliableTripleElementDisplayByIndex(BoardPlace place) const;
+    TripleElementDisplay* GetAllTripleElementDisplayByIndex(BoardPlace place) const;
     TripleElementDisplay& Find(const TripleGameElement& element) const;
     // Each stands over its field, and new ones come.
     void ShowNewElements();
@@ -88,10 +91,13 @@ private:
     Routine DoCheckAllElimation(EliminateType type);
     Routine DoEliminate();
     void ShowTurn(int chain);
+    // It bursts, and falls to another field.
+    void DoElimateAni(const TripleGameElement& element);
+    void MoveElementDisplay(const ElementMoveData& fall);
     float ShowFalls();
     void NextStep();
-    // As fast as the player wants it. After the bell it has to be over before the board is gone.
-    float Paced(float seconds) const;
+    // As fast as the player wants it
+    static float Paced(float seconds);
     Routine GoOnWithLesson();
     Routine ShowInClassEvents();
     // Pieces for a board on which nothing can be found any more
@@ -119,5 +125,4 @@ private:
     Ref<TripleElementDisplay> chosen;
     Vec2 pressedAt;
     bool isAway = false; // while an event or a reward is on the board
-    std::uint64_t bell = 0;
 };

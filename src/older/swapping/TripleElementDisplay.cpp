@@ -30,7 +30,7 @@ void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, 
 }
 
 void TripleElementDisplay::ChangeDisplay(double worth) {
-    const TripleGameElementType type = ThisElement->TripleGameElementType;
+    const TripleGameElementType type = GetElementType();
     img->sprite = upimg->sprite = PictureOf(type);
     RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : "+" + engine::FixedText(worth, 1));
     radioLigth->Object().SetActive(false);
@@ -80,8 +80,8 @@ void TripleElementDisplay::Carry(Vec2 offset) {
     way->Jump({.place = home + offset, .size = IsSelectingThis ? LiftedSize : 1});
 }
 
-void TripleElementDisplay::MoveEnd() {
-    IsSelectingThis = false;
+void TripleElementDisplay::ReturnToOrigin() {
+    MoveEnd();
     way->To({.place = home});
 }
 

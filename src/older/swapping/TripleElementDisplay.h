@@ -29,6 +29,7 @@ public:
     Vec2 home;
     bool IsSelectingThis = false;
 
+    TripleGameElementType GetElementType() const { return ThisElement->TripleGameElementType; }
     void InitTripleGameElementDisplay(ElementPointer element, double worth);
     void ChangeDisplay(double worth);
     void UpdateText(double worth);
@@ -40,7 +41,8 @@ public:
     // It is taken up, carried along, and put down where it belongs now.
     void BegginMove();
     void Carry(Vec2 offset);
-    void MoveEnd();
+    void ReturnToOrigin();
+    void MoveEnd() { IsSelectingThis = false; }
     void ShowGreenFrame() { SelectCircle->SetActive(true); }
     void CancelGreenFrame() { SelectCircle->SetActive(false); }
 

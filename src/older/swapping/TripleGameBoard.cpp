@@ -31,7 +31,7 @@ BoardPlace StepTo(TripleGameDeraction deraction) {
     return {};
 }
 
-std::size_t IndexOf(BoardPlace place) {
+std::size_t NumberOf(BoardPlace place) {
     return static_cast<std::size_t>(place.x + Wide * (place.y + Height));
 }
 
@@ -111,15 +111,19 @@ ElementPointer TripleGameBoard::generateGameElment() {
     return element;
 }
 
-void TripleGameBoard::Put(ElementPointer element, BoardPlace place) {
+ElementPointer& TripleGameBoard::GetSlotByIndex(BoardPlace place) {
+    return elements[NumberOf(place)];
+}
+
+void TripleGameBoard::RejestSlot(ElementPointer element, BoardPlace place) {
     element->place = place;
-    elements[IndexOf(place)] = std::move(element);
+    GetSlotByIndex(place) = std::move(element);
 }
 
 void TripleGameBoard::Exchange(const ElementPointer& one, const ElementPointer& other) {
     const BoardPlace from = one->place;
-    Put(one, other->place);
-    Put(other, from);
+    RejestSlot(one, other->place);
+    RejestSlot(other, from);
 }
 
 void TripleGameBoard::ChangeElementNotSameToAround(TripleGameElement& element) {
@@ -151,7 +155,7 @@ void TripleGameBoard::ListenToNeighbours(const ElementPointer& question) {
 
 ElementPointer TripleGameBoard::GetElement(BoardPlace place) const {
     const bool isThere = place.x >= 0 && place.x < Wide && place.y >= -Height && place.y < Height;
-    return isThere ? elements[IndexOf(place)] : nullptr;
+    return isThere ? elements[NumberOf(place)] : nullptr;
 }
 
 ElementPointer TripleGameBoard::GetElementInSight(BoardPlace place) const {
@@ -323,7 +327,7 @@ std::vector<ElementGain> TripleGameBoard::DoOneTurnEliminate() {
     for (const EliminateData& data : currentEliminateDatas) gains.push_back(Elimate(data));
     for (const EliminateData& data : currentEliminateDatas) {
         for (const ElementPointer& element : data.GetAllInvokeElement())
-            elements[IndexOf(element->place)] = nullptr;
+            GetSlotByIndex(element->place) = nullptr;
     }
     currentEliminateDatas.clear();
     return gains;
@@ -368,8 +372,8 @@ void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, 
     }
 }
 
-std::vector<ElementFall> TripleGameBoard::getMoveElements() const {
-    std::vector<ElementFall> falls;
+std::vector<ElementMoveData> TripleGameBoard::getMoveElements() const {
+    std::vector<ElementMoveData> falls;
     for (int x = 0; x < Wide; ++x) {
         int emptied = 0;
         for (int y = Height - 1; y >= -Height; --y) {
@@ -384,11 +388,11 @@ std::vector<ElementFall> TripleGameBoard::getMoveElements() const {
     return falls;
 }
 
-std::vector<ElementFall> TripleGameBoard::DoMoveTripleElement() {
-    std::vector<ElementFall> falls = getMoveElements();
+std::vector<ElementMoveData> TripleGameBoard::DoMoveTripleElement() {
+    std::vector<ElementMoveData> falls = getMoveElements();
     for (const auto& [element, slots] : falls) {
-        elements[IndexOf(element->place)] = nullptr;
-        Put(element, element->place + BoardPlace{0, slots});
+        GetSlotByIndex(element->place) = nullptr;
+        RejestSlot(element, element->place + BoardPlace{0, slots});
     }
     for (int x = 0; x < Wide; ++x) {
         for (int y = -1; y >= -Height; --y) {

@@ -26,7 +26,8 @@ struct ElementGain {
     std::string Tell() const;
 };
 
-struct ElementFall {
+// How far an element falls
+struct ElementMoveData {
     ElementPointer element;
     int slots = 0;
 };
@@ -89,9 +90,9 @@ public:
     void AddNextEliminateEle(EliminateData data);
     std::vector<ElementGain> DoOneTurnEliminate();
     // All that lost its ground falls, and new pieces wait above. Runs that form this way are the next turn.
-    std::vector<ElementFall> DoMoveTripleElement();
+    std::vector<ElementMoveData> DoMoveTripleElement();
     // How far each has to fall now, the lowest first
-    std::vector<ElementFall> getMoveElements() const;
+    std::vector<ElementMoveData> getMoveElements() const;
 
     // Whether any swap of neighbours would form a run. When none does, some pieces are drawn anew, so that
     // there is something to find again.
@@ -104,8 +105,10 @@ public:
 
 private:
     ElementPointer generateGameElment();
-    void GenerateGameElementAtSlot(BoardPlace place) { Put(generateGameElment(), place); }
-    void Put(ElementPointer element, BoardPlace place);
+    void GenerateGameElementAtSlot(BoardPlace place) { RejestSlot(generateGameElment(), place); }
+    // Where the element of a place is kept
+    ElementPointer& GetSlotByIndex(BoardPlace place);
+    void RejestSlot(ElementPointer element, BoardPlace place);
     void Exchange(const ElementPointer& one, const ElementPointer& other);
     void ChangeElementNotSameToAround(TripleGameElement& element);
     void ListenToNeighbours(const ElementPointer& question);

@@ -55,10 +55,16 @@ void OlderSchool::EnterBy(void (LoadGamePanel::*way)(), Opening how) {
 }
 
 void OlderSchool::NewGame() {
-    EnterBy(&LoadGamePanel::NewGame);
+    if (IsSure()) EnterBy(&LoadGamePanel::NewGame);
 }
 void OlderSchool::TextBeggin() {
-    EnterBy(&LoadGamePanel::NewGame, Opening::Words);
+    if (IsSure()) EnterBy(&LoadGamePanel::NewGame, Opening::Words);
+}
+bool OlderSchool::IsSure() {
+    if (!GameManager::Instance()->Check有存档() || std::exchange(hasAsked, false)) return true;
+    hasAsked = true;
+    UIPanelManager::Instantce->ShowGlobalMessage("老学校里还有一个班没教完。再点一次，就从头开始。");
+    return false;
 }
 void OlderSchool::DemoBeggin() {
     EnterBy(&LoadGamePanel::NewGame, Opening::Walk);

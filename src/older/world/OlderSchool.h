@@ -50,6 +50,8 @@ private:
     enum class Opening { Whole, Words, Walk };
 
     static void EnterBy(void (LoadGamePanel::*way)(), Opening opening = Opening::Whole);
+    // A class that is still taught there has to go: the second time it is meant.
+    static bool IsSure();
     void LoadGame();
     void OldGameBeggin();
     Routine DoNewGame();
@@ -58,6 +60,7 @@ private:
     void ArrangeMorning();
 
     static inline Opening opening = Opening::Whole;
+    static inline bool hasAsked = false;
 
     // The records of today's managers in the older form, and back
     void ToOlderForm(std::vector<SaverKeyValuePairs>& pairs) const;

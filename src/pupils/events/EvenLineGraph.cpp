@@ -18,14 +18,29 @@ using Drawing = EventLineElementNode::Drawing;
 struct NodeKind {
     std::string_view name;
     Node (*read)(const engine::Json& json);
+    // Nothing for a node of another kind
+    engine::Json (*write)(const EventLineElementNode& node);
 };
+
+template<class T>
+engine::Json Write(const EventLineElementNode& node) {
+    const T* ofThisKind = dynamic_cast<const T*>(&node);
+    if (!ofThisKind) return {};
+    engine::Json json = engine::ToJson(*ofThisKind);
+    json["type"] = T::TypeName;
+    return json;
+}
 
 template<class... T>
 constexpr auto Kinds() {
-    return std::array{NodeKind{T::TypeName, [](const engine::Json& json) -> Node {
-                                   return std::make_unique<T>(engine::FromJson<T>(json));
-                               }}...};
+    return std::array{NodeKind{
+        T::TypeName,
+        [](const engine::Json& json) -> Node { return std::make_unique<T>(engine::FromJson<T>(json)); },
+        &Write<T>}...};
 }
+
+constexpr auto AllKinds = Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode, EventResultNode,
+                                ConditionCheckerNode, ConditionSwichNode, EventLineInfoNode>();
 
 std::vector<std::unique_ptr<StoryLine>> GetAllStoryLine(const Drawing& nodes) {
     std::vector<std::unique_ptr<StoryLine>> lines;
@@ -70,13 +85,18 @@ std::vector<NamedText> GraphNamed(std::string_view name) {
 } // namespace
 
 std::unique_ptr<EventLineElementNode> EvenLineGraph::ReadNode(const engine::Json& json) {
-    static constexpr auto kinds =
-        Kinds<StoryLineNode, StudentEventNode, StudentEventResultNode, EventResultNode, ConditionCheckerNode,
-              ConditionSwichNode, EventLineInfoNode>();
     const std::string type = json.value("type", "");
-    const auto kind = std::ranges::find(kinds, type, &NodeKind::name);
-    if (kind == kinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");
+    const auto kind = std::ranges::find(AllKinds, type, &NodeKind::name);
+    if (kind == AllKinds.end()) throw engine::RecordError("there is no node \"" + type + "\"");
     return kind->read(json);
+}
+
+engine::Json EvenLineGraph::WriteNode(const EventLineElementNode& node) {
+    engine::Json json;
+    for (const NodeKind& kind : AllKinds) {
+        if (json.is_null()) json = kind.write(node);
+    }
+    return json;
 }
 
 std::shared_ptr<Story> EvenLineGraph::GetStory() const {

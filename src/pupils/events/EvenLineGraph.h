@@ -26,6 +26,8 @@ public:
     // For whoever draws graphs, in EventGraphDrawing.cpp: all nodes, a new one of a type such as
     // "StudentEventNode", and one like another that leads nowhere yet.
     EventLineElementNode::Drawing Draw() const;
+    // The nodes as they are after somebody has worked on them
+    void Keep(const EventLineElementNode::Drawing& drawing);
     engine::Json& AddNode(const std::string& type);
     engine::Json& CopyNode(const engine::Json& node);
     // The turning points by their keys, and the states that one of them knows.
@@ -44,4 +46,5 @@ public:
 
 private:
     static std::unique_ptr<EventLineElementNode> ReadNode(const engine::Json& json);
+    static engine::Json WriteNode(const EventLineElementNode& node);
 };

@@ -77,6 +77,11 @@ EventLineElementNode::Drawing EvenLineGraph::Draw() const {
     return drawing;
 }
 
+void EvenLineGraph::Keep(const EventLineElementNode::Drawing& drawing) {
+    nodes = engine::Json::array();
+    for (const auto& node : drawing) nodes.push_back(WriteNode(*node));
+}
+
 engine::Json& EvenLineGraph::AddNode(const std::string& type) {
     nodes.push_back({{"type", type}, {"NodeId", StoryEventElement::GenerateID()}});
     return nodes.back();

@@ -24,13 +24,14 @@ void PlayPaper() {
 // Nobody calls two persimmons a lot of good things, nor a banknote.
 std::string RemarkOn(const std::string& reward) {
     if (reward.starts_with("名气")) return "感觉自己得到了更多认可呢。";
+    const std::vector<std::string> gifts = Expand::Split(reward, "；");
     std::vector<Gift> things;
-    for (const std::string& text : Expand::Split(reward, "；")) {
+    for (const std::string& text : gifts) {
         const std::optional<Gift> gift = Gift::Read(text);
         if (gift && gift->IsGood()) things.push_back(*gift);
     }
-    if (things.empty()) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
-    if (things.size() > 1 || things[0].amount > 3) return "哇，和这封信一起寄过来好多好东西啊。";
+    if (things.empty() && gifts.size() == 1) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
+    if (things.size() != 1 || things[0].amount > 3) return "哇，和这封信一起寄过来好多好东西啊。";
     return Expand::GetRandomOne(std::vector<std::string>{
         "跟信捆在一起的，还有" + things[0].name + "，一路颠过来，倒还是好好的。",
         "东西不多，可走了那么远的路，每一样都沉甸甸的。",

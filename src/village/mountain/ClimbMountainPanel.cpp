@@ -261,6 +261,7 @@ Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
 }
 
 void ClimbMountainPanel::ClimbMountainEnd() {
+    if (std::exchange(isHome, true)) return;
     MiddleBtn->Object().SetActive(false);
     Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), true);
     Today::Instance()->AddGlobalTime(GlobalString::爬过山了, 1);

@@ -110,4 +110,5 @@ private:
     // Asked for the way down while something was still being told
     bool wantsDown = false;
     bool isDown = false;
+    bool isHome = false;
 };

@@ -29,9 +29,10 @@ void Character::GainRelationship(int value) {
     if (Relationship >= Closest) return speech.RewardStackAdd("好感度已满");
     const int limit = CharacterFetters->GetNextFetterRelationshipNeed();
     if (Relationship >= limit) return speech.RewardStackAdd("好感度暂时达到上限");
+    // Once for each step of the friendship
+    if (Relationship == CharacterFetters->ReachedRelationship() && limit <= Closest)
+        advice = "好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情了。";
     Relationship += value;
-    if (Relationship < limit && limit <= Closest)
-        speech.RewardStackAdd("好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情");
     speech.RewardStackAdd("好感度增加+" + std::to_string(value));
     if (Relationship >= limit) {
         Relationship = limit;

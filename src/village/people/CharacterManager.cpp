@@ -36,8 +36,13 @@ bool HasFestival(Character& villager) {
 void CharacterManager::Init() {
     LoadCharacter();
     WorldActivities::Instance()->LoadWorldActivitiesSetting();
-    DialogeManeger::Instance()->TalkedToVillager = {
-        this, [](const std::string& name) { Today::Instance()->BroadcastMissionEvent("和npc对话:" + name); }};
+    DialogeManeger::Instance()->TalkedToVillager = {this, [](const std::string& name) {
+                                                        const auto villager = Instance()->GetCharacter(name);
+                                                        if (villager && !villager->advice.empty())
+                                                            SayAside(std::exchange(villager->advice, ""));
+                                                        Today::Instance()->BroadcastMissionEvent(
+                                                            "和npc对话:" + name);
+                                                    }};
     DialogeManeger::FavouriteRelationship = [](const std::string& name) -> std::optional<int> {
         const auto villager = Instance()->GetCharacter(name);
         if (!villager || !villager->IsFavorite) return std::nullopt;

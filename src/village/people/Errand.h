@@ -28,6 +28,8 @@ struct Errand {
     // Heard while one lends a hand
     std::string sound;
     std::vector<Need> needs;
+    // The reward is gained before the goods are gone. What is gained last is told first.
+    bool isPaidFirst = false;
 };
 
 // All errands there are.

@@ -26,6 +26,7 @@ Errand ReadErrand(const XmlElement& row) {
                   row.Get("Deed"),    row.Get<GlobalString>("Counter"),
                   optional("Report"), {},
                   optional("Pay"),    optional("Sound")};
+    errand.isPaidFirst = row.Has("PaidFirst") && row.Get<bool>("PaidFirst");
     for (const XmlElement& note : row.All("Note")) errand.note = note.Text();
     for (const XmlElement& need : row.Children("Need")) {
         const std::vector<Gift> goods = Gift::ReadAll(need.Text());
@@ -44,14 +45,15 @@ void Fulfil(const Errand& errand, const std::function<void(const Gift&)>& reward
             SayMyself("呃，好像身上没有" + errand.villager + "想要的东西啊。");
             continue;
         }
-        DialogeManeger::Instance()->RewardStackAdd("失去" + request.NeedStr);
         const Gift brought = Gift::Read(request.Need).value();
+        if (errand.isPaidFirst) reward(brought);
+        DialogeManeger::Instance()->RewardStackAdd("失去" + request.NeedStr);
         const auto need =
             std::ranges::find(errand.needs, brought.name, [](const auto& each) { return each.good.name; });
         if (need != errand.needs.end()) {
             for (const Gift& gift : need->gain) gift.Give();
         }
-        if (reward) reward(brought);
+        if (reward && !errand.isPaidFirst) reward(brought);
         CountToday(errand.counter);
         Tell(errand.deed, [&errand] { Errands::Report(errand); });
     }
@@ -129,6 +131,7 @@ void Activity::李二狗给口粮() {
         using Finds = std::vector<std::string>;
         const Finds finds = food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
         GainGood(Expand::GetRandomOne(finds), 2);
+        GainFame(5);
     });
 }
 

@@ -48,6 +48,11 @@ int Fetters::GetNextFetterFameNeed() const {
     return next ? next->FameNeed : 0;
 }
 
+int Fetters::ReachedRelationship() const {
+    const auto reached = std::ranges::find(FetterList, CurrentLevel, &Fetter::Level);
+    return reached == FetterList.end() ? 0 : reached->Relationship;
+}
+
 bool Fetters::IsFettersUpgrade() const {
     const Fetter* next = Next();
     return next && Player::Instance()->Fame >= next->FameNeed;

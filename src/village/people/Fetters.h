@@ -27,6 +27,8 @@ public:
     // What the next step asks for; after the last one there is no further limit, and nothing to ask.
     int GetNextFetterRelationshipNeed() const;
     int GetNextFetterFameNeed() const;
+    // Where the present step began
+    int ReachedRelationship() const;
     bool IsFettersUpgrade() const;
     // The villager who is being talked to takes the next step, and gives what belongs to it.
     void FettersUpgrade();
