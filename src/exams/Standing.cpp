@@ -71,7 +71,8 @@ constexpr std::array PaperNames{"简单的", "有难度的", "超难的"};
 Standing::WayToTheExam Standing::ToTheExam() {
     float sum = 0;
     for (const auto& pupil : Pupils()) sum += pupil->Get考试知识();
-    WayToTheExam way{static_cast<int>(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())))};
+    WayToTheExam way{
+        .knowledge = static_cast<int>(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())))};
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
         way.passLine = TermExam(Year(), difficulty).PassLine();
         way.paper = PaperNames.at(static_cast<std::size_t>(difficulty - 1));

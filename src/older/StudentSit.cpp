@@ -1,6 +1,7 @@
 #include "older/StudentSit.h"
 
 #include "base/Expand.h"
+#include "base/expand/Numbers.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "older/pupils/OlderPupil.h"
@@ -16,10 +17,6 @@ COMPONENT(StudentWord)
 COMPONENT(StudentSit)
 
 namespace {
-
-float WithOneDecimal(float value) {
-    return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
-}
 
 // Without a decimal when there is none
 std::string Plain(float value) {
@@ -102,7 +99,7 @@ void StudentSit::ShowFace(PupilFace face) {
 }
 
 float StudentSit::GainKownlege(float value) {
-    const float gain = WithOneDecimal(studentInfo->GainKownlege(value));
+    const float gain = Expand::WithOneDecimal(studentInfo->GainKownlege(value));
     studentSitValue.StudentKnowlegeGain += gain;
     // The homework of the night is about it.
     if (auto* pupil = dynamic_cast<StudentInfoNew*>(studentInfo.get()))
@@ -115,14 +112,14 @@ float StudentSit::GainKownlege(float value, CourseType course) {
     constexpr KnowlegeType kinds[]{KnowlegeType::理解力, KnowlegeType::运算力, KnowlegeType::记忆力};
     const auto subject = static_cast<std::size_t>(course);
     if (subject >= std::size(kinds)) return 0;
-    const float gain = WithOneDecimal(studentInfo->GainKownlege(value, kinds[subject]));
+    const float gain = Expand::WithOneDecimal(studentInfo->GainKownlege(value, kinds[subject]));
     studentSitValue.StudentKnowlegeGain += gain;
     Tell(engine::NameOf(kinds[subject]), gain);
     return gain;
 }
 
 float StudentSit::GainRelationship(float value) {
-    const float gain = WithOneDecimal(studentInfo->GainRelationship(value));
+    const float gain = Expand::WithOneDecimal(studentInfo->GainRelationship(value));
     studentSitValue.StudentEuphoriaGain += gain;
     Tell("好感度", gain);
     return gain;

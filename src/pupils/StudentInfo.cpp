@@ -1,5 +1,6 @@
 #include "pupils/StudentInfo.h"
 
+#include "base/expand/Numbers.h"
 #include "base/RandomTool.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -8,14 +9,6 @@
 
 #include <algorithm>
 #include <cmath>
-
-namespace {
-
-float WithOneDecimal(float value) {
-    return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
-}
-
-} // namespace
 
 StudentInfo::StudentInfo(std::string StudentName, Sex sex, std::vector<StudentQuality> oldstudentQualitise)
     : StudentInfo(StudentRank::C, 0, std::move(StudentName), sex, std::move(oldstudentQualitise)) {
@@ -119,7 +112,7 @@ int StudentInfo::GainHappinessAndNoDisplay(int Value) {
 }
 
 float StudentInfo::GainKownlege(float value) {
-    const float gain = WithOneDecimal(Get学习能力() * value);
+    const float gain = Expand::WithOneDecimal(Get学习能力() * value);
     studentValue.知识增加(gain);
     return gain;
 }
@@ -164,7 +157,7 @@ std::string StudentInfo::GetStudentHappinessStatEffectStr() const {
 }
 
 float StudentInfo::GainExamSkill(float value) const {
-    return WithOneDecimal((GetStudentHappinessStatEffect() + 1) * value);
+    return Expand::WithOneDecimal((GetStudentHappinessStatEffect() + 1) * value);
 }
 
 float StudentInfo::GetStudentHealthStatKnowlegeBuff() const {

@@ -25,6 +25,9 @@ int Expand::GetCeil(float value) {
 int Expand::Round(float value) {
     return engine::Bounded(std::round(value));
 }
+float Expand::WithOneDecimal(float value) {
+    return static_cast<float>(engine::ReadReal(engine::FixedText(value, 1)).value_or(0));
+}
 bool Expand::IsInt(float value) {
     return std::abs(value - std::trunc(value)) < 0.00001f;
 }

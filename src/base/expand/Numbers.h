@@ -10,6 +10,8 @@ int GetFloor(float value);
 int GetCeil(float value);
 // Halves go away from zero.
 int Round(float value);
+// As a player reads it: 12.34 becomes 12.3.
+float WithOneDecimal(float value);
 // Whether it is a whole number but for rounding.
 bool IsInt(float value);
 float GetAbs(float value);

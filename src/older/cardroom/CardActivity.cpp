@@ -3,12 +3,6 @@
 
 #include <map>
 
-namespace {
-
-constexpr int PointsOfLevel = 5;
-
-} // namespace
-
 void CardActivity::PlayCard(const Card& card) {
     for (const std::string& item : Expand::Split(card.CardEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
@@ -43,7 +37,7 @@ void CardActivity::纪律变化(int value) {
 // Also tomorrow's discipline would be forgotten without the points.
 void CardActivity::BehaveBetter(StudentStatCommander& child) {
     child.ChangeCardStatToBetter();
-    child.StudentDiscipline += PointsOfLevel;
+    child.StudentDiscipline += StudentStatCommander::PointsOfLevel;
 }
 
 void CardActivity::OneBehavesBetter(StatColor color) {

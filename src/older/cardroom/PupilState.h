@@ -86,6 +86,7 @@ public:
     void ChangeCardStatToBetter();
     Temdency CheckTemdency() const;
 
+    static constexpr int PointsOfLevel = 5;
     // The level that the discipline leads to, and the step there. False when the child is there already.
     StatType GetNowStatType() const { return LevelOf(StudentDiscipline / PointsOfLevel); }
     bool NewNewStudentStatChange();
@@ -105,8 +106,6 @@ public:
     int TurnCount = 5;
 
 private:
-    static constexpr int PointsOfLevel = 5;
-
     // Beyond both ends lies the last level there.
     static StatType LevelOf(int value);
     void MoveOneStep(Temdency where);

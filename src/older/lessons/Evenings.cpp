@@ -118,7 +118,12 @@ std::optional<OneSentenceEventStr> Illnesses(StudentInfoNew& pupil) {
 
 } // namespace
 
-std::vector<OneSentenceEventStr> StudentMorningEvents::GetStudentMorningOneSentenceEventStr() const {
+const std::vector<OneSentenceEventStr>& StudentMorningEvents::GetStudentMorningOneSentenceEventStr() {
+    if (evening.empty()) evening = SpendTheEvening();
+    return evening;
+}
+
+std::vector<OneSentenceEventStr> StudentMorningEvents::SpendTheEvening() const {
     std::vector<OneSentenceEventStr> lines;
     const TimeSystem& calendar = ::Today::Instance()->Timer;
     const TimeProcess tomorrow = calendar.GetCurrentDayTimeProcess();

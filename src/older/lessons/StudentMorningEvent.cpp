@@ -108,6 +108,7 @@ void StudentMorningEvents::ArrangeTodayStudentMorningEvent() {
     const bool isNewYear = calendar.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
     arrangedOn = calendar.AbsoluteDay;
     StudentEventAndStudentList.clear();
+    evening.clear();
     for (const auto& pupil : Class()) {
         if (isNewYear || calendar.CheckIsNewStudentDay()) {
             StudentEventAndStudentList.push_back(

@@ -68,8 +68,8 @@ public:
     // How each child comes today, drawn once a day. The parents will ask about what was bad.
     const std::vector<StudentMorningEventAndStudent>& Today();
     void ArrangeTodayStudentMorningEvent();
-    // How the class has spent the evening, and what came of it
-    std::vector<OneSentenceEventStr> GetStudentMorningOneSentenceEventStr() const;
+    // How the class has spent the evening. The first who asks makes it come true.
+    const std::vector<OneSentenceEventStr>& GetStudentMorningOneSentenceEventStr();
 
     std::vector<StudentMorningEventAndStudentSaver> Save() const;
     void Load(const std::vector<StudentMorningEventAndStudentSaver>& saved, int day);
@@ -79,5 +79,8 @@ private:
     StudentMorningEvent GetStudentMorningEvent(const std::string& kind, const std::string& name) const;
     StudentMorningEvent GetStudentMorningEvent(const std::string& kind, EventType type) const;
 
+    std::vector<OneSentenceEventStr> SpendTheEvening() const;
+
     int arrangedOn = 0;
+    std::vector<OneSentenceEventStr> evening;
 };

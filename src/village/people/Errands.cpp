@@ -22,10 +22,13 @@ namespace {
 
 Errand ReadErrand(const XmlElement& row) {
     const auto optional = [&](const char* name) { return row.Has(name) ? row.Get(name) : ""; };
-    Errand errand{row.Get("Name"),    row.Get("Villager"),
-                  row.Get("Deed"),    row.Get<GlobalString>("Counter"),
-                  optional("Report"), {},
-                  optional("Pay"),    optional("Sound")};
+    Errand errand{.name = row.Get("Name"),
+                  .villager = row.Get("Villager"),
+                  .deed = row.Get("Deed"),
+                  .counter = row.Get<GlobalString>("Counter"),
+                  .report = optional("Report"),
+                  .pay = optional("Pay"),
+                  .sound = optional("Sound")};
     errand.isPaidFirst = row.Has("PaidFirst") && row.Get<bool>("PaidFirst");
     for (const XmlElement& note : row.All("Note")) errand.note = note.Text();
     for (const XmlElement& need : row.Children("Need")) {
