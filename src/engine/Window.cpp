@@ -23,7 +23,7 @@ constexpr int SmallestWidth = 640, SmallestHeight = 360;
 // Where there is no screen, SDL may draw where nobody looks. That is for who asks for it.
 bool IsSeen() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
-    return SDL_getenv(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy");
+    return SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy");
 }
 
 Vec2 PixelsOf(SDL_Window* window) {

@@ -31,7 +31,8 @@ void Character::GainRelationship(int value) {
     if (Relationship >= limit) return speech.RewardStackAdd("好感度暂时达到上限");
     // Once for each step of the friendship
     if (Relationship == CharacterFetters->ReachedRelationship() && limit <= Closest)
-        advice = "好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情了。";
+        CharacterManager::Instance()->ThoughtAfterTalk =
+            "好感度到" + std::to_string(limit) + "，就能和" + characterName + "增进感情了。";
     Relationship += value;
     speech.RewardStackAdd("好感度增加+" + std::to_string(value));
     if (Relationship >= limit) {

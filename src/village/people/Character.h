@@ -48,8 +48,6 @@ struct Character {
     CharacterSex characterSex = CharacterSex::Female;
     // Nothing on a day when the villager stays at home.
     std::optional<CharacterStat> CurrentCharacterStat;
-    // What the teacher thinks after the talk
-    std::string advice;
 
     // Grows as far as the friendship has come. The next line tells about it.
     void GainRelationship(int value);

@@ -36,10 +36,9 @@ bool HasFestival(Character& villager) {
 void CharacterManager::Init() {
     LoadCharacter();
     WorldActivities::Instance()->LoadWorldActivitiesSetting();
-    DialogeManeger::Instance()->TalkedToVillager = {this, [](const std::string& name) {
-                                                        const auto villager = Instance()->GetCharacter(name);
-                                                        if (villager && !villager->advice.empty())
-                                                            SayAside(std::exchange(villager->advice, ""));
+    DialogeManeger::Instance()->TalkedToVillager = {this, [this](const std::string& name) {
+                                                        if (!ThoughtAfterTalk.empty())
+                                                            SayAside(std::exchange(ThoughtAfterTalk, ""));
                                                         Today::Instance()->BroadcastMissionEvent(
                                                             "和npc对话:" + name);
                                                     }};

@@ -20,6 +20,8 @@ public:
     std::vector<Node> TodayNoteList;
     // Whom the teacher has talked to last.
     std::shared_ptr<Character> CurrentChattingCha;
+    // What the teacher thinks once the talk is over
+    std::string ThoughtAfterTalk;
 
     int GetPriot() const override { return 4; }
     void Init() override;
