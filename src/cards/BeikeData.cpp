@@ -5,6 +5,9 @@
 #include "cards/CardGameManager.h"
 #include "engine/Random.h"
 
+#include <algorithm>
+#include <utility>
+
 namespace {
 
 template<class Enum>
@@ -45,6 +48,18 @@ void BeikeData::ResetTodayCost() {
     CurrentArtifact = policy ? policy->ArtifactName : "";
     ArtifactIsGet = false;
     fireStat = AnyOf<FireStat>();
+    refreshRule = timesRule = std::nullopt;
+    FollowRules();
+}
+
+void BeikeData::FollowRules() {
+    const GameConst& rules = Today::Instance()->gameConst;
+    const auto change = [](std::optional<int>& counted, int now) {
+        return now - std::exchange(counted, now).value_or(now);
+    };
+    ChangeManagerCost = std::max(0, ChangeManagerCost + change(refreshRule, rules.RefleshStoreCostTotal()));
+    const int times = change(timesRule, rules.BeikeActionTimeTotal());
+    for (int* usesLeft : {&HirePosCount, &FusionPosCount, &teachItemAreaCount}) *usesLeft += times;
 }
 
 void BeikeData::checkTodayChangesformCost() {

@@ -2,6 +2,8 @@
 
 #include "cards/CommanderCard.h"
 
+#include <optional>
+
 ENUMERATION(FireStat, AddCard = 0, RemoveCard = 1)
 ENUMERATION(HirePosStat, Hire = 0, Send = 1, Upgrade = 2)
 ENUMERATION(FusionPosStat, Copy = 0, Fusion = 1)
@@ -37,10 +39,15 @@ struct BeikeData {
     int CopyCost = 0;
     int FusionCost = 0;
     int GainTeachItemCost = 0;
+    // The rules that today's price of other offers and today's uses count already
+    std::optional<int> refreshRule;
+    std::optional<int> timesRule;
 
     void InitThis();
     // A new day: other offers at the usual prices.
     void ResetTodayCost();
+    // A tool may have changed the rules since then.
+    void FollowRules();
     // What a crystal costs today
     void checkTodayChangesformCost();
     // The teacher has paid to see other offers. The next time costs one more, and a crystal what it did
@@ -58,7 +65,7 @@ struct BeikeData {
              ChangeManagerCost, CommanderCardName, commanderEntry, CommanderIsHire, CurrentArtifact,
              ArtifactIsGet, ArtifactCost, CurrentDaychangesformCost, upgradeCost, TeachItemCost, priceOff,
              isSendOrHire, hirePosStat, fusionPosStat, teachItemArea, HirePosCount, FusionPosCount,
-             teachItemAreaCount, CopyCost, FusionCost, GainTeachItemCost)
+             teachItemAreaCount, CopyCost, FusionCost, GainTeachItemCost, refreshRule, timesRule)
 
 private:
     void OfferTool();

@@ -30,11 +30,16 @@ void CardGameManager::Init() {
     GameConst::HandTypeBuffs = ValueWithBuffs;
 
     GenerataAllCards();
-    loadCardTypeValues();
+    InitCardTypeRule();
     loadArtifacts();
     InitCommanders();
     NewGameInit();
-    beikeData.InitThis();
+    InitBeikeData();
+}
+
+void CardGameManager::InitCardTypeRule() {
+    loadCardTypeValues();
+    cardTypeBuffs.clear();
 }
 
 std::array<GameEvents*, 6> CardGameManager::MomentsOfALesson() {
@@ -164,13 +169,10 @@ CardGameSaver CardGameManager::MakeRecord() const {
                          .myArtifacts = {},
                          .courseCount = courseCount,
                          .beikeData = beikeData,
-                         .promisedRewards = promisedRewards};
-    // A lesson that is continued deals anew, so what lies on the table is saved with the deck.
-    if (!table.isIntroductionMode) {
-        for (const DealtCards* row : {&table.hand, &table.laid}) {
-            for (const auto& card : *row) record.MyCards.push_back(card->OriginCard());
-        }
-    }
+                         .promisedRewards = promisedRewards,
+                         .lesson = lesson};
+    // What lies on the table is saved with the deck, which is whole whether the lesson goes on or not.
+    std::ranges::copy(table.GetAllCard(), std::back_inserter(record.MyCards));
     for (const auto& tool : MyCommanders)
         record.MyCommanders.push_back({tool->CommanderCardName, tool->Count, tool->CommanderEntry});
     for (const auto& policy : myArtifact)
@@ -184,7 +186,10 @@ std::vector<SaverEntry> CardGameManager::Save() {
 
 void CardGameManager::LoadSaver() {
     if (!SaverManager::Instance()->CurrentGameHasSaver(SaverKey)) return;
-    GoOnWith(*SaverManager::Instance()->GetCurrentGameSaver<CardGameSaver>(SaverKey, MakeRecord()));
+    CardGameSaver record = MakeRecord();
+    // An older saved game has counted the rules of its day.
+    record.beikeData.refreshRule = record.beikeData.timesRule = std::nullopt;
+    GoOnWith(*SaverManager::Instance()->GetCurrentGameSaver<CardGameSaver>(SaverKey, std::move(record)));
 }
 
 void CardGameManager::GoOnWith(const CardGameSaver& record) {
@@ -222,4 +227,5 @@ void CardGameManager::GoOnWith(const CardGameSaver& record) {
     courseCount = record.courseCount;
     beikeData = record.beikeData;
     promisedRewards = record.promisedRewards;
+    lesson = record.lesson;
 }

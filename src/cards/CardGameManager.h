@@ -100,6 +100,11 @@ public:
     AfterPlay EndPlay(const std::optional<std::string>& finishedCourse);
     AfterPlay NextCourse();
 
+    // The day in class as it is saved, with the table between two plays; and the way back to it.
+    LessonSaver lesson;
+    void KeepTable();
+    void GoOnWithTable();
+
     // Judges the laid cards anew.
     void ReCheckCardType();
     DealtCards GetUnAttackedCards() const;
@@ -227,9 +232,12 @@ private:
 
     std::array<GameEvents*, 6> MomentsOfALesson();
     void GenerataAllCards();
+    // What the hands are worth, which nothing has changed yet
+    void InitCardTypeRule();
     void loadCardTypeValues();
     void loadArtifacts();
     void InitCommanders();
+    void InitBeikeData() { beikeData.InitThis(); }
     void InitMyCards();
     GameCards CopiesOfAllCards() const;
     void InitGameEvents();
@@ -248,6 +256,7 @@ private:
     void ExchangeIntroductionCards();
     void PutLaidCardsOnPile();
     void ReturnTableToDeck();
+    void EndLesson();
 
     void CheckCardRule();
     PlaySteps SettleCards();

@@ -3,6 +3,7 @@
 #include "cards/BeikeData.h"
 #include "cards/CardType.h"
 #include "cards/CoinManager.h"
+#include "cards/LessonSaver.h"
 #include "cards/Reward.h"
 #include "cards/TeachMode.h"
 
@@ -45,8 +46,11 @@ struct CardGameSaver {
     int courseCount = 0;
     BeikeData beikeData;
     std::vector<PromisedReward> promisedRewards;
+    LessonSaver lesson;
+
+    bool IsPossible() const { return lesson.hand.size() + lesson.laid.size() <= MyCards.size(); }
 
     DESCRIBE(CardGameSaver, void, MyBasicCards, MyCards, DropCards, teachMode, MyCommanders, gameStat,
              coinManager, cardTypeBuffs, gameProcess, cardTypeValues, OneRoundDataPool, OneTurnDataPool,
-             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData, promisedRewards)
+             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData, promisedRewards, lesson)
 };

@@ -16,6 +16,15 @@ DealtCards::const_iterator getCurrectPos(const DealtCards& row, const GameCard& 
 
 } // namespace
 
+GameCards CardTable::GetAllCard() const {
+    GameCards cards;
+    if (isIntroductionMode) return cards;
+    for (const DealtCards* row : {&hand, &laid}) {
+        for (const auto& card : *row) cards.push_back(card->OriginCard());
+    }
+    return cards;
+}
+
 void CardTable::AddToHand(std::shared_ptr<DealtCard> card) {
     const auto place = getCurrectPos(hand, *card->Card, PlayCardArrangeType::顺序);
     hand.insert(place, std::move(card));

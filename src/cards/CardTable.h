@@ -21,6 +21,7 @@ public:
     bool isIntroductionMode = false;
 
     bool CheckCardSlotIsFull() const { return laid.size() >= PlaySlots; }
+    bool CheckCardSlotIsEmpty() const { return laid.empty(); }
     // Cards that were laid down may come back, so they keep their place in the hand.
     int GetEmptyCardSlotNum() const { return handSize - static_cast<int>(hand.size() + laid.size()); }
 
@@ -30,6 +31,8 @@ public:
         isIntroductionMode = isIntroduction;
     }
 
+    // The teacher's own: the hand first, then those laid down
+    GameCards GetAllCard() const;
     void AddToHand(std::shared_ptr<DealtCard> card);
     void AddToLaid(std::shared_ptr<DealtCard> card);
     // False when the card is not where it would have to come from, or has no room.

@@ -56,19 +56,28 @@ std::optional<FoundHand> FindSameNumbers(const std::vector<const GameCard*>& car
     return best;
 }
 
+std::optional<FoundHand> FindRunsAndColors(const std::vector<const GameCard*>& cards,
+                                           const HandRules& rules) {
+    const bool straight = HasStraightWithLens(cards, rules.sixIsNine, rules.fourMakeStraight ? 4 : 5);
+    const bool flush = IsFlush(cards, rules);
+    if (!straight && !flush) return std::nullopt;
+    std::vector<std::size_t> all(cards.size());
+    std::iota(all.begin(), all.end(), 0);
+    return FoundHand{straight && flush ? CardType::同花顺 : flush ? CardType::同花 : CardType::顺子, all};
+}
+
+// Each knows some of the hands.
+constexpr auto CardTypeRule = {FindRunsAndColors, FindSameNumbers};
+
 } // namespace
 
 std::optional<FoundHand> FindHand(const std::vector<const GameCard*>& cards, const HandRules& rules) {
-    const bool straight = HasStraightWithLens(cards, rules.sixIsNine, rules.fourMakeStraight ? 4 : 5);
-    const bool flush = IsFlush(cards, rules);
-    std::optional<FoundHand> sameNumbers = FindSameNumbers(cards, rules);
-    if (!straight && !flush) return sameNumbers;
-
-    const CardType type = straight && flush ? CardType::同花顺 : flush ? CardType::同花 : CardType::顺子;
-    if (sameNumbers && sameNumbers->type < type) return sameNumbers;
-    std::vector<std::size_t> all(cards.size());
-    std::iota(all.begin(), all.end(), 0);
-    return FoundHand{type, all};
+    std::optional<FoundHand> best;
+    for (const auto& find : CardTypeRule) {
+        const std::optional<FoundHand> hand = find(cards, rules);
+        if (hand && (!best || hand->type < best->type)) best = hand;
+    }
+    return best;
 }
 
 bool IsStraight(const std::vector<int>& sortedNumbers, int requireNum) {

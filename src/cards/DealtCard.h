@@ -23,6 +23,8 @@ struct AttackValueStruct {
     void BaseValueMutiplyMutiply(float factor);
     void FinalValueMutiply(float factor);
     void SetFinalValue(float value) { finalValue = value; }
+
+    DESCRIBE(AttackValueStruct, void, baseValue, finalBaseValue, finalBaseValueMutiply, finalValue)
 };
 
 // Something on a dealt card has changed before the player's eyes.

@@ -209,7 +209,7 @@ void CardGameManager::CheckCardRule() {
 
 bool CardGameManager::DropAllCards() {
     if (gameStat != GameStat::SelectCard) return false;
-    if (table.laid.empty()) {
+    if (table.CheckCardSlotIsEmpty()) {
         Refuse("请先挑选卡牌");
         return false;
     }
@@ -234,11 +234,17 @@ void CardGameManager::PutLaidCardsOnPile() {
 }
 
 void CardGameManager::ReturnTableToDeck() {
-    for (DealtCards* row : {&table.hand, &table.laid}) {
-        for (const auto& card : *row) {
-            if (!table.isIntroductionMode) MyCards.push_back(card->OriginCard());
-        }
-        row->clear();
+    std::ranges::copy(table.GetAllCard(), std::back_inserter(MyCards));
+    table.hand.clear();
+    table.laid.clear();
+    CurrentCardType.reset();
+}
+
+// What a tool gave to cards for one lesson ends with it, wherever they lie.
+void CardGameManager::EndLesson() {
+    ReturnTableToDeck();
+    for (const GameCards* cards : {&MyCards, &DropCards}) {
+        for (const auto& card : *cards) card->ClearOneBattleBuff();
     }
 }
 
@@ -248,7 +254,7 @@ std::optional<PlaySteps> CardGameManager::Attack() {
         Refuse("已经没有次数！");
         return std::nullopt;
     }
-    if (table.laid.empty()) {
+    if (table.CheckCardSlotIsEmpty()) {
         Refuse("请先挑选卡牌");
         return std::nullopt;
     }
@@ -369,6 +375,6 @@ CardGameManager::AfterPlay CardGameManager::NextCourse() {
     }
     BattleEndEvents.Invoke();
     OnClassOverEvents.Invoke("ClassOver");
-    ReturnTableToDeck();
+    EndLesson();
     return AfterPlay::ClassOver;
 }

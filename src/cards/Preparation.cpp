@@ -58,6 +58,7 @@ const Service& ServiceOf(BeikeAction action) {
 }
 
 BeikeData& Desk() {
+    CardGame().beikeData.FollowRules();
     return CardGame().beikeData;
 }
 

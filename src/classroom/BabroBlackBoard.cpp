@@ -17,7 +17,7 @@
 COMPONENT(BabroBlackBoard)
 
 void BabroBlackBoard::Created() {
-    NextCourse = {playCardsArea.Get(), &PlayCardsArea::NextCourse};
+    ShowRewardEnd = {playCardsArea.Get(), &PlayCardsArea::NextCourse};
 }
 
 Routine BabroBlackBoard::Wipe(bool toEvents, PellFramworkEvent<> whenComplete) {
@@ -87,7 +87,7 @@ Routine BabroBlackBoard::ClearForReward() {
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->FadeIn(0.3f, NextCourse));
+    Start(PlayCardArea->FadeIn(0.3f, ShowRewardEnd));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

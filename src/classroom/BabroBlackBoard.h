@@ -29,7 +29,7 @@ public:
     Ref<SceneObject> InClassEventNumDisplayAreas;
     int InClassEventNum = 0;
     // What the lesson goes on with after a finished course
-    PellFramworkEvent<> NextCourse;
+    PellFramworkEvent<> ShowRewardEnd;
 
     void Created() override;
     void SwichToTripleGameWindows(PellFramworkEvent<> whenComplete);

@@ -1,6 +1,7 @@
 #include "classroom/NewStudentSitDisplay.h"
 
 #include "base/Expand.h"
+#include "cards/LessonSaver.h"
 #include "classroom/StudentBadBehaviorDisplay.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
@@ -113,7 +114,13 @@ void NewStudentSitDisplay::EachStep() {
     if (thisStudent) UpdateAttributes();
 }
 
-double NewStudentSitDisplay::Change(StudentProperty property, double value) {
+void NewStudentSitDisplay::GoOnFrom(const SeatSaver& gains) {
+    BultGain = gains.BultGain;
+    HappinessGain = gains.HappinessGain;
+    FavoriteGain = gains.FavoriteGain;
+}
+
+double NewStudentSitDisplay::Book(StudentProperty property, double value) {
     const double change = thisStudent->ChangeProperty(property, value);
     if (property == StudentProperty::Favorite) FavoriteGain += change;
     if (property == StudentProperty::Happiness) HappinessGain += change;
@@ -121,12 +128,17 @@ double NewStudentSitDisplay::Change(StudentProperty property, double value) {
         BultGain += change;
         thisStudent->todayGainClassKnowlege += static_cast<int>(change);
     }
-    UpdateDisplayAtClass();
     return change;
 }
 
 double NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
-    const double change = Change(property, value);
+    const double change = Book(property, value);
+    ShowGain(property, change);
+    return change;
+}
+
+void NewStudentSitDisplay::ShowGain(StudentProperty property, double change) {
+    UpdateDisplayAtClass();
     const auto show = [&](auto style, SceneObject& place, float height) {
         const auto shown = static_cast<int>(change);
         SceneObject& number = ScreenEffects::Instance()->ShowDamageNumber(shown, style, place, 1.0f).Object();
@@ -136,7 +148,6 @@ double NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
     if (property == StudentProperty::Favorite) show(Style::FavoriteChange, favoriteText->Object(), 70);
     if (property == StudentProperty::Happiness) show(Style::HappinessChange, Object(), 10);
     if (property == StudentProperty::Bulb) show(Style::KnowlegeGain, GainLettarADisplay->Object(), -50);
-    return change;
 }
 
 // During a lesson a number rises between the card and the blackboard, where it covers neither.
@@ -147,7 +158,9 @@ Vec2 NewStudentSitDisplay::BesideBoard(float height) const {
 }
 
 double NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {
-    return Change(property, value);
+    const double change = Book(property, value);
+    UpdateDisplayAtClass();
+    return change;
 }
 
 double NewStudentSitDisplay::GainHappiness(double value) {

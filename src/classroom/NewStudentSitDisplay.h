@@ -17,6 +17,7 @@ class SimpleStudentHealthIcon;
 class StudentBadBehaviorDisplay;
 class StudentInfoNew;
 class UIAnimation;
+struct SeatSaver;
 
 // A seat of the classroom: the pupil on it, and what the lesson has done to that child so far.
 class NewStudentSitDisplay : public Component, public engine::PointerListener {
@@ -56,6 +57,8 @@ public:
 
     void SetStudent(std::shared_ptr<StudentInfoNew> student);
     void SetEmpty();
+    // The day had already brought so much when the game was closed.
+    void GoOnFrom(const SeatSaver& gains);
     void UpdateDisplayAtClass();
     // The plate is small at the desk and grows into a card beside the blackboard.
     void SitAtDesk(bool on);
@@ -65,6 +68,9 @@ public:
     // Changes the pupil, and counts it. A number tells of mood, favour and knowledge. All return what the
     // child made of it.
     double GainValue(StudentProperty property, double value);
+    // Its two halves: the change, and what one sees of it.
+    double Book(StudentProperty property, double value);
+    void ShowGain(StudentProperty property, double change);
     double GainValueButNoDisplay(StudentProperty property, double value);
     // The same the way the child's character takes it, told by a short text.
     double GainHappiness(double value);
@@ -112,7 +118,6 @@ private:
     void UpdateAttentionLine();
     void StopListening();
     void UpdateBadge();
-    double Change(StudentProperty property, double value);
     void ShowStandingText(const std::string& label, double change);
     void Say(const std::string& words, float seconds);
     void UpdateAttributes();

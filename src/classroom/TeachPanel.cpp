@@ -46,22 +46,29 @@ void TeachPanel::OnEnter(ContextPtr context) {
     const auto* saved = dynamic_cast<const TeachPanelContext*>(context.get());
     afterClass->isOlder = saved && saved->isOlder;
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadAfterClassSave) {
-        SitStudentImmediatly();
-        InClassTipsArea->Object().SetActive(false);
-        afterClass->Object().SetActive(true);
-        afterClass->ShowLoadGame();
-        return;
+        SetAfterClass();
+        return afterClass->ShowLoadGame();
     }
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::AfterClass) {
-        SitStudentImmediatly();
-        InClassTipsArea->Object().SetActive(false);
-        ShowAfterClass();
-        return;
+        SetAfterClass();
+        return ShowAfterClass();
+    }
+    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadInClassSaver) {
+        GoOnInClass();
+        if (CardGame().lesson.HasCards()) return GoOnWithLesson();
+    } else {
+        CardGame().lesson = {};
     }
     SoundManager::Instance()->PlaySound("上课铃", 0.8f);
     TestSitStudent();
     InClassTipsArea->Object().SetActive(true);
     PellPanel::OnEnter(context);
+}
+
+void TeachPanel::SetAfterClass() {
+    SitStudentImmediatly();
+    InClassTipsArea->Object().SetActive(false);
+    afterClass->Object().SetActive(true);
 }
 
 void TeachPanel::EachStep() {
@@ -79,6 +86,7 @@ void TeachPanel::SeatClass() {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     std::vector<Ref<NewStudentSitDisplay>> seats = leftSit;
     seats.insert(seats.end(), rightSit.begin(), rightSit.end());
+    const std::vector<SeatSaver>& gains = CardGame().lesson.seats;
     AvalibleStudentSitDisplays.clear();
     for (std::size_t i = 0; i < seats.size(); ++i) {
         if (i >= pupils.size()) {
@@ -86,6 +94,7 @@ void TeachPanel::SeatClass() {
             continue;
         }
         seats[i]->SetStudent(pupils[i]);
+        if (i < gains.size()) seats[i]->GoOnFrom(gains[i]);
         AvalibleStudentSitDisplays.push_back(seats[i]);
     }
     SetSelectStudentShowStudentInfo();
@@ -198,6 +207,10 @@ void TeachPanel::MoveSeats(bool atDesks) {
 
 Routine TeachPanel::DoBegginTeachGame() {
     co_await TurnToBlackboard(!QuillIntroduction::WasSeen());
+    prepareBattle();
+}
+
+void TeachPanel::prepareBattle() {
     if (!QuillIntroduction::WasSeen()) ExplainPlays();
     blackBorad->ShowSelectCourseNumEvent();
 }
@@ -207,19 +220,25 @@ void TeachPanel::ExplainPlays() {
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {
+    return TurnToBlackboard("开始上课！", [this, isIntroductionMode] {
+        CardGame().ActiveCardGameManager(teachMode, isIntroductionMode);
+        fuxiProcessDisplay->InitFuxiProcessDisplay();
+    });
+}
+
+Routine TeachPanel::TurnToBlackboard(std::string bell, Action prepare) {
     newTeachProcessDisplay->Object().SetActive(teachMode == TeachMode::Course);
     fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
     InClassTipsArea->MoveIn(MoveInDerection::从下);
     courseInfo->ShowInClassInfo();
-    ShowClassAlarm("开始上课！");
+    ShowClassAlarm(bell);
     MoveSeats(false);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);
     CardGameManager::Instance()->PupilsGain = {
         this, [this](StudentProperty property, double value) { AllStudentPropertyChange(property, value); }};
-    CardGameManager::Instance()->ActiveCardGameManager(teachMode, isIntroductionMode);
+    prepare();
     newTeachProcessDisplay->ShowCurrentTeachCourse();
-    fuxiProcessDisplay->InitFuxiProcessDisplay();
     Start(TeacherTable->MoveInFixDistance(MoveInDerection::从下, 0.5f, 250));
     co_await blackBorad->animator->MoveInFixDistance(MoveInDerection::从上, 0.5f, 250);
 }
@@ -231,6 +250,7 @@ void TeachPanel::ClassOver() {
 Routine TeachPanel::DoClassOver() {
     // Stages of a revision that are still filling belong to the day.
     while (teachMode == TeachMode::Fuxi && !fuxiProcessDisplay->CheckGainScoreOver()) co_await NextStep();
+    SaveAfternoon();
     Start(InClassTipsArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 150));
     ShowClassAlarm("课堂结束！");
     // With the bell the afternoon's music begins.
@@ -243,6 +263,15 @@ Routine TeachPanel::DoClassOver() {
     MoveSeats(true);
     co_await Seconds(0.5f);
     classOverPanel->ShowClassOverPanel();
+}
+
+const PlayedHand& TeachPanel::BestHand() const {
+    return std::ranges::max(newTeachProcessDisplay->bestHand, fuxiProcessDisplay->bestHand, {},
+                            &PlayedHand::points);
+}
+
+double TeachPanel::PointsToday() const {
+    return newTeachProcessDisplay->ValueGainThisTime + fuxiProcessDisplay->ValueGainThisTime;
 }
 
 void TeachPanel::ShowAfterClass() {
@@ -293,9 +322,11 @@ std::vector<double> TeachPanel::AllStudentPropertyChange(StudentProperty propert
 
 void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
+        // The child has it at once, also when the game is closed before the picture arrives.
+        const double change = seat->Book(property, value);
         UIManager::Instance()->GenerateImgToPos(
             picture, picture.Object(), seat->GainLettarADisplay->Object(),
-            {seat.Get(), [seat, property, value] { seat->GainValue(property, value); }});
+            {seat.Get(), [seat, property, change] { seat->ShowGain(property, change); }});
     }
 }
 

@@ -24,7 +24,9 @@ class NV_ClassOverPanel;
 class Nv_AfterClass;
 class PellText;
 class StudentEvent;
+enum class GameProcess;
 struct NV_StudentBuff;
+struct PlayedHand;
 
 ENUMERATION(TeachPanelOpenType, Normal, LoadAfterClassSave, LoadInClassSaver, AfterClass)
 
@@ -97,6 +99,13 @@ public:
     Routine TurnToBlackboard(bool isIntroductionMode);
     // The homework is given.
     void ClassOver();
+    // Whoever closes the game from now on comes back to what follows: the next story or the lesson, or, with
+    // the cards as they lie, the next play, the reward of a course or the homework.
+    void SaveInClass();
+    void SaveLesson(GameProcess next);
+    // The points of this lesson
+    double PointsToday() const;
+    const PlayedHand& BestHand() const;
     void ShowAfterClass();
 
     // What a tap on a pupil does
@@ -160,7 +169,16 @@ private:
     std::uint64_t lastInFront = 0;
 
     void SeatClass();
+    // The class sits there, and the lesson is over.
+    void SetAfterClass();
+    // What the teacher decides before the cards are dealt
+    void prepareBattle();
     void MoveSeats(bool atDesks);
+    Routine TurnToBlackboard(std::string bell, Action prepare);
+    void SaveAfternoon();
+    void GoOnInClass();
+    void GoOnWithLesson();
+    Routine DoGoOnWithLesson();
     void BegginWithNewCourse();
     void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
     Routine DoClassOver();

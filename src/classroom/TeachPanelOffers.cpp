@@ -9,6 +9,15 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+namespace {
+
+// Something to try a lesson with
+struct CardGenerater {
+    GameCards cards{CardGameManager::Instance()->GetCardInAllCards()};
+};
+
+} // namespace
+
 void TeachPanel::LoadAfterClass() {
     afterClass->Object().SetActive(true);
     afterClass->ShowLoadGame();
@@ -55,5 +64,5 @@ void TeachPanel::TestDrawCard() {
 }
 
 void TeachPanel::TestGenerateCard() {
-    gameCards = {CardGameManager::Instance()->GetCardInAllCards()};
+    gameCards = CardGenerater().cards;
 }

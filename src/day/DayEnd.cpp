@@ -222,6 +222,16 @@ void GameManager::NewGameYearSet() {
 }
 
 void GameManager::NewGameYearBeggin(bool IsEnd) {
+    IsClassToMeet = true;
+    ShowMorning(SelectDayBegginWords(), [IsEnd] { Instance()->MeetNewClass(IsEnd); });
+    SaverManager::Instance()->SaverCurrentGameData();
+    LifeRecords::Instance()->Remember();
+}
+
+void GameManager::MeetNewClass(bool IsEnd) {
+    if (!IsClassToMeet) return;
+    if (Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天)
+        return UIPanelManager::Instantce->ShowBegginingInduction();
     const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。"
                                      "你可以继续游戏，去达成更高的成就。"
                                      "也可以选择另开存档，去挑战更好的结局。；"
@@ -233,7 +243,5 @@ void GameManager::NewGameYearBeggin(bool IsEnd) {
                                          "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。"
                                          "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！"
                                          "那么，来看看你的新同学吧！";
-    ShowMorning(SelectDayBegginWords(), [news] { UIPanelManager::Instantce->ShowBegginingInduction(news); });
-    SaverManager::Instance()->SaverCurrentGameData();
-    LifeRecords::Instance()->Remember();
+    UIPanelManager::Instantce->ShowBegginingInduction(news);
 }

@@ -188,10 +188,17 @@ void UIPanelManager::BegginSchoolDay() {
 }
 
 void UIPanelManager::SetAfterClassLoad() {
+    GoOnInClassroom(TeachPanelOpenType::LoadAfterClassSave);
+}
+
+void UIPanelManager::SetInClassLoad() {
+    GoOnInClassroom(TeachPanelOpenType::LoadInClassSaver);
+}
+
+void UIPanelManager::GoOnInClassroom(TeachPanelOpenType what) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
     UIManager::Instance()->ShowPanel(
-        "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave,
-                                                           bool(GameManager::Instance()->School())));
+        "Teach_Panel", std::make_shared<TeachPanelContext>(what, bool(GameManager::Instance()->School())));
     HideAllUI();
 }
 

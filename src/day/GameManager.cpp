@@ -22,7 +22,7 @@ void GameManager::NewGameInit() {
     today.IsFirstTimeToCanteen = true;
     today.IsFirstTimeToMedicalRoom = false;
     today.IsFirstTimeToFarm = true;
-    SchoolRepairs::Instance()->Forget();
+    SchoolRepairs::Instance()->InitRepairInfo();
     FarmManager::Instance()->Forget();
     isActionPointAdsAppear = true;
     IsNightPending = false;

@@ -26,6 +26,10 @@ public:
     // The night after the last day is not booked yet, and the school has had what it gets each year.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = true;
+    // How hard the paper was that is marked, while nobody has heard the marks; otherwise 0.
+    int ExamToTell = 0;
+    // The class is new, and nobody has met it.
+    bool IsClassToMeet = false;
     Ref<DemoBeggin> BegginCover;
     // Strength for a short video: open until somebody takes it, and offered anew on some days.
     bool isActionPointAdsAppear = true;
@@ -58,6 +62,8 @@ public:
     // Whether all of the saved game can be read.
     bool CanContinue() const;
     void ContinueGame();
+    // The screen of the moment in which the game was saved
+    void DoGameContinu();
     // The title has chosen another world.
     void GameInit(GameWorld world);
     // Nothing of this world is saved, and nothing is left of it at the title.
@@ -89,6 +95,8 @@ public:
     // A new class comes to school: the first while the cover hides everything, the second when it has gone.
     void NewGameYearSet();
     void NewGameYearBeggin(bool IsEnd);
+    // Unless that has been done.
+    void MeetNewClass(bool IsEnd = false);
 
     // For whoever builds on it
 

@@ -55,6 +55,8 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(game.GameSettingsList, record.GameSettings);
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
+    pass(game.ExamToTell, record.ExamToTell);
+    pass(game.IsClassToMeet, record.IsClassToMeet);
     pass(game.isActionPointAdsAppear, record.isActionPointAdsAppear);
     pass(player.MoneyGainStatistic, record.MoneyGainStatistic);
     pass(Earnings::Instance()->FourYearFame, record.FourYearFame);

@@ -59,6 +59,8 @@ struct GameSaverNew {
     // What is still to come, however often the game is closed meanwhile.
     bool IsNightPending = false;
     bool IsGainGiftThisYear = false;
+    int ExamToTell = 0;
+    bool IsClassToMeet = false;
     // Not taken yet
     bool isActionPointAdsAppear = true;
     // What the final score counts
@@ -74,6 +76,7 @@ struct GameSaverNew {
              gameConst, globalMemerySaver, PlayerName, ActionPoint, Money, Fame, buffValue,
              playerPropertyList, MyINventoryList, letterCommander, TodayLetterList, TodayNoteList,
              NpcThatHadMeet, TodayDelegateList, characterList, TodayExtraAction, AchivementRecordList,
-             IsNightPending, IsGainGiftThisYear, isActionPointAdsAppear, FourYearFame, FourYearMoney,
-             MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace, farmVegetableList, fieldWork)
+             IsNightPending, IsGainGiftThisYear, ExamToTell, IsClassToMeet, isActionPointAdsAppear,
+             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
+             farmVegetableList, fieldWork)
 };

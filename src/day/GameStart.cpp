@@ -154,7 +154,8 @@ Routine GameManager::DoNewGameBegging() {
     LetterBox::Instance()->letterCommander.ArrangeTodayLetter();
     ClassEventManager::Instance()->DayGone();
     co_await BegginCover->GameBegginAni();
-    ShowMorning(SelectDayBegginWords(), [] { UIPanelManager::Instantce->ShowBegginingInduction(); });
+    IsClassToMeet = true;
+    ShowMorning(SelectDayBegginWords(), [] { Instance()->MeetNewClass(); });
     BegginCover->Object().SetActive(false);
     SaverManager::Instance()->SaverCurrentGameData();
 }
@@ -166,6 +167,11 @@ bool GameManager::CanContinue() const {
 void GameManager::ContinueGame() {
     ManagerOfManagers::Instance()->GameContinueInit();
     if (IsNightPending) BookNight();
+    DoGameContinu();
+    checkSaverTransform();
+}
+
+void GameManager::DoGameContinu() {
     switch (CurrentGameStat) {
     case SaverPoint::FreeAcion:
         GameSceanManager::Instance()->MoveToCurrentScean();
@@ -179,14 +185,22 @@ void GameManager::ContinueGame() {
     case SaverPoint::AfterClass:
         UIPanelManager::Instantce->SetAfterClassLoad();
         break;
+    case SaverPoint::InClass:
+        if (ExamToTell > 0) {
+            UIPanelManager::Instantce->SetExamLoad();
+        } else {
+            UIPanelManager::Instantce->SetInClassLoad();
+        }
+        break;
     default:
         SetMorning();
         if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
-            ShowMorning(LastNightsDream(Timer.AbsoluteDay),
-                        [today = Timer.AbsoluteDay] { NoteFirstDream(today); });
+            ShowMorning(LastNightsDream(Timer.AbsoluteDay), [today = Timer.AbsoluteDay] {
+                NoteFirstDream(today);
+                Instance()->MeetNewClass();
+            });
         }
     }
-    checkSaverTransform();
 }

@@ -6,6 +6,7 @@
 #include "ui/UIPanelManager.h"
 
 COMPONENT(PlayerDisplay)
+COMPONENT(BottomeRightDisplay)
 COMPONENT(ShowFameText)
 
 void PlayerDisplay::EachStep() {
@@ -17,6 +18,10 @@ void PlayerDisplay::EachStep() {
 
 void PlayerDisplay::ShowPlayerInfo() {
     UIPanelManager::Instantce->ShowSkillPanel();
+}
+
+void BottomeRightDisplay::ShowMyInventory() {
+    UIPanelManager::Instantce->ShowMyInventoryPanel();
 }
 
 void ShowFameText::EachStep() {

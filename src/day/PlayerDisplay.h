@@ -21,6 +21,14 @@ public:
     DESCRIBE(PlayerDisplay, void, FameText, FameDiscriptText, InspoText, ShowPlayerInfo)
 };
 
+// The button in the other corner, which opens the backpack
+class BottomeRightDisplay : public Component {
+public:
+    void ShowMyInventory();
+
+    DESCRIBE(BottomeRightDisplay, void, ShowMyInventory)
+};
+
 // The same as a plain label, for screens that are about fame.
 class ShowFameText : public Component {
 public:

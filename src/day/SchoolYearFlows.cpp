@@ -1,6 +1,7 @@
 // The turning points of the school year, which the director leads from screen to screen: exams, graduation, a
 // new class, and what all classes together were worth.
 
+#include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
@@ -39,10 +40,23 @@ void UIPanelManager::ExamBeggin() {
         {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后……");
 }
 
+void UIPanelManager::SaveExam(int difficulty) {
+    GameManager::Instance()->ExamToTell = difficulty;
+    Today::Instance()->CurrentGameStat = SaverPoint::InClass;
+    SaverManager::Instance()->SaverCurrentGameData();
+}
+
+void UIPanelManager::SetExamLoad() {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+    HideAllUI();
+    Stage<ExamPanel>().GoOnWithMarks(GameManager::Instance()->ExamToTell);
+}
+
 void UIPanelManager::ExamOver() {
     LongTimeActivity(
         {},
         [] {
+            GameManager::Instance()->ExamToTell = 0;
             Director().DestroyAllPanel();
             GameSceanManager::Instance()->MovePlaceImmidiatly("教室");
             Director().SaveFreeTime();

@@ -1,5 +1,6 @@
 #include "ui/UIPanelManager.h"
 
+#include "base/SaverManager.h"
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "day/DayEndPanel.h"
@@ -77,6 +78,8 @@ void UIPanelManager::ShowStudentTextList(std::vector<std::string> textlist) {
 
 void UIPanelManager::BegginingInductionEnd() {
     DestroyAllPanel();
+    GameManager::Instance()->IsClassToMeet = false;
+    SaverManager::Instance()->SaverCurrentGameData();
     const Action goOn = [] { ClassEventManager::Instance()->ShowMissionContent(); };
     const std::string hopes = HopesForTheClass();
     if (hopes.empty()) return goOn();

@@ -111,6 +111,7 @@ Routine ExamPanel::DoExamBeggin() {
     ExamTItle->FadeIn();
     IsExaming = true;
     DoExam();
+    UIPanelManager::Instantce->SaveExam(difficulty);
     co_await WaitOrTouch(6);
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
@@ -150,17 +151,24 @@ void ExamPanel::DoExam() {
 }
 
 void ExamPanel::CollectPapers() {
-    UIPanelManager::Instantce->LongTimeActivity(
-        [] { SoundManager::Instance()->PlaySound("上课铃", 1); },
-        [panel = Ref<ExamPanel>(this)] {
-            panel->Content->DestroyNow();
-            panel->Class->SetActive(false);
-            panel->ExameScean->sprite = panel->AfterExamSprite;
-        },
-        [panel = Ref<ExamPanel>(this)] {
-            SayAside(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
-                     {&*panel, &ExamPanel::ShowResults});
-        });
+    UIPanelManager::Instantce->LongTimeActivity([] { SoundManager::Instance()->PlaySound("上课铃", 1); },
+                                                {this, &ExamPanel::EmptyRoom}, {this, &ExamPanel::TellMarks});
+}
+
+void ExamPanel::EmptyRoom() {
+    Class->SetActive(false);
+    ExameScean->sprite = AfterExamSprite;
+}
+
+void ExamPanel::TellMarks() {
+    SayAside(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
+             {this, &ExamPanel::ShowResults});
+}
+
+void ExamPanel::GoOnWithMarks(int paper) {
+    difficulty = paper;
+    EmptyRoom();
+    SayAside("呃，好像打了个盹。试卷倒是都改完了，看看同学们考得怎么样吧。", {this, &ExamPanel::ShowResults});
 }
 
 void ExamPanel::ShowResults() {

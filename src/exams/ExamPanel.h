@@ -53,6 +53,8 @@ public:
     void ExamBeggin();
     // Marks all papers.
     void DoExam();
+    // For whoever closed the game after that
+    void GoOnWithMarks(int paper);
 
     void EachStep() override;
 
@@ -65,6 +67,8 @@ private:
     Routine DoExamBeggin();
     void ThrowWord();
     void CollectPapers();
+    void EmptyRoom();
+    void TellMarks();
     void ShowResults();
 
     bool hasBegun = false;

@@ -84,9 +84,13 @@ void MedicalPanel::AddMedical() {
     if (MedicalInventory.size() >= MostHerbs)
         return UIManager::Instance()->ShowWarning("不能选更多的药材啦！");
     if (!InventoryManager::Instance()->LoseGood(herb, 1)) return;
-    MedicalInventory.push_back({.GoodName = herb->GoodName, .Amout = 1});
-    updateDisplay();
+    addToMeidcient({.GoodName = herb->GoodName, .Amout = 1});
     updateInventory2();
+}
+
+void MedicalPanel::addToMeidcient(const Inventory& herb) {
+    MedicalInventory.push_back(herb);
+    updateDisplay();
 }
 
 void MedicalPanel::TakeBack(std::size_t herb) {

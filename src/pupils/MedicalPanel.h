@@ -57,6 +57,7 @@ private:
     void updateInventoryPanel();
     void updateDisplay();
     void updateInventory2();
+    void addToMeidcient(const Inventory& herb);
     int getMedicalEffect() const;
     void ReturnHerbs();
     void ReSetMedicient();

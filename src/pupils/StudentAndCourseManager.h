@@ -36,6 +36,8 @@ public:
     std::vector<std::shared_ptr<StudentEvent>> studentFirstDayEvents;
     // What the coming morning holds, in the order in which it is shown.
     std::vector<SingleStudentEvent> MorningStudentEvents;
+    // The first of them is over.
+    void EndMorningEvent();
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
     // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
@@ -100,9 +102,18 @@ public:
 
 private:
     void LoadEvents();
+    void loadInClassEventStoryLine();
+    void loadBeforeClassEventStoryLine();
+    void loadHomeWorkEvents();
+    void loadAllMorningLateEvent();
+    void loadBeforeClassSelectCourseEvents();
+    void loadIllnessEvent();
+    void loadGiveHomeWorkEvent();
+    void loadStudentFirstDayEvents();
     // A tool that was ordered in the village can be had from now on.
     void ReceiveOrderedTeachItem();
     void GenerateMorningStudentEvents();
+    void NoteMorningEvents();
     // Illnesses first, then who comes late, then the homework.
     void AddEventsOfSchoolDay(ToldEvents& told);
     void NoteForParents(StudentInfoNew& pupil) const;

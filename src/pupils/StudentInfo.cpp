@@ -66,6 +66,14 @@ void StudentInfo::GenerateStudentChattingTopic() {
         EffectiveChattingTopicTypeList[topic] = 0;
 }
 
+bool StudentInfo::FindEffectiveChattingTopic(ChattingEventType kind) {
+    const auto found = EffectiveChattingTopicTypeList.find(kind);
+    if (found == EffectiveChattingTopicTypeList.end() || found->second == 1 || !RandomTool::CheckRandom(0.5f))
+        return false;
+    found->second = 1;
+    return true;
+}
+
 EventType StudentInfo::Get交谈事件好坏(ChattingEventType kind) const {
     const bool always = EffectiveChattingTopicTypeList.contains(kind);
     return always || RandomTool::CheckRandom(0.4f) ? EventType::好 : EventType::一般;

@@ -74,6 +74,8 @@ public:
 
     void GenerateStudentChattingTopic();
     int GetTopicTalkingTime(ChattingEventType kind) { return ChattingTopicCount[kind]; }
+    // Whether the teacher has just found out that the child likes to talk about it.
+    bool FindEffectiveChattingTopic(ChattingEventType kind);
     // How a talk about it goes: well, or so so.
     EventType Get交谈事件好坏(ChattingEventType kind) const;
 

@@ -77,13 +77,38 @@ void EndDayOf(StudentInfoNew& pupil) {
 } // namespace
 
 void StudentAndCourseManager::LoadEvents() {
+    loadInClassEventStoryLine();
+    loadBeforeClassEventStoryLine();
+    loadHomeWorkEvents();
+    loadAllMorningLateEvent();
+    loadBeforeClassSelectCourseEvents();
+    loadIllnessEvent();
+    loadGiveHomeWorkEvent();
+    loadStudentFirstDayEvents();
+}
+
+void StudentAndCourseManager::loadInClassEventStoryLine() {
     InClassEventStoryLine = EvenLineGraph::LinesByLabel("_InClassEvent");
+}
+void StudentAndCourseManager::loadBeforeClassEventStoryLine() {
     BeforeClassEventStoryLine = EvenLineGraph::LinesByLabel("_BeforeClassEvent");
+}
+void StudentAndCourseManager::loadHomeWorkEvents() {
     HomeWorkEvents = EvenLineGraph::EventsByLabel("_HomeWorkEvent");
+}
+void StudentAndCourseManager::loadAllMorningLateEvent() {
     MorningLateEvents = EvenLineGraph::EventsByLabel("_MorningLateEvent");
+}
+void StudentAndCourseManager::loadBeforeClassSelectCourseEvents() {
     BeforeClassSelectCourseEvent = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
+}
+void StudentAndCourseManager::loadIllnessEvent() {
     IllnessEvents = EvenLineGraph::EventsByName("IllnessEventEvents_MorningEvent");
+}
+void StudentAndCourseManager::loadGiveHomeWorkEvent() {
     GiveHomeWorkEvents = EvenLineGraph::EventsByName("GiveHomeWorkEvent");
+}
+void StudentAndCourseManager::loadStudentFirstDayEvents() {
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
     engine::log::Warning(CountEvents());
 }
@@ -108,6 +133,16 @@ void StudentAndCourseManager::GenerateMorningStudentEvents() {
         for (const auto& pupil : GetCurretnGenerationStudent()) EndDayOf(*pupil);
         AddEventsOfSchoolDay(told);
     }
+    NoteMorningEvents();
+}
+
+void StudentAndCourseManager::EndMorningEvent() {
+    if (MorningStudentEvents.empty()) return;
+    MorningStudentEvents.erase(MorningStudentEvents.begin());
+    NoteMorningEvents();
+}
+
+void StudentAndCourseManager::NoteMorningEvents() {
     studentAndCourseData.MorningStudentEvents.clear();
     for (const SingleStudentEvent& each : MorningStudentEvents)
         studentAndCourseData.MorningStudentEvents.push_back(

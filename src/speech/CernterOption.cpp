@@ -29,12 +29,12 @@ void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInfor
 }
 
 void SingleCernterOption::SelectTHis() {
-    if (choice.action && Pay()) choice.action();
+    if (choice.action && TryDoWorldActivity()) choice.action();
     const Ref<DialogeManeger> manager = DialogeManeger::Instance();
     if (!manager->isWorking) manager->CloseAll();
 }
 
-bool SingleCernterOption::Pay() const {
+bool SingleCernterOption::TryDoWorldActivity() const {
     return TryConsum(choice.ActionConsum, choice.MoneyConsum);
 }
 

@@ -35,7 +35,7 @@ public:
     // Pays, does what the row says, and closes the menu unless somebody speaks by then.
     void SelectTHis();
     // False, and the player is told, when it costs too much.
-    bool Pay() const;
+    bool TryDoWorldActivity() const;
 
     DESCRIBE(SingleCernterOption, void, OptionNoText, OPtionCOntent, ActionConsumText, MoneyConsumText, look,
              dead, reason, SelectTHis)

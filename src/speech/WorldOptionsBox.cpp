@@ -20,7 +20,7 @@ void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, i
 }
 
 void WorldOptionDisplay::OnPointerClick() {
-    if (!BtnIsReady || !row->Pay()) return;
+    if (!BtnIsReady || !row->TryDoWorldActivity()) return;
     LockForClick();
     SoundManager::Instance()->PlayComfirmSound();
     DialogeManeger::DoActivity(thisWorldOption.OptionDecritp);

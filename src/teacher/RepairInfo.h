@@ -27,13 +27,13 @@ struct RepairInfo {
 // What the school looks like by now.
 class SchoolRepairs : public engine::Service {
 public:
-    explicit SchoolRepairs(engine::World&) { Forget(); }
+    explicit SchoolRepairs(engine::World&) { InitRepairInfo(); }
 
     static SchoolRepairs* Instance() { return &engine::World::Current().Get<SchoolRepairs>(); }
 
     std::vector<RepairInfo> repairInfoList;
 
-    void Forget() {
+    void InitRepairInfo() {
         repairInfoList = {{RepairType::操场, 1, 5}, {RepairType::教室, 1, 5}, {RepairType::菜地, 1, 3}};
     }
     // Nothing where a damaged saved game lacks it.

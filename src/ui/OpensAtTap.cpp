@@ -21,8 +21,22 @@ void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
 }
 
 void OpensAtTap::CancleThis() {
-    if (std::exchange(isSelect, false)) way->Grow(restingSize);
+    if (isSelect) way->Grow(restingSize);
+    OnlyCancleSelect();
+}
+
+void OpensAtTap::CancleThisImmidiatly() {
+    CancleThis();
+    way->Jump(way->Goal());
+}
+
+void OpensAtTap::OnlyCancleSelect() {
+    isSelect = false;
     InteractManager::TouchUIObjEvents.Remove(this);
     selectableCover->SetActive(false);
+    CancleDisplayMode();
+}
+
+void OpensAtTap::CancleDisplayMode() {
     AllDiscript->Object().SetActive(false);
 }

@@ -15,6 +15,8 @@ public:
 
     void SelectThis();
     void CancleThis();
+    // Without a way
+    void CancleThisImmidiatly();
     bool IsOpen() const { return isSelect; }
 
     void PointerClicked() override { SelectThis(); }
@@ -24,6 +26,9 @@ public:
 protected:
     // Writes the note. False when there is nothing to tell.
     virtual bool showDiscript() = 0;
+    // The touch is over, but it stays as large as it is; and only the note goes.
+    void OnlyCancleSelect();
+    void CancleDisplayMode();
 
 private:
     void checkClickThisOrChild(SceneObject* touched);

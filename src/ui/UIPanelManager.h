@@ -18,6 +18,7 @@ class VisitSutdentPanel;
 enum class CookingMode;
 enum class InventoryLabelType;
 enum class ShowEnddingType;
+enum class TeachPanelOpenType;
 struct Good;
 struct Inventory;
 struct OneSentenceEventStr;
@@ -154,6 +155,7 @@ public:
     void BegginSchoolDay();
     // The same in a game that was saved after the lesson
     void SetAfterClassLoad();
+    void SetInClassLoad();
     // After class: a talk with one pupil, an extra lesson, a game for all, or everybody is free to go. What
     // costs something asks first, and nothing happens when there is not enough.
     void ChatWithStudent(std::shared_ptr<StudentInfo> student);
@@ -189,6 +191,9 @@ public:
 
     // The turning points of the school year. A screen that is set lies under the cover until it begins.
     void ExamBeggin();
+    // The papers are marked: whoever closes the game now hears the marks when going on.
+    void SaveExam(int difficulty);
+    void SetExamLoad();
     void ExamOver();
     void SetFinalExamSendStudent();
     void BegginFinalExamSendStudent();
@@ -214,6 +219,7 @@ private:
     Routine Cover(BlackCoverType type, const std::string& text);
     Routine CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
+    void GoOnInClassroom(TeachPanelOpenType what);
     Routine DoGoToFarm();
     Routine DoLeaveFarm();
     // Whatever is done in free time is saved once the village has come to rest again.

@@ -146,8 +146,15 @@ TEST_F(WholeLesson, EndsWithItsLastPlay) {
         heard += what;
         return true;
     });
+    // What holds for this lesson alone
+    for (const auto& card : game.MyCards)
+        card->AddBuff(CardBuff::QuickGeneratorTemBuff(CardTypeEffectType::PointAdd, 5));
     support::LessonPlayer player;
     EXPECT_EQ(player.Teach(3, 2).size(), 3u);
+    for (const GameCards* cards : {&game.MyCards, &game.DropCards}) {
+        EXPECT_TRUE(std::ranges::all_of(*cards, [](const auto& card) { return card->cardBuffs.empty(); }));
+    }
+    EXPECT_FALSE(game.CurrentCardType);
     EXPECT_EQ(game.courseCount, 3);
     EXPECT_EQ(heard, "ClassOver");
     EXPECT_EQ(game.MyCards.size() + game.DropCards.size(), 52u);

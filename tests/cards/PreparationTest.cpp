@@ -70,6 +70,25 @@ TEST_F(PreparingLessons, EachServiceGivesWhatWasPaidFor) {
     }
 }
 
+TEST_F(PreparingLessons, AToolThatChangesThePricesDoesSoAtOnce) {
+    const int price = Preparation::RefreshPrice(), uses = desk.FusionPosCount;
+    const auto now = [&] {
+        return std::pair(Preparation::RefreshPrice() - price, desk.FusionPosCount - uses);
+    };
+    const auto abacus = game.GetCommanderCardByNameInAllCommander("算盘");
+    const auto book = game.GetCommanderCardByNameInAllCommander("备用教材");
+    game.AddCommander(abacus);
+    EXPECT_EQ(now(), std::pair(-3, 0));
+    game.AddCommander(book);
+    EXPECT_EQ(now(), std::pair(-3, 1));
+    // The night has counted them already.
+    game.DayPass();
+    EXPECT_EQ(now(), std::pair(-3, 1));
+    game.RemoveCommander(abacus);
+    game.RemoveCommander(book);
+    EXPECT_EQ(now(), std::pair(0, 0));
+}
+
 TEST_F(PreparingLessons, TheFirstToolHelpsWhateverIsPlayedNext) {
     const auto card = [](int number) {
         return std::make_shared<DealtCard>(std::make_shared<GameCard>(number, "讲解", 7, CardColor::Red));

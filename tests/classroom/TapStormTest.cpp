@@ -10,6 +10,7 @@
 #include "classroom/preparation/RewardPanel.h"
 #include "classroom/table/CardDisplay.h"
 #include "day/GameManager.h"
+#include "day/GameSaverNew.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Random.h"
@@ -195,21 +196,17 @@ protected:
             // A reward is not on the table.
             if (each->cardStat != CardStat::InDisplay) seen.insert(each->Dealt().get());
         }
-        for (const DealtCards* row : {&Cards().table.hand, &Cards().table.laid}) {
-            for (const auto& card : *row) there.insert(card.get());
+        for (const auto& card : Cards().table.hand) there.insert(card.get());
+        // While the board tells of a reward, they are on their way to the pile.
+        if (Cards().gameProcess != GameProcess::InReward) {
+            for (const auto& card : Cards().table.laid) there.insert(card.get());
         }
         return seen == there;
     }
 
-    // What a saved game has to bring back
-    static std::multiset<std::string> SavedCards() {
-        const CardGameSaver record =
-            engine::FromJson<CardGameSaver>(engine::ParseJson(Cards().Save()[0].value));
-        std::multiset<std::string> faces;
-        for (const GameCards* list : {&record.MyCards, &record.DropCards}) {
-            for (const auto& card : *list) faces.insert(engine::WriteJson(engine::ToJson(*card)));
-        }
-        return faces;
+    static bool WasInClass() {
+        return SaverManager::Instance()->GetCurrentGameSaver<GameSaverNew>("GameManager")->saverPoint ==
+               SaverPoint::InClass;
     }
 
     GameCards deck;
@@ -292,11 +289,14 @@ TEST_P(TapStorm, LeavesEveryCardInItsPlaceAndTheLessonEnds) {
     if (!IsOver()) {
         play.WaitFor([&] { return EveryCardHasItsPicture(); }, 10,
                      "the cards on screen are not those on the table");
-        ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
-        const std::multiset<std::string> saved = SavedCards();
         play.Restart();
-        EnterLesson("继续");
-        EXPECT_EQ(SavedCards(), saved);
+        // The guide of the first lesson begins anew.
+        if (WasInClass()) {
+            play.Continue();
+            WatchPlays();
+        } else {
+            EnterLesson("继续");
+        }
     }
     StormUntil(IsOver);
     EXPECT_EQ(engine::log::ErrorCount(), 0);

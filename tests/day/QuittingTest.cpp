@@ -2,11 +2,14 @@
 // then, and nothing else; so somebody lives through days while the disk writes down everything it ever held,
 // and the game is continued from each of it.
 
+#include "cards/CardGameManager.h"
+#include "classroom/table/PlayCardsArea.h"
 #include "day/GameManager.h"
 #include "engine/Disk.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "village/letters/LetterBox.h"
@@ -45,16 +48,29 @@ private:
 };
 
 // All that leads on. The afternoons differ.
-const std::vector<std::string> WaysOn{"#Continue", "收下",     "#Easy",  "发卷子", "下一份",   "跳过",
-                                      "知道了",    "#Spin",    "#GoOn",  "#Left",  "#Middle",  "#Choice1",
-                                      "#Course",   "#Begin",   "出牌",   "#Card",  "#Dismiss", "#Seat1",
-                                      "#拔河",     "#Confirm", "#First", "#Close", "回家睡觉", "送他们上车"};
+const std::vector<std::string> WaysOn{"#Continue", "收下",     "#Easy",    "发卷子",     "下一份",
+                                      "跳过",      "知道了",   "#Spin",    "#GoOn",      "#Left",
+                                      "#Middle",   "#Choice1", "#Course",  "#Begin",     "出牌",
+                                      "#Card",     "#Dismiss", "#Seat1",   "#拔河",      "#Confirm",
+                                      "#First",    "#Close",   "回家睡觉", "送他们上车", "下一门课程"};
 const std::vector<std::string> Afternoons{"谈话", "补课", "课外活动", "自由活动"};
 
 bool TapIfPossible(GamePlayer& play, const std::string& target) {
     if (!play.CanTap(target)) return false;
     play.Tap(target);
     return true;
+}
+
+void GoOn(GamePlayer& play, const std::function<bool()>& done) {
+    for (int rounds = 0; !done(); ++rounds) {
+        if (rounds > 1000) throw support::PlayFailure("there is no way on; one reads:\n" + play.Texts());
+        for (const std::string& way : WaysOn) {
+            if (way != "#Card" && way != "出牌") TapIfPossible(play, way);
+        }
+        TapIfPossible(play, "不选了");
+        play.Press({960, 6});
+        play.Wait(0.2f);
+    }
 }
 
 // Until the teacher sets out for school on the next day, or ends a day of holidays.
@@ -75,6 +91,15 @@ void LiveThroughDay(GamePlayer& play) {
         play.Press({960, 300});
         play.Wait(0.2f);
     }
+}
+
+bool IsInClass(const Files& moment) {
+    const auto isInClass = [](const auto& file) {
+        const std::size_t point = file.second.find("saverPoint");
+        return point != std::string::npos &&
+               file.second[file.second.find_first_of("0123456789", point)] == '2';
+    };
+    return std::ranges::any_of(moment, isInClass);
 }
 
 // What days leave whatever chance says.
@@ -110,6 +135,37 @@ protected:
         return true;
     }
 
+    Files Store() const {
+        Files files;
+        for (const auto& file : std::filesystem::directory_iterator(folder)) {
+            std::ifstream stream(file.path(), std::ios::binary);
+            files[file.path().filename()] = {std::istreambuf_iterator<char>(stream), {}};
+        }
+        return files;
+    }
+
+    bool HasCards() {
+        return play->GetWorld().Find<PlayCardsArea>() && CardGame().gameStat == GameStat::SelectCard &&
+               play->CanTap("#Card");
+    }
+
+    // A play or a discard, and whatever follows from it. Gives what the class has come to, and every card.
+    std::string PlayAHand() {
+        CardGameManager& game = CardGame();
+        GoOn(*play, [&] { return HasCards(); });
+        const int chances = game.table.AttackTimeRest + game.table.DropCardTimeRest;
+        play->PlayCards();
+        GoOn(*play, [&] {
+            return (game.table.AttackTimeRest + game.table.DropCardTimeRest < chances &&
+                    game.gameStat == GameStat::SelectCard) ||
+                   GameManager::Instance()->CurrentGameStat == SaverPoint::AfterClass;
+        });
+        // The words of a moment are only heard.
+        engine::Json roster = engine::ParseJson(StudentAndCourseManager::Instance()->Save()[0].value);
+        roster.erase("toldEvents");
+        return game.Save()[0].value + engine::WriteJson(roster);
+    }
+
     std::vector<Files> moments;
     std::optional<GamePlayer> play;
     std::filesystem::path folder =
@@ -117,6 +173,25 @@ protected:
 };
 
 } // namespace
+
+// Whoever closes the game draws the same cards again, and nothing else changes its mind either.
+TEST_F(Quitting, LeadsBackIntoTheSameLesson) {
+    std::filesystem::create_directory(folder);
+    play.emplace(GamePlayer::Options{.store = folder, .title = true});
+    play->Tap("新的开始");
+    LiveThroughDay(*play);
+    CardGame().AddCommander(CardGame().GetCommanderCardByNameInAllCommander("白手套")); // acts by chance
+    GoOn(*play, [&] { return HasCards(); });
+    int plays = 0;
+    for (; GameManager::Instance()->CurrentGameStat == SaverPoint::InClass; ++plays) {
+        const Files before = Store();
+        const std::string first = PlayAHand();
+        ASSERT_TRUE(ComeBackAfter(before));
+        EXPECT_EQ(PlayAHand(), first) << "after " << plays << " hands";
+    }
+    EXPECT_GT(plays, 3);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
 
 // Through all that a class lives through, and into the next one.
 TEST_F(Quitting, LosesAndDoublesNothing) {
@@ -127,8 +202,10 @@ TEST_F(Quitting, LosesAndDoublesNothing) {
         LiveThroughDay(*play);
         books[today] = Books();
     }
-    int days = 0;
+    int days = 0, lessons = 0;
     for (const Files& moment : moments) {
+        // A lesson is saved again and again, and much the same every day.
+        if (IsInClass(moment) && ++lessons % 5 != 0) continue;
         if (!ComeBackAfter(moment)) continue;
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
         if (today == 24) break;
@@ -138,5 +215,6 @@ TEST_F(Quitting, LosesAndDoublesNothing) {
         ++days;
     }
     EXPECT_GT(days, 80);
+    EXPECT_GT(lessons, 100);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }

@@ -283,6 +283,28 @@ const gallery::Room table(
              return view.commanderCard()->CommanderCardName + "，看上去是" +
                     view.originCommanderCard()->CommanderCardName;
          }},
+        {"CommanderDisplay::ChangeToHand",
+         [](Stage& stage) {
+             CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗");
+             view.ChangeToHand();
+             view.SelectThis();
+             return "";
+         }},
+        {"CommanderDisplay::ChangeToDisplay",
+         [](Stage& stage) {
+             CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗");
+             view.SetCommanderCardInIllustration(view.commanderCard());
+             view.ChangeToDisplay();
+             view.SelectThis();
+             return "";
+         }},
+        {"CommanderDisplay::CancleThisImmidiatly",
+         [](Stage& stage) {
+             CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗");
+             view.SelectThis();
+             view.CancleThisImmidiatly();
+             return view.IsOpen() ? "还开着" : "合上了";
+         }},
         {"CommanderDisplay::ChangeToOriginCommander",
          [](Stage& stage) {
              CommanderDisplay& view = *ShowTools(stage).GeneratorCommanderCardDisplayByName("漏斗");

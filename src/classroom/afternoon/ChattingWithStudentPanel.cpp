@@ -59,12 +59,22 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name) + Remember(), 0.01f);
     PlaySound("出现声");
     co_await WaitForContinue("开始交谈");
+    co_await ChattingLoop();
+    ChattingEnd();
+}
+
+Routine ChattingWithStudentPanel::ChattingLoop() {
     while (LeftTime > 0) {
         co_await ChooseTopic();
         co_await DoChatting(*chosen);
         co_await WaitForContinue(LeftTime > 0 ? "继续交谈" : "交谈结束");
     }
-    ChattingEnd();
+}
+
+void ChattingWithStudentPanel::Chatting(ChattingEventType topic) {
+    SoundManager::Instance()->PlayComfirmSound();
+    const auto& all = AfterSchool::Instance()->ChattingEventList;
+    chosen = &*std::ranges::find(all, topic, &ChattingEvent::chattingEventType);
 }
 
 void ChattingWithStudentPanel::ShowPupil(PupilFace face) {
@@ -119,14 +129,9 @@ Routine ChattingWithStudentPanel::ChooseTopic() {
         ChattingOptionList[i]->Object().SetActive(i < topics.size());
         if (i >= topics.size()) continue;
         const ChattingEventType type = topics[i].chattingEventType;
-        const auto choose = [this, type] {
-            SoundManager::Instance()->PlayComfirmSound();
-            const auto& all = AfterSchool::Instance()->ChattingEventList;
-            chosen = &*std::ranges::find(all, type, &ChattingEvent::chattingEventType);
-        };
-        ChattingOptionList[i]->SetChattingOption(engine::NameOf(type), {this, choose},
-                                                 topics[i].ChattingEffectDescript,
-                                                 currentChattingStudent->GetTopicTalkingTime(type));
+        ChattingOptionList[i]->SetChattingOption(
+            engine::NameOf(type), {this, [this, type] { Chatting(type); }}, topics[i].ChattingEffectDescript,
+            currentChattingStudent->GetTopicTalkingTime(type));
     }
     if (TodayChattingLIst.empty()) PlaySound("出现声");
     Start(ChattingOptionAnimator->MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
@@ -194,10 +199,7 @@ Routine ChattingWithStudentPanel::TellEffect(std::string effect) {
 }
 
 void ChattingWithStudentPanel::RevealTopic(ChattingEventType topic) {
-    auto& favourites = currentChattingStudent->EffectiveChattingTopicTypeList;
-    const auto found = favourites.find(topic);
-    if (found == favourites.end() || found->second == 1 || !RandomTool::CheckRandom(0.5f)) return;
-    found->second = 1;
+    if (!currentChattingStudent->FindEffectiveChattingTopic(topic)) return;
     ShowFindEffectiveTopicPanel->SetActive(true);
     ShowFindEffectTopicText->SetText("在“" + engine::NameOf(topic) + "”话题的谈话中，你发现" +
                                      currentChattingStudent->StudentName + "同学似乎很喜欢谈这个话题。");

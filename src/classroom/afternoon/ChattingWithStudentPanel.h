@@ -59,6 +59,8 @@ public:
 
     // The whole talk, up to the way home.
     Routine ChattingStart(std::shared_ptr<StudentInfoNew> student);
+    // The topic of the next talk
+    void Chatting(ChattingEventType topic);
     void ContinueChat();
     void CloseFindTopicPanel();
 
@@ -76,6 +78,8 @@ public:
              StudentEffectiveTopicText, ContinueChat, CloseFindTopicPanel)
 
 private:
+    // Topic after topic
+    Routine ChattingLoop();
     Routine WaitForContinue(std::string caption);
     Routine WaitForPress();
     Routine ChooseTopic();

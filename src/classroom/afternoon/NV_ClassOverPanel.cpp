@@ -1,15 +1,17 @@
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 
 #include "base/Expand.h"
+#include "cards/CardGameManager.h"
+#include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/table/FuxiProcessDisplay.h"
 #include "classroom/table/NewTeachProcessDisplay.h"
+#include "classroom/table/ScoreDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/AchivementManager.h"
-#include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -17,7 +19,6 @@
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
-#include <utility>
 
 COMPONENT(SingleStudentClassResult)
 COMPONENT(NV_ClassOverPanel)
@@ -73,18 +74,18 @@ Routine NV_ClassOverPanel::DoShowClassOverPanel() {
     ContinueBtn->uiAnimator->FadeIn();
 }
 
+int NV_ClassOverPanel::Experience() const {
+    return teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
+}
+
 void NV_ClassOverPanel::ShowExperience() {
-    const double points = teachPanel->newTeachProcessDisplay->ValueGainThisTime +
-                          teachPanel->fuxiProcessDisplay->ValueGainThisTime;
-    CourseProcessGain->SetText("今日教学分数+" + FixedText(points, 0));
-    experience = teachPanel->todayGainFlag * 6 + StudentAndCourseManager::Instance()->GetCourseCount() * 2;
-    ExperienceGain->SetText("教学经验+" + std::to_string(experience));
+    CourseProcessGain->SetText("今日教学分数+" + FixedText(teachPanel->PointsToday(), 0));
+    CardGame().lesson.experience = Experience();
+    ExperienceGain->SetText("教学经验+" + std::to_string(CardGame().lesson.experience));
 }
 
 void NV_ClassOverPanel::ShowBestHand() {
-    const PlayedHand& best =
-        std::ranges::max(teachPanel->newTeachProcessDisplay->bestHand,
-                         teachPanel->fuxiProcessDisplay->bestHand, {}, &PlayedHand::points);
+    const PlayedHand& best = teachPanel->BestHand();
     if (best.points > 0)
         BestHand->SetText("今天最好的一手：" + best.name + "，" + FixedText(best.points, 0) + "分");
 }
@@ -102,7 +103,6 @@ void NV_ClassOverPanel::Close() {
     ContinueBtn->interactable = false;
     Object().Get<UIAnimation>()->FadeOut();
     // Only now, because the news of a new level would lie on the children's results.
-    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, std::exchange(experience, 0),
-                                                     false);
+    Nv_AfterClass::GainExperience();
     teachPanel->ShowAfterClass();
 }

@@ -46,6 +46,8 @@ public:
     Ref<PellButton> ContinueBtn;
     Ref<TeachPanel> teachPanel;
 
+    // What the teacher learns from this day in class
+    int Experience() const;
     // What the class is closer to now that each child knows so much more on average, in words
     static inline std::function<std::string(int gained)> AfterLesson;
 
@@ -60,7 +62,4 @@ private:
     void ShowExperience();
     void ShowBestHand();
     void ShowWayToTheExam();
-
-    // What the teacher has learnt, and does not have yet
-    int experience = 0;
 };

@@ -2,6 +2,7 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
+#include "cards/CardGameManager.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/SelectStudentComfirmBoard.h"
 #include "classroom/afternoon/Tutoring.h"
@@ -22,6 +23,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 COMPONENT(Nv_AfterClass)
 
@@ -61,11 +63,25 @@ bool Nv_AfterClass::HasGoodsToFind() const {
     return isOlder ? IsFirstDay() : IsSecondDay();
 }
 
-void Nv_AfterClass::InitThis() {
-    Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
-    // Saved before anybody speaks of them: whoever leaves meanwhile has them all the same.
+void Nv_AfterClass::BegginAfternoon() {
+    SaverPoint& now = Today::Instance()->CurrentGameStat;
+    if (std::exchange(now, SaverPoint::AfterClass) == SaverPoint::AfterClass) return;
+    // Before anybody speaks of them: whoever leaves meanwhile has them all the same.
     if (HasGoodsToFind()) FindGoods();
+}
+
+void Nv_AfterClass::GainExperience() {
+    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教,
+                                                     std::exchange(CardGame().lesson.experience, 0), false);
+}
+
+void Nv_AfterClass::InitThis() {
+    BegginAfternoon();
     SaverManager::Instance()->SaverCurrentGameData();
+    ShowOptions();
+}
+
+void Nv_AfterClass::ShowOptions() {
     CurrentSelectStudent.clear();
     const std::vector<std::string>& said = Today::Instance()->HasTalkList;
     if (isOlder && IsFirstDay()) {
@@ -130,6 +146,8 @@ void Nv_AfterClass::ShowTable() {
 void Nv_AfterClass::ShowLoadGame() {
     Table->Object().SetActive(true);
     CurrentSelectStudent.clear();
+    // Once one has seen where one is
+    UIManager::Instance()->Wait(1, GainExperience);
     if (IsFirstDay() && !isOlder) {
         LeaveOnlyFreeActivity();
         SayAside("呃，好像一不小心打了个盹。今天是第一天上课，就先让同学们自由活动吧。");
@@ -145,6 +163,10 @@ void Nv_AfterClass::LeaveOnlyFreeActivity() {
 
 void Nv_AfterClass::SelectChattingTarget() {
     SoundManager::Instance()->PlayComfirmSound();
+    DoSelectChattingTarget();
+}
+
+void Nv_AfterClass::DoSelectChattingTarget() {
     BegginSelection(AfterClassActivity::谈话, 1);
     Board().SetSelectStudentComfirmBoard("谈话", "通过和学生谈话，增进感情，解决学生遇到的一些实际问题。",
                                          "-" + std::to_string(AfterSchool::TalkCost), "请选择一名学生");
@@ -153,6 +175,10 @@ void Nv_AfterClass::SelectChattingTarget() {
 
 void Nv_AfterClass::SelectLessonsTarget() {
     SoundManager::Instance()->PlayComfirmSound();
+    DoSelectLessonsTarget();
+}
+
+void Nv_AfterClass::DoSelectLessonsTarget() {
     const InventoryManager::Stack books = InventoryManager::Instance()->GetInventory(ExerciseBook);
     if (!books)
         return SayMyself(
@@ -233,9 +259,17 @@ void Nv_AfterClass::ComfirmLessons() {
 }
 
 void Nv_AfterClass::Cancel() {
+    CancleSeletStudent();
+    DoCancleSelectStudent();
+}
+
+void Nv_AfterClass::CancleSeletStudent() {
     for (const Ref<NewStudentSitDisplay>& seat : CurrentSelectStudent) seat->CancelThis();
     CurrentSelectStudent.clear();
     teachPanel->SetSelectStudentShowStudentInfo();
+}
+
+void Nv_AfterClass::DoCancleSelectStudent() {
     Table->Object().SetActive(true);
     Start(Table->MoveInFixDistance(MoveInDerection::从下, 0.3f, 250));
     // Nothing new is planned while the board leaves: it could not come back yet.

@@ -41,7 +41,12 @@ public:
     std::vector<Ref<NewStudentSitDisplay>> CurrentSelectStudent;
 
     void Created() override;
-    // After the lesson, which is saved here, and after continuing from that save
+    // The lesson is over, whatever one still has to read: whoever closes the game comes back to the
+    // afternoon.
+    void BegginAfternoon();
+    // What the lesson has taught the teacher, once
+    static void GainExperience();
+    // After its results, and after continuing
     void InitThis();
     void ShowLoadGame();
 
@@ -60,6 +65,7 @@ public:
 
 private:
     // What each day begins the afternoon with
+    void ShowOptions();
     void ShowFirstDay();
     void ExplainActivities();
     void FindGoods();
@@ -70,6 +76,11 @@ private:
     void ShowTable();
     void LeaveOnlyFreeActivity();
     SelectStudentComfirmBoard& Board() const;
+    void DoSelectChattingTarget();
+    void DoSelectLessonsTarget();
+    // Nobody is chosen any more; and the table comes back.
+    void CancleSeletStudent();
+    void DoCancleSelectStudent();
     void BegginSelection(AfterClassActivity activity, int count);
     void ComfirmLessons();
 };

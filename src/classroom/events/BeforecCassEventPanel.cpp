@@ -194,6 +194,8 @@ Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventRes
 }
 
 void BeforecCassEventPanel::OfferToGoOn() {
+    StudentAndCourseManager::Instance()->EndMorningEvent();
+    teachPanel->SaveInClass();
     const bool isLast = singleStudentEvents.empty();
     middleBtn->SetCaption(isLast ? "关闭" : "继续");
     middleBtn->Object().SetActive(true);

@@ -61,7 +61,7 @@ void AllCardDisplayBox::ShowSingleColorCard() {
         view.cardStat = CardStat::InDeck;
         view.SetCardDisplay(std::make_shared<DealtCard>(card));
         view.parent = view.Object().Parent();
-        view.ClickEvent = {this, &AllCardDisplayBox::TakeOut};
+        view.AddClickEvent({this, &AllCardDisplayBox::TakeOut});
         CardDisplayGrid->AddItem(*view.Object().Parent());
     }
 }

@@ -22,6 +22,8 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
+#include <algorithm>
+
 COMPONENT(Beike_Panel)
 
 namespace {
@@ -95,6 +97,10 @@ void Beike_Panel::DisplayCommander() {
 
 void Beike_Panel::ShowOffers() {
     DisplayCommander();
+    SetArtifactInShop();
+}
+
+void Beike_Panel::SetArtifactInShop() {
     const auto policy = Preparation::OfferedPolicy();
     ArtifactGenerationPos->SetActive(policy != nullptr);
     if (!policy) return;
@@ -132,13 +138,20 @@ void Beike_Panel::BuyItem() {
 void Beike_Panel::BuyArtifact() {
     SoundManager::Instance()->PlayComfirmSound();
     const int price = CardGame().beikeData.ArtifactCost;
+    ArtifactDisplay* place = GetCurrentArtifactPos();
     if (!Preparation::BuyArtifact()) return;
     SpendMoneyEffect(price);
-    SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
-    UIManager::Instance()->GenerateImgToPos(*artifactPicture, artifactPicture->Object(),
-                                            MyTeachingPolicySlots->Object());
+    MyTeachingPolicySlots->EachStep();
+    if (place) place->Start(place->ChangeToMyHand(artifactPicture->Object().CanvasPosition(), Object()));
     ShowOffers();
     Save();
+}
+
+ArtifactDisplay* Beike_Panel::GetCurrentArtifactPos() const {
+    const auto& places = MyTeachingPolicySlots->displays;
+    const auto free =
+        std::ranges::find_if(places, [](const auto& each) { return !each->Object().IsActiveSelf(); });
+    return free == places.end() ? nullptr : free->Get();
 }
 
 void Beike_Panel::ConvertToCrystal() {

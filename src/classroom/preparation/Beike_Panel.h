@@ -9,6 +9,7 @@ namespace engine {
 class Image;
 }
 class AllCardDisplayBox;
+class ArtifactDisplay;
 class ArtifactSlots;
 class CardTypePanel;
 class CommanderZone;
@@ -103,6 +104,9 @@ private:
     // What lies in the catalogue
     void ShowOffers();
     void DisplayCommander();
+    void SetArtifactInShop();
+    // Where the next policy will lie, if there is room for it
+    ArtifactDisplay* GetCurrentArtifactPos() const;
     // What the teacher has, and what a night brings
     void UpdateDisplay();
     void SpendMoneyEffect(int spent);

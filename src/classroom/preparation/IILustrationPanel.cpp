@@ -17,7 +17,7 @@ void IILustrationPanel::OnEnter(ContextPtr context) {
     for (const auto& tool : game.AllCommanders) {
         if (game.CheckCommanderIsUnlock(tool->CommanderCardName)) ++unlocked;
         auto& view = CommanderDisplayPrefasb->Make<CommanderDisplay>(gridLayoutDisplay->group->Object());
-        view.SetCommanderCard(tool, CommanderDisplayStat::InIIlustration);
+        view.SetCommanderCardInIllustration(tool);
         gridLayoutDisplay->AddItem(*view.Object().Parent());
         // The list would cut it off.
         view.AllDiscript->Object().SetParent(Object());

@@ -69,7 +69,11 @@ void RewardPanel::LayOut() {
 
     AddCards(reward->cards);
     AddCardTypeDisplay(reward->hands);
-    AddCommanderCards(reward->tools);
+    if (reward->GetDeed() == Deed::Take) {
+        AddCommanderCards(reward->tools);
+    } else {
+        AddCommanderCardsOnlyDisplay(reward->tools);
+    }
     for (const Ref<Glide>& offer : offers) {
         offer->Jump(SeatOf(source));
         offer->Object().SetActive(false);
@@ -80,9 +84,9 @@ void RewardPanel::AddCards(const DealtCards& cards) {
     for (const auto& card : cards) {
         CardDisplay& view = AddCard(card);
         if (reward->GetDeed() == Deed::Fuse) {
-            view.ClickEvent = {this, &RewardPanel::SelectCardToFusion};
+            view.AddClickEvent({this, &RewardPanel::SelectCardToFusion});
         } else {
-            view.ClickEvent = {this, &RewardPanel::SelectCard};
+            view.AddClickEvent({this, &RewardPanel::SelectCard});
             view.CardEvent = {this, &RewardPanel::ChooseCard};
         }
         offers.emplace_back(view.way);
@@ -99,13 +103,17 @@ void RewardPanel::AddCardTypeDisplay(const std::vector<CardType>& hands) {
 }
 
 void RewardPanel::AddCommanderCards(const CommanderCards& tools) {
-    for (const auto& tool : tools) {
-        auto& view = TeachItemDisplayPrefabs->Make<ToolOffer>(*CardSlots);
-        view.SetOffer(tool, reward->GetDeed() == Deed::Take
-                                ? PellFramworkEvent<ToolOffer*>{this, &RewardPanel::GainItem}
-                                : PellFramworkEvent<ToolOffer*>{});
-        offers.emplace_back(view.way);
-    }
+    for (const auto& tool : tools) AddSheet(tool, {this, &RewardPanel::GainItem});
+}
+
+void RewardPanel::AddCommanderCardsOnlyDisplay(const CommanderCards& tools) {
+    for (const auto& tool : tools) AddSheet(tool, {});
+}
+
+void RewardPanel::AddSheet(const std::shared_ptr<CommanderCard>& tool, PellFramworkEvent<ToolOffer*> event) {
+    auto& view = TeachItemDisplayPrefabs->Make<ToolOffer>(*CardSlots);
+    view.SetOffer(tool, std::move(event));
+    offers.emplace_back(view.way);
 }
 
 CardDisplay& RewardPanel::AddCard(std::shared_ptr<DealtCard> card) {
@@ -161,13 +169,17 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
         copyCard(*view, result);
         [[fallthrough]];
     case Deed::Train:
-        SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
-        view->UIAnimator->JerryAndRotateShake();
+        buffCard(*view);
         break;
     default:
         FlyAway(*view, *Deck);
     }
     GoOnOrClose(1);
+}
+
+void RewardPanel::buffCard(CardDisplay& view) {
+    SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
+    view.UIAnimator->JerryAndRotateShake();
 }
 
 void RewardPanel::copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy) {

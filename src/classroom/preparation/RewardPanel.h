@@ -54,8 +54,10 @@ private:
     void LayOut();
     void AddCards(const DealtCards& cards);
     void AddCardTypeDisplay(const std::vector<CardType>& hands);
-    // Those of a bag are the teacher's already, and only to look at.
     void AddCommanderCards(const CommanderCards& tools);
+    // Those of a parcel are the teacher's already.
+    void AddCommanderCardsOnlyDisplay(const CommanderCards& tools);
+    void AddSheet(const std::shared_ptr<CommanderCard>& tool, PellFramworkEvent<ToolOffer*> event);
     // One after the other, each to its place in the row
     Routine Deal();
     Glide::Seat SeatAt(std::size_t index) const;
@@ -66,6 +68,7 @@ private:
     void ChooseCard(CardDisplay* view);
     // The copy steps beside it.
     void copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy);
+    void buffCard(CardDisplay& view);
     void updateCardType(CardTypeDisplay* view);
     void GainItem(ToolOffer* offer);
     Routine ShowFusion(std::shared_ptr<DealtCard> fused);

@@ -8,7 +8,8 @@
 COMPONENT(ToolOffer)
 
 void ToolOffer::SetOffer(std::shared_ptr<CommanderCard> tool, PellFramworkEvent<ToolOffer*> event) {
-    display->SetCommanderCard(tool, CommanderDisplayStat::InShop);
+    display->SetOnlyDisplay(tool);
+    display->ChangeInShop();
     display->MeetThis();
     frame->sprite = frames[static_cast<std::size_t>(tool->CommanderRarity) - 1];
     rarity->SetText(display->RarityText->GetText(), display->RarityText->color);

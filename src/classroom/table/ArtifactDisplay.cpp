@@ -3,10 +3,17 @@
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
 #include "engine/Image.h"
+#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 
 COMPONENT(ArtifactDisplay)
 COMPONENT(ArtifactSlots)
+
+namespace {
+
+constexpr float SizeInTheMiddle = 3;
+
+} // namespace
 
 SpritePointer ArtifactDisplay::PictureOf(const Artifact& policy) {
     const Ref<ResourceManager> pictures = ResourceManager::Instance();
@@ -20,6 +27,21 @@ void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
     img->sprite = PictureOf(*thisArtifact);
     ExistTimeText->SetText(std::to_string(thisArtifact->CurrentExistDay));
     CancleThis();
+}
+
+Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
+    const Ref<SceneObject> slot = Object().Parent();
+    const auto placeOf = [&panel](Vec2 onCanvas) { return onCanvas - panel.CanvasPosition(); };
+    Object().SetParent(panel);
+    way->Jump({.place = placeOf(catalogue)});
+    way->To({.place = placeOf({}), .size = SizeInTheMiddle});
+    co_await Seconds(0.3f);
+    SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    co_await Seconds(0.7f);
+    way->To({.place = placeOf(slot->CanvasPosition())});
+    co_await Seconds(0.3f);
+    Object().SetParent(*slot);
+    way->Jump({});
 }
 
 bool ArtifactDisplay::showDiscript() {

@@ -22,6 +22,9 @@ public:
 
     static SpritePointer PictureOf(const Artifact& policy);
     void SetArtifact(std::shared_ptr<Artifact> policy);
+    // It has just been bought: from the catalogue it comes to the middle of the panel, where everybody has a
+    // look, and then to its place.
+    Routine ChangeToMyHand(Vec2 catalogue, SceneObject& panel);
 
     DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea)
 

@@ -168,11 +168,20 @@ void CardAreas::SendAway(const std::function<bool(const std::shared_ptr<DealtCar
 }
 
 void CardAreas::SelectCard(CardDisplay& card, Vec2 originCardDisplayPos, Vec2 originPointerPos) {
-    Select = &card;
+    SetCurrentSelect(card);
     OriginCardDisplayPos = originCardDisplayPos;
     OriginPointerPos = originPointerPos;
     // Over the others
     card.Object().SetSiblingIndex(Object().ChildCount());
+}
+
+void CardAreas::SetCurrentSelect(CardDisplay& card) {
+    Select = &card;
+}
+
+void CardAreas::UseSelectCard() {
+    if (Select) PrepareToUseCard(*Select);
+    Select = nullptr;
 }
 
 void CardAreas::FollowPointer() {
@@ -190,9 +199,10 @@ void CardAreas::PrepareToUseCard(CardDisplay& card) {
 }
 
 void CardAreas::LetGo() {
-    if (CheckIsUseThisCard()) PrepareToUseCard(*Select);
+    const Ref<CardDisplay> card = Select;
+    if (CheckIsUseThisCard()) UseSelectCard();
     Select = nullptr;
-    ResortCards();
+    if (card) card->NewReTurnToOriginPos();
 }
 
 void CardAreas::SetCardDisplays(const GameCards& newHand) {
@@ -228,5 +238,10 @@ void CardAreas::LandOnBoard() {
         if (!card || !card->way->IsThere() || card->Object().Parent() != &Object()) continue;
         card->Object().SetParent(*card->parent);
         card->way->Jump({});
+        if (CardGame().gameStat != GameStat::SelectCard) continue;
+        // One note at a time
+        if (told) told->ClearBuffDiscription();
+        told = card;
+        card->ShowPlayCardAreaBuffDiscript();
     }
 }

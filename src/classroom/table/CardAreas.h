@@ -44,6 +44,11 @@ public:
     bool CheckIsUseThisCard() const;
     void PrepareToUseCard(CardDisplay& card);
     void LetGo();
+    // A tap does the same at once.
+    void SetCurrentSelect(CardDisplay& card);
+    void UseSelectCard();
+    // Each card sets off for where it lies.
+    void ResortCards();
 
     void FirstStep() override;
     void EachStep() override;
@@ -65,7 +70,6 @@ private:
     // A copy of it steps beside it, and goes onto the pile.
     void ShowCopy(const DealtCard& card);
     CardDisplay& MakeCard(const std::shared_ptr<DealtCard>& dealt);
-    void ResortCards();
     void TakeAway();
     void SendAway(const std::function<bool(const std::shared_ptr<DealtCard>&)>& goes);
     void LandOnBoard();
@@ -76,6 +80,8 @@ private:
     // The rows as they were arranged last
     DealtCards hand;
     DealtCards laid;
+    // The card that has told its words last
+    Ref<CardDisplay> told;
     int stepsToNextCard = 0;
     bool isDealing = false;
 

@@ -37,6 +37,7 @@ constexpr float FlightAndLanding = 1.6f;
 // Who moves the card less than that has only tapped it.
 constexpr float PulledFrom = 24;
 constexpr float StillATap = 70;
+constexpr int StepsToRead = 150;
 
 std::string Rounded(float value, int decimals) {
     const float unit = decimals == 0 ? 1.0f : 10.0f;
@@ -108,20 +109,29 @@ void CardDisplay::ShowLabel() {
     const auto [own, score, multiplier, total] = dealt->attack;
     Attac->SetText(engine::FixedText(score, 0));
     AttackTimeRest->SetText(Rounded(multiplier, 1));
-    scoreGain->SetCardEffectDisplay(CaculateSymbols::Addition, score - own);
-    multiplierGain->SetCardEffectDisplay(CaculateSymbols::Addition, multiplier - 1);
+    ShowAttackLabel(score - own, CaculateSymbols::Addition);
+    ShowAttackTimeLabel(multiplier - 1, CaculateSymbols::Addition);
 
     const float times = dealt->attackTimes.finalValue;
     AttackTimeText->Object().Parent()->SetActive(times != 1);
     AttackTimeText->SetText(engine::FixedText(times, 0) + "次");
 }
 
-// What a change is called and which number of the card it is about, by its symbol.
+void CardDisplay::ShowAttackLabel(float value, CaculateSymbols symbol) {
+    scoreGain->SetCardEffectDisplay(symbol, value);
+}
+
+void CardDisplay::ShowAttackTimeLabel(float value, CaculateSymbols symbol) {
+    multiplierGain->SetCardEffectDisplay(symbol, value);
+}
+
+// What a change is called, which number of the card bounces, and which one it rises from, by its symbol.
 struct CardDisplay::ChangeLook {
     const char* title;
     int decimals;
     const char* sign;
     Ref<PellText> CardDisplay::* number;
+    Ref<PellText> CardDisplay::* risesFrom = number;
 
     std::string Title(const CardChange& change) const {
         if (!change.title.empty() || !title) return change.title;
@@ -134,7 +144,7 @@ const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
                                         {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
                                         {"分数+ ", 0, "+", &CardDisplay::Attac},
                                         {"总分= ", 1, nullptr, nullptr},
-                                        {"总分X", 1, "X", &CardDisplay::AttackTimeRest}};
+                                        {"总分X", 1, "X", &CardDisplay::AttackTimeRest, &CardDisplay::Attac}};
     static constexpr ChangeLook Times[]{{"结算次数X ", 1, "X", &CardDisplay::AttackTimeText},
                                         {nullptr, 0, nullptr, nullptr},
                                         {"结算次数+ ", 0, "+", &CardDisplay::AttackTimeText},
@@ -150,10 +160,11 @@ void CardDisplay::ShowChange(const CardChange& change) {
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
     number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
-    FloatingNumber& gain = ScreenEffects::Instance()->ShowDamageNumber(
-        look.sign + Rounded(change.value, look.decimals), ScreenEffects::DamageNumberType::RedGrow,
-        number.Object(), 0.6f);
-    gain.DyeLike(number.Object());
+    SceneObject& place = (this->*look.risesFrom)->Object();
+    FloatingNumber& gain =
+        ScreenEffects::Instance()->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
+                                                    ScreenEffects::DamageNumberType::RedGrow, place, 0.6f);
+    gain.DyeLike(place);
     gain.Object().SetAnchoredPosition(AboveTheNumber);
 }
 
@@ -182,19 +193,36 @@ void CardDisplay::ShowEffectText(const std::string& words) {
                          {0, Object().Size().y / 2 - EffectTextBelowEdge});
 }
 
-void CardDisplay::ShowBuffDiscript() {
-    ClearBuffDiscription();
-    std::string lines = dealt->IsAttachToClassEvent ? "！：打出这张牌，课堂上会发生一件事。" : "";
+std::string CardDisplay::Words() const {
+    std::string lines;
     for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
         if (word->source != CardBuffSource::Card) continue;
         lines += (lines.empty() ? "" : "\n") + word->BuffName + "：" + word->BuffDescription;
     }
+    return lines;
+}
+
+void CardDisplay::ShowPlayCardAreaBuffDiscript() {
+    if (isPointerIn) return;
+    ShowNote(Words());
+    stepsToRead = StepsToRead;
+}
+
+void CardDisplay::ShowBuffDiscript() {
+    std::string lines = Words();
+    if (dealt->IsAttachToClassEvent)
+        lines.insert(0, std::string("！：打出这张牌，课堂上会发生一件事。") + (lines.empty() ? "" : "\n"));
     const float times = dealt->attackTimes.finalValue;
     if (times != 1)
         lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次：这张牌会结算" +
                  engine::FixedText(times, 0) + "次。";
     if (turnCardCover->IsActiveSelf())
         lines += std::string(lines.empty() ? "" : "\n") + "笑脸：后来得到的牌，用法和别的一样。";
+    ShowNote(lines);
+}
+
+void CardDisplay::ShowNote(const std::string& lines) {
+    ClearBuffDiscription();
     if (lines.empty()) return;
     note = &BuffDiscriptPrefabs->Make<Tooltip>(*UIManager::Instance()->getGameSceneCanvas());
     note->texts.front()->SetTextWithImg(lines);
@@ -202,6 +230,7 @@ void CardDisplay::ShowBuffDiscript() {
 }
 
 void CardDisplay::ClearBuffDiscription() {
+    stepsToRead = 0;
     if (note) note->Object().Destroy();
 }
 
@@ -257,6 +286,7 @@ void CardDisplay::EachStep() {
     touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
     Lift();
     if (note) note->Follow(UIAnimator->Object());
+    if (stepsToRead > 0 && --stepsToRead == 0) ClearBuffDiscription();
     const Worth now = WorthNow();
     for (const CardChange& change : std::exchange(changes, {})) {
         ShowChange(change);
@@ -284,10 +314,13 @@ void CardDisplay::PointerLeft() {
 void CardDisplay::PointerClicked() {
     SoundManager::Instance()->PlayComfirmSound();
     if (cardStat == CardStat::InDisplay || ClickEvent) return Select(!isSelected);
-    CardGameManager& game = *CardGameManager::Instance();
-    if (cardStat == CardStat::InHand)
-        cardAreas ? cardAreas->PrepareToUseCard(*this) : void(game.UseCard(dealt));
-    if (cardStat == CardStat::InPlay) game.TakeBackCard(dealt);
+    if (cardStat == CardStat::InHand && cardAreas) {
+        cardAreas->SetCurrentSelect(*this);
+        cardAreas->UseSelectCard();
+    } else if (cardStat == CardStat::InHand) {
+        CardGame().UseCard(dealt);
+    }
+    if (cardStat == CardStat::InPlay) CardGame().TakeBackCard(dealt);
 }
 
 bool CardDisplay::TakesDrags() const {
@@ -316,6 +349,10 @@ void CardDisplay::Select(bool on) {
 void CardDisplay::ReTurnToOriginPos() {
     isSelected = false;
     ComfirmBtn->Object().SetActive(false);
+}
+
+void CardDisplay::NewReTurnToOriginPos() {
+    if (cardAreas) cardAreas->ResortCards();
 }
 
 void CardDisplay::OnComfirm() {

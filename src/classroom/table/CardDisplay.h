@@ -77,9 +77,15 @@ public:
     Routine GrowAndLeaveFor(Vec2 placeOnCanvas, float size);
     void ShowEffectText(const std::string& words);
     void ShowBuffDiscript();
+    // Unasked, for a moment, when it has come to the blackboard with words on it
+    void ShowPlayCardAreaBuffDiscript();
     void ClearBuffDiscription();
     // No longer chosen
     void ReTurnToOriginPos();
+    // It was pulled about, and lies where it belongs again.
+    void NewReTurnToOriginPos();
+    // Makes it a card to choose.
+    void AddClickEvent(PellFramworkEvent<CardDisplay*> event) { ClickEvent = std::move(event); }
     // A card to choose no more
     void CancleEventMode() { ClickEvent = CardEvent = nullptr; }
     void OnComfirm();
@@ -140,6 +146,11 @@ private:
     void SetCardColor();
     void ShowDisplay();
     void ShowLabel();
+    // How far its score and its multiplier are from its own
+    void ShowAttackLabel(float value, CaculateSymbols symbol);
+    void ShowAttackTimeLabel(float value, CaculateSymbols symbol);
+    void ShowNote(const std::string& lines);
+    std::string Words() const;
     static const ChangeLook& LookOf(const CardChange& change);
     void ShowChange(const CardChange& change);
     Routine Receive(CardChange change, Vec2 from, float time);
@@ -158,4 +169,6 @@ private:
     std::vector<CardChange> changes;
     int changesOnTheWay = 0;
     Ref<Tooltip> note;
+    // Of a note that nobody asked for
+    int stepsToRead = 0;
 };

@@ -44,15 +44,19 @@ std::string CommanderDisplay::WordsOf(const CommanderCard& tool) {
 
 void CommanderDisplay::SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat) {
     commanderCards = {std::move(card)};
-    const std::shared_ptr<CommanderCard>& tool = commanderCard();
     commanderDisplayStat = stat;
-    shownCount = tool->Count;
-    const bool isLocked = !CardGameManager::Instance()->CheckCommanderIsUnlock(tool->CommanderCardName);
+    const bool isLocked =
+        !CardGameManager::Instance()->CheckCommanderIsUnlock(commanderCard()->CommanderCardName);
     LockIcon->SetActive(stat == CommanderDisplayStat::InIIlustration && isLocked);
     ShowFace();
     SetRarity();
     SetCardEntryDisplay();
-    CountLabel->SetText(std::to_string(tool->Count));
+    ResetAll();
+}
+
+void CommanderDisplay::ResetAll() {
+    shownCount = commanderCard()->Count;
+    CountLabel->SetText(std::to_string(shownCount));
     CancleThis();
 }
 
@@ -112,16 +116,19 @@ bool CommanderDisplay::showDiscript() {
     EntryDiscription->SetText(commanderDisplayStat == CommanderDisplayStat::InIIlustration
                                   ? ""
                                   : CommanderCard::GetCommanderEntryStr(*commanderCard()));
-    const bool isInRow = zone.Get() != nullptr;
-    ToLeft->Object().SetActive(isInRow);
-    ToRight->Object().SetActive(isInRow);
-    PriceText->Object().SetActive(isInRow);
+    zone ? ShowAllBtn() : HideAllBtn();
     PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value) + " [InspoImg]");
-    if (isInRow && !CardEvent) fDButton->SetText("回收");
+    if (zone && !CardEvent) fDButton->SetText("回收");
     isSure = false;
-    fDButton->Object().SetActive(isInRow || CardEvent);
-    fDButton->Object().Parent()->SetActive(isInRow || CardEvent);
     return true;
+}
+
+// An offered tool has one button, whose action comes with the offer.
+void CommanderDisplay::ShowButtons(bool on) {
+    for (SceneObject* each : {&ToLeft->Object(), &ToRight->Object(), &PriceText->Object()})
+        each->SetActive(on);
+    fDButton->Object().SetActive(on || CardEvent);
+    fDButton->Object().Parent()->SetActive(on || CardEvent);
 }
 
 void CommanderDisplay::MeetThis() {

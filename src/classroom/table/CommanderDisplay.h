@@ -62,6 +62,14 @@ public:
     static std::string WordsOf(const CommanderCard& tool);
 
     void SetCommanderCard(std::shared_ptr<CommanderCard> card, CommanderDisplayStat stat);
+    void SetOnlyDisplay(std::shared_ptr<CommanderCard> card) {
+        SetCommanderCard(std::move(card), CommanderDisplayStat::OnlyDisplay);
+    }
+    void SetCommanderCardInIllustration(std::shared_ptr<CommanderCard> card) {
+        SetCommanderCard(std::move(card), CommanderDisplayStat::InIIlustration);
+    }
+    // The same tool is on offer from now on.
+    void ChangeInShop() { commanderDisplayStat = CommanderDisplayStat::InShop; }
     const std::shared_ptr<CommanderCard>& commanderCard() const { return commanderCards.front(); }
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
@@ -84,6 +92,9 @@ public:
 
     // For whoever builds on it
 
+    // The same tool, in the row of a lesson or elsewhere
+    void ChangeToHand() { commanderDisplayStat = CommanderDisplayStat::ReadyToUse; }
+    void ChangeToDisplay() { commanderDisplayStat = CommanderDisplayStat::OnlyDisplay; }
     // Another tool is shown from now on, though the first one still acts here; and the last one shown takes
     // its place for good.
     void ChangeCommmander(std::shared_ptr<CommanderCard> card);
@@ -110,6 +121,12 @@ private:
     void Shake(float seconds, int effectsBefore);
     bool IsUnknown() const;
     void ShowFace();
+    // As nobody has touched it yet
+    void ResetAll();
+    // What can be done with a tool of the row
+    void ShowAllBtn() { ShowButtons(true); }
+    void HideAllBtn() { ShowButtons(false); }
+    void ShowButtons(bool on);
     void SetRarity();
     void SetCardEntryDisplay();
 

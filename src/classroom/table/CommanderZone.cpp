@@ -123,8 +123,8 @@ Routine CommanderZone::AddCardAni(Ref<CommanderDisplay> display) {
 void CommanderZone::MoveCommanderDisplayPos(CommanderDisplay& display, bool toLeft) {
     const auto tool = std::ranges::find(Tools(), display.commanderCard());
     if (tool == Tools().end()) return;
-    if (toLeft && tool != Tools().begin()) std::iter_swap(tool, tool - 1);
-    if (!toLeft && tool + 1 != Tools().end()) std::iter_swap(tool, tool + 1);
+    if (toLeft && tool != Tools().begin()) swichCommanderCard(tool, tool - 1);
+    if (!toLeft && tool + 1 != Tools().end()) swichCommanderCard(tool, tool + 1);
 }
 
 void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {

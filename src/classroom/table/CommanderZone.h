@@ -56,6 +56,10 @@ private:
     const CommanderCards& ToShow() const;
     std::size_t PlacesNeeded() const;
     bool CheckCardSlotIsFull() const { return displays.size() >= places; }
+    // They also act in the other order from now on.
+    static void swichCommanderCard(CommanderCards::iterator tool, CommanderCards::iterator neighbour) {
+        std::iter_swap(tool, neighbour);
+    }
     void Arrange();
     void TellNews();
     CommanderDisplay& MakeDisplay(const std::shared_ptr<CommanderCard>& tool);

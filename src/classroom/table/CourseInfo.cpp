@@ -44,7 +44,10 @@ void CourseInfo::SetQuickPlayCards(bool on) {
 
 void CourseInfo::MarkPace() {
     const int time = StudentAndCourseManager::Instance()->studentAndCourseData.WaitTime;
-    VeryFast->interactable = time >= 2;
-    Fast->interactable = time != 2;
-    Slow->interactable = time < 3;
+    ResetAllBtn();
+    (time < 2 ? VeryFast : time == 2 ? Fast : Slow)->interactable = false;
+}
+
+void CourseInfo::ResetAllBtn() {
+    for (const Ref<PellButton>& pace : {VeryFast, Fast, Slow}) pace->interactable = true;
 }

@@ -19,6 +19,10 @@ double Target() {
 
 void FuxiProcessDisplay::InitFuxiProcessDisplay() {
     StudentAndCourseManager::Instance()->BeggingThisSeasonFuxi();
+    ContinueFuxi();
+}
+
+void FuxiProcessDisplay::ContinueFuxi() {
     const StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     currentScore = static_cast<float>(data.CurrentFuxiScore);
     knowlegeFlag->SetKnowlegeFlagHaventGain(data.FuxiSuccessGain, 0);

@@ -18,11 +18,12 @@ public:
     float currentScore = 0;
 
     void InitFuxiProcessDisplay();
+    // The same revision as it was left
+    void ContinueFuxi();
     void AddScore(float score);
     // Whether everything that was reached has also been given to the class.
     bool CheckGainScoreOver() const;
-
-    // For whoever builds on it: what has been reached of the stage stays with the class.
+    // What has been reached of the stage stays with the class.
     void FuxiOver();
 
     DESCRIBE(FuxiProcessDisplay, ScoreDisplay, fuxiStatText, targetScore, knowlegeFlag)

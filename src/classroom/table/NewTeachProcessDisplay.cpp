@@ -89,7 +89,7 @@ void NewTeachProcessDisplay::CaculateKnowlegeFlagAtBegginning() {
         // What cannot be shared evenly lies on the last flags.
         const int share = inspiration / count + (count - i <= inspiration % count ? 1 : 0);
         flag.SetKnowlegeFlagHaventGain(KnowledgeOfAFlag(), share);
-        if (i + 1 < QuartersDone()) flag.SetKnowlegeFlagHasGain();
+        if (IsPassed(i)) flag.SetKnowlegeFlagHasGain();
     }
 }
 
@@ -103,11 +103,14 @@ void NewTeachProcessDisplay::GainTeachProcess(double value) {
 
 // A flag is passed with the next point after its quarter; the end of the course is the last one's all the
 // same.
+bool NewTeachProcessDisplay::IsPassed(std::size_t flag) const {
+    return static_cast<double>(flag + 1) < QuartersDone() || CheckCourseFinish();
+}
+
 void NewTeachProcessDisplay::CaculateKnowlegeFlag() {
     for (std::size_t i = 0; i < KnowlegeRewardFlags.size(); ++i) {
         KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
-        const bool isPassed = static_cast<double>(i + 1) < QuartersDone() || CheckCourseFinish();
-        if (isPassed && !flag.hasGainKnowlege) flag.ReadyToGainKnowlege();
+        if (IsPassed(i) && !flag.hasGainKnowlege) flag.ReadyToGainKnowlege();
     }
 }
 

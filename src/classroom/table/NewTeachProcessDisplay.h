@@ -59,6 +59,7 @@ private:
     void ShowReward(const NV_Course& course);
     void CaculateKnowlegeFlagAtBegginning();
     void CaculateKnowlegeFlag();
+    bool IsPassed(std::size_t flag) const;
     void ShowProgress();
     Routine DoShowFinishCourseReward();
     // Gives what the course has promised, and then offers the next one.

@@ -9,6 +9,7 @@
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
+#include "engine/Random.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/Glide.h"
 #include "ui/PellButton.h"
@@ -44,6 +45,13 @@ constexpr float FlightShare = 0.7f;
 constexpr int StepsBetweenSums = 15;
 constexpr CardType LeastOfGreatHands = CardType::葫芦;
 
+// Whatever else chance has decided meanwhile: whoever closes the game and plays the same gets the same.
+void ReturnToSavedLuck() {
+    const LessonSaver& lesson = CardGame().lesson;
+    if (lesson.HasCards())
+        World::Current().Get<engine::Random>().Seed(static_cast<std::uint64_t>(lesson.seed));
+}
+
 } // namespace
 
 void PlayCardsArea::BegginBattle() {
@@ -53,7 +61,10 @@ void PlayCardsArea::BegginBattle() {
     CardGame().BegginBattle(teachPanel->todayAttackTimeAddition, teachPanel->todayDropCardTimeAddition);
     if (CardGame().table.isIntroductionMode)
         UIManager::Instance()->ShowPanel("QuillIntroductionPanel", std::make_shared<BaseContext>());
-    teachPanel->blackBorad->SwichToTripleGameWindows([] { CardGame().BegginClass(); });
+    teachPanel->blackBorad->SwichToTripleGameWindows([panel = teachPanel] {
+        CardGame().BegginClass();
+        panel->SaveLesson(GameProcess::InPlay);
+    });
 }
 
 void PlayCardsArea::FirstStep() {
@@ -65,14 +76,18 @@ void PlayCardsArea::EachStep() {
     ShowCardTypeEffect();
     ShowSurePoints();
     UpdateDropAndPlayTimeDisplay();
-    const CardTable& table = CardGame().table;
-    const bool hasCards = !table.hand.empty() || !table.laid.empty();
-    const bool isSelecting = playCardAreaStat == PlayCardAreaStat::Selecting;
-    ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards && !isSelecting);
-    if (isSelecting) MakeSelectable();
+    SetAttackBtn();
+    if (playCardAreaStat == PlayCardAreaStat::Selecting) MakeSelectable();
     caidanBtn->Object().SetActive(IsOutOfCards());
-    LeftBtn->interactable = !table.laid.empty() && !cardAreas->askedFor;
-    RightBtn->interactable = !table.laid.empty() && table.DropCardTimeRest > 0;
+}
+
+void PlayCardsArea::SetAttackBtn() {
+    const CardTable& table = CardGame().table;
+    const bool hasCards = !table.hand.empty() || !table.CheckCardSlotIsEmpty();
+    ShowBtn(CardGame().gameStat == GameStat::SelectCard && hasCards &&
+            playCardAreaStat == PlayCardAreaStat::Normal);
+    LeftBtn->interactable = !table.CheckCardSlotIsEmpty() && !cardAreas->askedFor;
+    RightBtn->interactable = !table.CheckCardSlotIsEmpty() && table.DropCardTimeRest > 0;
     WhyNoPlay->SetActive(!LeftBtn->interactable);
     WhyNoDiscard->SetActive(!RightBtn->interactable);
 }
@@ -98,7 +113,15 @@ void PlayCardsArea::UpdateDropAndPlayTimeDisplay() {
 void PlayCardsArea::ShowBtn(bool on) {
     if (on == areButtonsShown) return;
     areButtonsShown = on;
+    ShowAttackBtn(on);
+    ShowDropBtn(on);
+}
+
+void PlayCardsArea::ShowAttackBtn(bool on) {
     Show(*LeftBtn, on);
+}
+
+void PlayCardsArea::ShowDropBtn(bool on) {
     Show(*RightBtn, on);
 }
 
@@ -183,18 +206,23 @@ void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effec
 }
 
 void PlayCardsArea::Attack() {
+    ReturnToSavedLuck();
     if (cardAreas->askedFor) return;
     std::optional<PlaySteps> steps = CardGame().Attack();
     if (!steps) return;
     totals.clear();
     effects = 0;
     isGreat = CardGame().CurrentCardType && *CardGame().CurrentCardType <= LeastOfGreatHands;
+    for (CardDisplay* card : GetAllCardDisplay()) card->ClearBuffDiscription();
     Start(DoAttack(std::move(*steps)));
     OnPlayCard();
 }
 
 void PlayCardsArea::DropAllCards() {
-    if (CardGame().DropAllCards()) OnDropCard();
+    ReturnToSavedLuck();
+    if (!CardGame().DropAllCards()) return;
+    teachPanel->SaveLesson(GameProcess::InPlay);
+    OnDropCard();
 }
 
 void PlayCardsArea::TellOfNewCard() {
@@ -387,10 +415,13 @@ void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     for (const Ref<UIAnimation>& total : FinalPointText) total->Object().SetActive(false);
     switch (next) {
     case CardGameManager::AfterPlay::CourseReward:
+        teachPanel->SaveLesson(GameProcess::InReward);
         return teachPanel->blackBorad->ShowGetReward();
     case CardGameManager::AfterPlay::NextPeriod:
+        teachPanel->SaveLesson(GameProcess::InPlay);
         return RingForPeriod();
     case CardGameManager::AfterPlay::ClassOver:
+        teachPanel->SaveLesson(GameProcess::InEvent);
         Start(EndClass());
     }
 }

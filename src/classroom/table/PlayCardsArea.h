@@ -125,7 +125,10 @@ private:
     static bool IsOutOfCards();
     void UpdateDropAndPlayTimeDisplay();
     // They are there while one can choose, and can be pressed once there is something to play.
+    void SetAttackBtn();
     void ShowBtn(bool on);
+    void ShowAttackBtn(bool on);
+    void ShowDropBtn(bool on);
     static void Show(PellButton& button, bool on);
     void MakeRoomForTools();
     void ShowCardTypeEffect();

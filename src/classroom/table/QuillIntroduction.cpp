@@ -4,6 +4,7 @@
 #include "classroom/ClassAlarm.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
+#include "classroom/TeachPanel.h"
 #include "engine/Settings.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
@@ -45,8 +46,7 @@ Routine QuillIntroduction::Teach() {
     while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
     if (table.AttackTimeRest > 0 && table.DropCardTimeRest > 0) {
         co_await ShowStep3();
-        // The cards are the player's again.
-        co_await showContenOneByOne(Step4Contents, [] { return !Table().laid.empty(); });
+        co_await ShowStep4();
     }
     ExistTeachMode();
 }
@@ -79,9 +79,17 @@ Routine QuillIntroduction::ShowStep3() {
     cards->askedFor = nullptr;
 }
 
+Routine QuillIntroduction::ShowStep4() {
+    // The cards are the player's again.
+    return showContenOneByOne(Step4Contents, [] { return !Table().laid.empty(); });
+}
+
 void QuillIntroduction::ExistTeachMode() {
     GetWorld().Find<CardAreas>()->askedFor = nullptr;
     GetWorld().Get<engine::Settings>().SetInteger(SeenKey, 1);
-    CardGameManager::Instance()->ExistIntroductionMode();
+    CardGame().ExistIntroductionMode();
+    // Until now nothing of the lesson was saved.
+    const Ref<TeachPanel> classroom = GetWorld().Find<TeachPanel>();
+    if (classroom && CardGame().gameStat == GameStat::SelectCard) classroom->SaveLesson(GameProcess::InPlay);
     uiAnimator->FadeOutAndDestroy();
 }

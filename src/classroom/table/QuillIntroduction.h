@@ -30,4 +30,5 @@ private:
     void CloseStep2();
     // A card is changed, and no other one than the guide speaks of.
     Routine ShowStep3();
+    Routine ShowStep4();
 };

@@ -28,7 +28,8 @@ void RewardArea::ShowRewardArea(RewardType type) {
         for (std::size_t i = 0; i < std::min(tools.size(), CardSlots.size()); ++i) {
             CardSlots[i]->SetActive(true);
             auto& view = commanderDisplayPrefabs->Make<CommanderDisplay>(*CardSlots[i]);
-            view.SetCommanderCard(tools[i], CommanderDisplayStat::InShop);
+            view.SetOnlyDisplay(tools[i]);
+            view.ChangeInShop();
             view.AddCCardEvent("获取！", {this, &RewardArea::TakeTool});
         }
     } else {
@@ -37,7 +38,7 @@ void RewardArea::ShowRewardArea(RewardType type) {
             auto& view = carddisplayPrefabs->Make<CardDisplay>(*slot);
             view.SetCardDisplay(std::make_shared<DealtCard>(game.GetCardInAllCards()));
             view.cardStat = CardStat::InDisplay;
-            view.ClickEvent = {this, &RewardArea::SelectCard};
+            view.AddClickEvent({this, &RewardArea::SelectCard});
             view.CardEvent = {this, &RewardArea::TakeCard};
             view.way->Jump({.size = 0.9f});
         }

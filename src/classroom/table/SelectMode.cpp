@@ -66,7 +66,7 @@ std::vector<CardDisplay*> PlayCardsArea::GetAllCardDisplay() const {
 void PlayCardsArea::MakeSelectable() {
     for (CardDisplay* card : GetAllCardDisplay()) {
         if (card->ClickEvent) continue;
-        card->ClickEvent = {this, &PlayCardsArea::SelectNewCard};
+        card->AddClickEvent({this, &PlayCardsArea::SelectNewCard});
         card->CardEvent = SelectCardEvent;
     }
 }

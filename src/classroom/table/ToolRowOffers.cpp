@@ -34,7 +34,7 @@ std::vector<CommanderDisplay*> CommanderZone::GetCommanderDisplay(int count) {
 
 CommanderDisplay& CommanderZone::GetOneCommanderDisplay(const std::shared_ptr<CommanderCard>& tool) {
     auto& display = commanderDisplayPrefab->Make<CommanderDisplay>(Object());
-    display.SetCommanderCard(tool, CommanderDisplayStat::OnlyDisplay);
+    display.SetOnlyDisplay(tool);
     return display;
 }
 
@@ -93,7 +93,7 @@ void CommanderZone::DrawLineBetweenCardAndCommander(const std::string& name, con
 void CommanderDisplay::ChangeCommmander(std::shared_ptr<CommanderCard> card) {
     commanderCards.push_back(std::move(card));
     ShowFace();
-    CancleThis();
+    ResetAll();
 }
 
 void CommanderDisplay::ChangeToOriginCommander() {

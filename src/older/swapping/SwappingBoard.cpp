@@ -48,7 +48,7 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     relay->SetTodayHomeWorkNum(0);
     BabroBlackBoard& blackboard = *classroom.blackBorad;
     blackboard.PlayCardArea = TripleGameWindows;
-    blackboard.NextCourse = {this, [this] { isAway = false; }};
+    blackboard.ShowRewardEnd = {this, [this] { isAway = false; }};
 
     GenerateSlot();
     for (const Ref<NewStudentSitDisplay>& seat : classroom.AvalibleStudentSitDisplays)

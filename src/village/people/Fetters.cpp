@@ -13,10 +13,11 @@ namespace {
 
 constexpr int BeyondAnything = 110;
 
-// Returns what is shown once the villager has spoken.
-Action Give(const std::string& effect) {
+} // namespace
+
+Action Fetter::DoFetterEffect() const {
     InventoryManager& goods = *InventoryManager::Instance();
-    std::vector<std::string> gift = Expand::SplitStrInfo(effect);
+    std::vector<std::string> gift = Expand::SplitStrInfo(Effect);
     gift.resize(2);
     const std::string& name = gift[1];
     if (gift[0] == "收藏品") {
@@ -30,8 +31,6 @@ Action Give(const std::string& effect) {
     }
     return {};
 }
-
-} // namespace
 
 const Fetter* Fetters::Next() const {
     const auto next = std::ranges::find(FetterList, CurrentLevel + 1, &Fetter::Level);
@@ -62,7 +61,7 @@ void Fetters::FettersUpgrade() {
     const Fetter* reached = Next();
     if (!reached) return;
     ++CurrentLevel;
-    Action gift = Give(reached->Effect);
+    Action gift = reached->DoFetterEffect();
     DialogeManeger::Instance()->ShowWhenFree(
         {.wordType = WordType::Character,
          .word = reached->Dialogue,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Describe.h"
 
 #include <string>
@@ -14,6 +15,9 @@ struct Fetter {
     std::string Dialogue;
     // "收藏品：竹钓竿" or "食谱：香辣蟹"
     std::string Effect;
+
+    // The teacher gets it. Returns what is shown once the villager has spoken.
+    engine::Action DoFetterEffect() const;
 
     DESCRIBE(Fetter, void, Level, Relationship, FameNeed, Dialogue, Effect)
 };
