@@ -31,6 +31,8 @@ void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
 
 Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
     const Ref<SceneObject> slot = Object().Parent();
+    const Glide::Seat home = way->Goal();
+    const Vec2 homeOnCanvas = Object().CanvasPosition();
     const auto placeOf = [&panel](Vec2 onCanvas) { return onCanvas - panel.CanvasPosition(); };
     Object().SetParent(panel);
     way->Jump({.place = placeOf(catalogue)});
@@ -38,10 +40,10 @@ Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
     co_await Seconds(0.3f);
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
     co_await Seconds(0.7f);
-    way->To({.place = placeOf(slot->CanvasPosition())});
+    way->To({.place = placeOf(homeOnCanvas)});
     co_await Seconds(0.3f);
     Object().SetParent(*slot);
-    way->Jump({});
+    way->Jump(home);
 }
 
 bool ArtifactDisplay::showDiscript() {
