@@ -3,6 +3,7 @@
 set(ASSETS_DIR ${CMAKE_BINARY_DIR}/assets CACHE PATH "Where the game finds its resources")
 if(ASSETS_DIR STREQUAL ${CMAKE_BINARY_DIR}/assets)
     add_custom_target(assets ALL)
+    set(TODAYS_ASSETS assets)
 else()
     get_filename_component(maker ${ASSETS_DIR} DIRECTORY)
     set(made_from)
@@ -15,6 +16,7 @@ else()
     endif()
     add_custom_target(assets)
     add_custom_target(assets_elsewhere ALL COMMAND ${CMAKE_COMMAND} --build ${maker} --target assets VERBATIM)
+    set(TODAYS_ASSETS assets_elsewhere)
 endif()
 
 # The files that the game finds by name, through the resource index. Whoever makes them adds them here.

@@ -9,8 +9,8 @@ target_link_libraries(support PUBLIC game)
 target_precompile_headers(support REUSE_FROM game)
 
 # Whoever plays, plays with today's data.
-add_dependencies(support assets)
-add_dependencies(brookside assets)
+add_dependencies(support ${TODAYS_ASSETS})
+add_dependencies(brookside ${TODAYS_ASSETS})
 
 add_executable(drive tests/drive/main.cpp)
 target_link_libraries(drive game support)

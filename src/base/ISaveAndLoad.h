@@ -17,6 +17,16 @@ struct SaverEntry {
 };
 
 // A manager that takes part in start-up and saving. Higher priorities come first.
+//
+//     void GameSceanManager::Init() { SaverManager::Instance()->WillRead<GameSceanSaver>(SaverKey); }
+//     std::vector<SaverEntry> GameSceanManager::Save() {
+//         const GameSceanSaver saver{currentGameSceanName, randomEventBtnList, randomLabelList};
+//         return {{SaverType::CurrentGame, SaverKey, SaverManager::SaveObject(saver)}};
+//     }
+//     void GameSceanManager::LoadSaver() {
+//         const auto saved = SaverManager::Instance()->GetCurrentGameSaver<GameSceanSaver>(SaverKey);
+//         if (saved) currentGameSceanName = saved->currentSceanPosition; // and so on
+//     }
 class ISaveAndLoad {
 public:
     virtual ~ISaveAndLoad() = default;

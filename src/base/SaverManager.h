@@ -13,6 +13,9 @@
 
 // Keeps the saved game. At each save it replaces the whole store by what the managers give; in between they
 // read what the last save, or the last run of the program, left.
+//
+// The save before stays beside the last one and takes over when that is damaged; an empty file is, too: a
+// power cut leaves it. What cannot be read is kept aside, never overwritten.
 class SaverManager : public MonoSingleton<SaverManager>, public ISaveAndLoad {
 public:
     SaverFile CurrentGameSaveFile{"", ""};

@@ -15,6 +15,12 @@
 
 // The lesson as a game of cards: the teacher's deck, the hands and what they are worth, the tools and
 // policies that help, and the inspiration for all of it. It decides; the screens show what it has decided.
+//
+//     game->UseCard(card); // and up to four more; CurrentCardType is the hand
+//     if (std::optional<PlaySteps> steps = game->Attack()) {
+//         while (const PlayStep* step = steps->Next()) co_await Show(*step);
+//         const auto next = game->EndPlay(finishedCourse);
+//     }
 class CardGameManager : public MonoSingleton<CardGameManager>, public ISaveAndLoad, public IGameProcess {
 public:
     // What follows a play: the reward of a finished course, the next period of the lesson, or its end.

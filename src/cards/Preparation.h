@@ -8,6 +8,13 @@ ENUMERATION(BeikeAction, Hire, Send, Train, Fusion, Copy, RandomGainTeachItem, U
 
 // Preparing lessons with the inspiration there is. Whatever is bought is paid and had in one step; when it is
 // refused, the player is told why and nothing has changed.
+//
+//     if (const auto promise = Preparation::Order(BeikeAction::Copy)) {
+//         Reward reward(promise->rewardPanelType, promise->CardNum); // draws what is offered
+//         reward.Choose(reward.cards.front());                       // done at once, for good
+//     }
+//
+// The promise is saved until something is chosen, and the desk opens with it.
 class Preparation {
 public:
     // Three of them are on offer each day, each a few times.

@@ -19,6 +19,8 @@ class Textures;
 // What graphics draw themselves into. They speak in the units of their object, with y upwards; place,
 // opacity and clipping come from the objects around them. Collects everything in order, and joins what lies
 // on the same texture into one draw call.
+//
+// Colours are multiplied by their opacity from the file to the screen, which keeps soft edges clean.
 class Painter {
 public:
     explicit Painter(Textures& textures) : textures(textures) {}

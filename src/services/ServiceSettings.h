@@ -42,6 +42,14 @@ struct PlayedPlatform {
 // What stands in for a video: a short picture, one that breaks off, or none that could be shown.
 ENUMERATION(PlayedAdvert, None, Picture, Broken, Missing)
 
+// What services.json may say, beside the saved games:
+//
+//     {
+//         "channel": "ORVIK",
+//         "playedPlatform": {"login": {"code": 2005, "message": "密码不对"}, "update": {"silent": true}},
+//         "playedAdvert": "Picture",
+//         "version": {"address": "https://school.example", "gameId": "123456", "signingText": "…"}
+//     }
 struct ServiceSettings {
     // Overrides what the build was made for.
     std::optional<PackageChannel> channel;

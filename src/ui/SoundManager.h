@@ -13,6 +13,9 @@ class Toggle;
 class ScreenMusic;
 
 // The one sound player of the game: every sound and all music, by short name.
+//
+// A sound that begins several times in one step is heard once, so nothing piles up. What is too
+// loud beside the others gets its loudness in data/sounds, not another volume in the code.
 class SoundManager : public Component {
 public:
     Ref<engine::AudioSource> bg_music;

@@ -23,6 +23,15 @@ ENUMERATION(UpdateAnimationType, 无永久动画, 上下浮动, 向右移动, �
 // Most animations come in two forms: one returns a routine for the caller to start or await, the other runs
 // here and returns at once. A busy object ignores most animations, with their callbacks; but it can always be
 // closed. What an animation changes on its way it puts back at its end, also when it is stopped.
+//
+// An animation never writes a scale or an opacity: it leads it for a while, and then the value comes to rest.
+// The newest one leads, so overlapping ones never leave an object bent.
+//
+//     Routine UIAnimation::JellyEffect(float duration, float force) {
+//         Lead size(scale);
+//         for (Progress progress(duration); progress.Next(); co_await NextStep())
+//             size.To(size.Rest() + Whole * (force * Wave(progress.Before())));
+//     }
 class UIAnimation : public Component {
 public:
     UpdateAnimationType animationType = UpdateAnimationType::无永久动画;

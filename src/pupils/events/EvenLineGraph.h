@@ -11,6 +11,14 @@
 #include <vector>
 
 // A file of events as it ships: nodes joined by their ports. The build makes it of what the writers wrote.
+//
+//     auto lines = EvenLineGraph::LinesByLabel("_InClassEvent"); // ways in, with their conditions
+//     lines[0]->InitStoryLine();
+//     std::shared_ptr<StudentEvent> scene = lines[0]->GetNextStudentMainEvent();
+//     auto next = scene->storyOptions[0]->GetNextElement(); // what a choice leads to
+//
+// An id follows from the file and the title of an event, so saved games find theirs after others were
+// written.
 class EvenLineGraph {
 public:
     std::string EventLineName;

@@ -10,6 +10,10 @@
 
 // The school's vegetable field: what grows there, and what the teacher does with it. The game is saved with
 // both.
+//
+//     field->TakeUp(FarmOperationType::播种);
+//     const auto outcome = field->DoOperation(plot, seeds); // done, out of seeds, or too tired
+//     field->PutDownTool(true);                             // now it is paid
 class FarmManager : public MonoSingleton<FarmManager> {
 public:
     using Plant = std::shared_ptr<FarmVegetable>;

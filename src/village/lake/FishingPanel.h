@@ -11,6 +11,8 @@ class ShowFishPanel;
 class UIAnimation;
 
 // An hour at the lake: the cast, the wait, the bite, the pull, and what came out of the water.
+//
+// The catch is saved when it is shown; until then a closed game gives back bait and strength.
 class FishingPanel : public Component {
 public:
     Ref<UIAnimation> PanelBg;

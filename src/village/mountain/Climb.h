@@ -8,6 +8,8 @@
 
 // One way up the mountain and down again, without a screen: what the teacher has left, how high it is, what
 // was found, and what lies on the way down.
+//
+// Nothing is saved before its end: whoever closes the game up there has not left yet.
 class Climb {
 public:
     // What something has given, in words and in goods.
