@@ -17,6 +17,7 @@
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/Errand.h"
 #include "village/people/ShopCounter.h"
 #include "village/repairs/RepairSchoolPanel.h"
 #include "village/repairs/RepairWorks.h"
@@ -58,6 +59,21 @@ bool Bring(const std::string& need) {
     if (Me().Money < MoneyToKeep + missing * goods.GetGood(parts[0])->Price) return false;
     Villager::Buy(parts[0], missing);
     return true;
+}
+
+// Whoever asks for something talks about that.
+std::string TalkWith(const Character& villager) {
+    const auto& state = villager.CurrentCharacterStat;
+    const Errand* errand = state ? Errands::Named(state->Value()) : nullptr;
+    if (!errand) return "聊天";
+    for (const WorldActivity& person : WorldActivities::Instance()->WorldActivityList) {
+        for (const ActivityDetail& talk : person.activityDetails) {
+            if (std::ranges::find(talk.worldOptionList, errand->deed, &WorldSingleOption::OptionDecritp) !=
+                talk.worldOptionList.end())
+                return talk.ActivityName;
+        }
+    }
+    throw PlayFailure("nobody talks about " + errand->name);
 }
 
 } // namespace
@@ -109,8 +125,8 @@ bool Neighbour::Asks(const Character& villager) {
 }
 
 bool Neighbour::See(const Character& villager) {
-    const auto talk = WorldActivities::Instance()->GetActivity(
-        TalkingIconType::Character, villager.characterName, Asks(villager) ? "委托" : "聊天");
+    const auto talk = WorldActivities::Instance()->GetActivity(TalkingIconType::Character,
+                                                               villager.characterName, TalkWith(villager));
     if (!talk || talk->worldOptionList.empty()) return false;
     const WorldSingleOption& deed = talk->worldOptionList.front();
     for (const CharacterDelegate& request : CharacterManager::Instance()->TodayDelegate)

@@ -30,7 +30,7 @@ float Light(Color color) {
 float Contrast(Color words, Color ground) {
     const float a = words.a;
     const Color seen{Lerp(ground.r, words.r, a), Lerp(ground.g, words.g, a), Lerp(ground.b, words.b, a), 1};
-    const auto [darker, lighter] = std::minmax(Light(seen), Light(ground));
+    const auto [darker, lighter] = std::minmax({Light(seen), Light(ground)});
     return (lighter + 0.05f) / (darker + 0.05f);
 }
 
