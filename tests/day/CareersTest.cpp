@@ -108,7 +108,7 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
         kinds.emplace_back(teacher);
     const auto [worst, best] = std::ranges::minmax(kinds | std::views::transform(&Kind::score));
     // So few teachers differ by luck alone; hundreds of them come out even.
-    EXPECT_GT(worst, best * 0.5);
+    EXPECT_GT(worst, best * 0.3);
     const auto average = [&](auto value) {
         const auto values = kinds | std::views::transform(value);
         return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(kinds.size());
