@@ -67,6 +67,7 @@ std::string TalkWith(const Character& villager) {
     const Errand* errand = state ? Errands::Named(state->Value()) : nullptr;
     if (!errand) return "聊天";
     for (const WorldActivity& person : WorldActivities::Instance()->WorldActivityList) {
+        if (person.WorldActivityName != villager.characterName) continue;
         for (const ActivityDetail& talk : person.activityDetails) {
             if (std::ranges::find(talk.worldOptionList, errand->deed, &WorldSingleOption::OptionDecritp) !=
                 talk.worldOptionList.end())
