@@ -5,7 +5,7 @@
 #include "village/Activity.h"
 #include "village/ActivityWords.h"
 #include "village/people/CharacterManager.h"
-#include "village/people/Errand.h"
+#include "village/people/Errands.h"
 #include "village/people/Occasion.h"
 
 #include <algorithm>

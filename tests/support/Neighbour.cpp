@@ -17,7 +17,7 @@
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
-#include "village/people/Errand.h"
+#include "village/people/Errands.h"
 #include "village/people/ShopCounter.h"
 #include "village/repairs/RepairSchoolPanel.h"
 #include "village/repairs/RepairWorks.h"

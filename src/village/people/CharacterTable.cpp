@@ -6,7 +6,7 @@
 #include "goods/InventoryManager.h"
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
-#include "village/people/Errand.h"
+#include "village/people/Errands.h"
 
 #include <algorithm>
 

@@ -1,5 +1,7 @@
 // What the notes on the board ask for: goods that somebody needs today, or a hand with the work.
 
+#include "village/people/Errands.h"
+
 #include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
@@ -11,7 +13,6 @@
 #include "village/Activity.h"
 #include "village/ActivitySteps.h"
 #include "village/people/CharacterManager.h"
-#include "village/people/Errand.h"
 #include "village/people/ShopCounter.h"
 
 #include <algorithm>

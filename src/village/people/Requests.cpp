@@ -4,7 +4,7 @@
 #include "goods/MeasureWord.h"
 #include "village/ActivityWords.h"
 #include "village/people/CharacterManager.h"
-#include "village/people/Errand.h"
+#include "village/people/Errands.h"
 
 namespace {
 
