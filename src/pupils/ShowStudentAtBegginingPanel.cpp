@@ -100,8 +100,9 @@ void ShowStudentAtBegginingPanel::LookAt(int pupil) {
     Continue();
 }
 
+// Beyond the last child, whose card it ends even while that still appears.
 void ShowStudentAtBegginingPanel::Leave() {
-    LookAt(static_cast<int>(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().size()));
+    LookAt(static_cast<int>(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().size()) + 1);
 }
 
 void ShowStudentAtBegginingPanel::Continue() {

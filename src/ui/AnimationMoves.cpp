@@ -1,6 +1,5 @@
 // Slides, rolls, and the gait of a walker.
 
-#include "engine/Button.h"
 #include "ui/AnimationTools.h"
 #include "ui/Parabola.h"
 
@@ -30,8 +29,9 @@ Routine UIAnimation::SlideIn(Vec2 from, float time, bool toFullSize, Action acti
     if (isAnimating) co_return;
     {
         Lead animating(busy, true);
-        // A button takes clicks only once it has arrived; it does not look disabled on its way.
-        Lead seen(presence, {1, !Object().Get<engine::Button>()});
+        // Nothing takes clicks before it has arrived: the second half of a double click is not meant for what
+        // passes by.
+        Lead seen(presence, {1, false});
         seen.RestAt({1, true});
         Lead slide(place, from);
         enableAllBtn();

@@ -88,3 +88,38 @@ TEST_F(Guide, LeavesWhenTheLessonIsOver) {
     play.ReadAndTap({"#Choice1"});
     EXPECT_FALSE(IsThere());
 }
+
+TEST_F(Guide, LeavesWhoGoesOnWithoutIt) {
+    LayAllAndPlay();
+    // The new hand lies there before the guide speaks again.
+    play.WaitFor([&] { return play.CanTap("小测试"); }, 20, "the new hand");
+    play.Wait(1);
+    LayHand();
+    play.Tap("出牌");
+    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
+    play.Wait(1);
+    EXPECT_FALSE(IsThere());
+}
+
+TEST_F(Guide, LeavesWhoChangesTheFirstHand) {
+    for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
+    // While the light goes on to the next sentence, more can be touched.
+    play.WaitFor([&] { return play.CanTap("弃牌"); }, 1, "the button");
+    play.Tap("弃牌");
+    play.Wait(3);
+    EXPECT_FALSE(IsThere());
+    LayHand();
+    play.Tap("出牌");
+    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
+}
+
+TEST_F(Guide, WaitsUntilTheBookIsClosed) {
+    play.Restart();
+    StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
+    BeginLesson();
+    play.Tap("牌型");
+    play.Wait(15);
+    EXPECT_FALSE(play.Sees("把五张都放上黑板"));
+    play.Tap("#Close");
+    play.Until("把五张都放上黑板");
+}

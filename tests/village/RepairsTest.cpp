@@ -18,6 +18,18 @@ TEST(Repairs, WaitUntilTheLessonIsOver) {
     EXPECT_FALSE(play.CanTap("#RepairField"));
 }
 
+TEST(Repairs, AreNotBoughtByADoubleClickOnTheSign) {
+    support::GamePlayer play;
+    play.GoToPlace("操场");
+    Player::Instance()->Money = 5000;
+    const engine::Vec2 sign{520, 964};
+    play.Press(sign);
+    play.Press(sign);
+    play.Wait(2);
+    EXPECT_TRUE(play.Sees("修葺学校"));
+    EXPECT_EQ(Player::Instance()->Money, 5000);
+}
+
 TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     support::GamePlayer play;
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");

@@ -27,7 +27,7 @@ constexpr float HandGap = 564;
 constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
 constexpr float SizeInTwoRows = 0.88f;
-constexpr float TwoRowsLowerBy = 36;
+constexpr float TwoRowsLowerBy = 8;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
 

@@ -308,7 +308,7 @@ void CardDisplay::PointerEntered() {
 
 void CardDisplay::PointerLeft() {
     isPointerIn = false;
-    ClearBuffDiscription();
+    if (!isSelected) ClearBuffDiscription();
 }
 
 void CardDisplay::PointerClicked() {
@@ -348,6 +348,7 @@ void CardDisplay::Select(bool on) {
 
 void CardDisplay::ReTurnToOriginPos() {
     isSelected = false;
+    if (!isPointerIn) ClearBuffDiscription();
     ComfirmBtn->Object().SetActive(false);
 }
 

@@ -7,6 +7,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/Settings.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 #include <algorithm>
@@ -19,6 +20,16 @@ constexpr const char* SeenKey = "IsFirstTimeBeggingTeach1";
 
 CardTable& Table() {
     return CardGameManager::Instance()->table;
+}
+
+// The plays and discards that are left
+std::pair<int, int> Chances() {
+    return {Table().AttackTimeRest, Table().DropCardTimeRest};
+}
+
+// The book of hands cannot be closed below the guide's cover.
+bool IsReadingBook() {
+    return UIManager::Instance()->CheckExistPanel("BeikePanel");
 }
 
 } // namespace
@@ -38,13 +49,14 @@ void QuillIntroduction::Step1() {
 }
 
 Routine QuillIntroduction::Teach() {
-    const CardTable& table = Table();
+    const auto [plays, discards] = Chances();
     co_await ShowStep1();
     co_await ShowStep2();
     CloseStep2();
     const Ref<ClassAlarm> bell = GetWorld().Find<ClassAlarm>();
-    while (!table.laid.empty() || bell->IsRinging()) co_await NextStep();
-    if (table.AttackTimeRest > 0 && table.DropCardTimeRest > 0) {
+    while (!Table().laid.empty() || bell->IsRinging()) co_await NextStep();
+    // Whoever has gone on without it needs no guide, and would run out of its cards.
+    if (plays > 1 && discards > 0 && Chances() == std::pair(plays - 1, discards)) {
         co_await ShowStep3();
         co_await ShowStep4();
     }
@@ -52,14 +64,13 @@ Routine QuillIntroduction::Teach() {
 }
 
 Routine QuillIntroduction::ShowStep1() {
-    while (Table().hand.empty()) co_await NextStep();
+    while (Table().hand.empty() || IsReadingBook()) co_await NextStep();
     cover->FadeIn();
     co_await LetDo(step1Texts, [] { return Table().CheckCardSlotIsFull(); });
 }
 
 Routine QuillIntroduction::ShowStep2() {
-    co_await LetDo(step2Contents,
-                   [plays = Table().AttackTimeRest] { return Table().AttackTimeRest != plays; });
+    co_await LetDo(step2Contents, [chances = Chances()] { return Chances() != chances; });
 }
 
 void QuillIntroduction::CloseStep2() {
@@ -68,7 +79,7 @@ void QuillIntroduction::CloseStep2() {
 }
 
 Routine QuillIntroduction::ShowStep3() {
-    while (Table().GetEmptyCardSlotNum() > 0) co_await NextStep();
+    while (Table().GetEmptyCardSlotNum() > 0 || IsReadingBook()) co_await NextStep();
     const auto isFive = [](const auto& card) { return card->Card->CardNo == 5; };
     const auto five = std::ranges::find_if(Table().hand, isFive);
     const Ref<CardAreas> cards = GetWorld().Find<CardAreas>();
