@@ -42,6 +42,7 @@ struct LessonSaver {
     double ValueGainThisTime = 0;
     std::string bestHand;
     double bestHandPoints = 0;
+    double latestHandPoints = 0;
     std::vector<std::string> InClassEventHasShowID;
     std::vector<SeatSaver> seats;
     // What the teacher has learnt in a lesson that is over, and will have when its results have been read
@@ -52,5 +53,5 @@ struct LessonSaver {
 
     DESCRIBE(LessonSaver, void, hand, laid, handSize, AttackTimeRest, DropCardTimeRest, seed,
              todayAttackTimeAddition, todayDropCardTimeAddition, todayGainFlag, ValueGainThisTime, bestHand,
-             bestHandPoints, InClassEventHasShowID, seats, experience)
+             bestHandPoints, latestHandPoints, InClassEventHasShowID, seats, experience)
 };

@@ -37,6 +37,7 @@ void TeachPanel::SaveInClass() {
     const PlayedHand& best = BestHand();
     lesson.bestHand = best.name;
     lesson.bestHandPoints = best.points;
+    lesson.latestHandPoints = newTeachProcessDisplay->latestHand.points;
     lesson.InClassEventHasShowID = InClassEventHasShowID;
     lesson.seats.clear();
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
@@ -69,6 +70,7 @@ void TeachPanel::GoOnInClass() {
     todayGainFlag = lesson.todayGainFlag;
     newTeachProcessDisplay->ValueGainThisTime = lesson.ValueGainThisTime;
     newTeachProcessDisplay->bestHand = {lesson.bestHand, lesson.bestHandPoints};
+    newTeachProcessDisplay->latestHand.points = lesson.latestHandPoints;
     InClassEventHasShowID = lesson.InClassEventHasShowID;
     GetWorld().Get<engine::Random>().Seed(static_cast<std::uint64_t>(lesson.seed));
 }
@@ -77,6 +79,7 @@ void TeachPanel::GoOnWithLesson() {
     SitStudentImmediatly();
     teachMode = CardGame().teachMode;
     CardGame().GoOnWithTable();
+    blackBorad->playCardsArea->ContinueBattle();
     blackBorad->playCardsArea->cardAreas->Object().SetActive(false);
     SayAside("呃，好像走了一下神。刚才讲到哪儿了？哦，对。");
     Start(DoGoOnWithLesson());

@@ -16,6 +16,7 @@
 #include "ui/FloatingNumber.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
+#include "ui/Tooltip.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
@@ -27,10 +28,11 @@ using engine::FixedText;
 
 namespace {
 
-constexpr Vec2 PlateAtDesk{180, 104};
+constexpr Vec2 PlateAtDesk{180, 118};
 constexpr double EnoughAttention = 45;
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;
+constexpr float BesideCard = 7;
 
 // How likely each way not to listen is for any pupil. The character of a child adds to it.
 constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
@@ -183,7 +185,14 @@ void NewStudentSitDisplay::ShowStandingText(const std::string& label, double cha
 
 void NewStudentSitDisplay::Say(const std::string& words, float seconds) {
     auto& bubble = GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay);
-    if (closer->Object().IsActiveSelf()) bubble.Object().SetCanvasPosition(BesideBoard(AboveNumbers));
+    if (closer->Object().IsActiveSelf()) {
+        // It grows with its words, away from the card.
+        const engine::Rect seat = Object().RectOnCanvas();
+        const bool isLeft = seat.max.x < 0;
+        bubble.Object().SetPivot({isLeft ? 0.0f : 1.0f, 0.5f});
+        bubble.Object().SetCanvasPosition(
+            {isLeft ? seat.max.x + BesideCard : seat.min.x - BesideCard, seat.Center().y + AboveNumbers});
+    }
     bubble.DOTextShowStillAni(words, seconds, 0.5f);
 }
 
@@ -301,9 +310,9 @@ void NewStudentSitDisplay::PointerClicked() {
 }
 
 void NewStudentSitDisplay::PointerEntered() {
-    if (thisStudent) NoticeValueEffectLabel->FadeIn();
+    if (thisStudent) NoticeValueEffectLabel->OpenInFront(*StudentDisplay);
 }
 
 void NewStudentSitDisplay::PointerLeft() {
-    if (NoticeValueEffectLabel->Object().IsActive()) NoticeValueEffectLabel->FadeOut();
+    NoticeValueEffectLabel->Close();
 }

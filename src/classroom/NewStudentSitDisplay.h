@@ -16,6 +16,7 @@ class PellText;
 class SimpleStudentHealthIcon;
 class StudentBadBehaviorDisplay;
 class StudentInfoNew;
+class Tooltip;
 class UIAnimation;
 struct SeatSaver;
 
@@ -35,7 +36,7 @@ public:
     Ref<PellText> favoriteText;
     // How well the child learns, on a label that shows while the pointer is here
     Ref<PellText> NoticeValueEffectDisplay;
-    Ref<UIAnimation> NoticeValueEffectLabel;
+    Ref<Tooltip> NoticeValueEffectLabel;
     Ref<DisplayBar> HappinessValueDisplayBar;
     Ref<SimpleStudentHealthIcon> healthIcon;
     Ref<SceneObject> SelectTable;
@@ -93,6 +94,7 @@ public:
     void PointerClicked() override;
     void PointerEntered() override;
     void PointerLeft() override;
+    void Disabled() override { PointerLeft(); }
 
     void EachStep() override;
 
