@@ -195,6 +195,7 @@ std::string GameManager::SelectDayBegginWords() const {
 }
 
 void GameManager::NewGameYearSet() {
+    EveningToFinish = LastEvening::NotYet;
     EnddingSystem::Instance()->IsCheckingEnddingAchive();
     globalMemery.ClearOnedayData();
     StudentMeetings::Instance()->Forget();
