@@ -135,7 +135,7 @@ void Activity::李二狗给口粮() {
         using Finds = std::vector<std::string>;
         const Finds finds = food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
         GainGood(Expand::GetRandomOne(finds), 2);
-        GainFame(5);
+        GainFame(12);
     });
 }
 
