@@ -95,7 +95,7 @@ void NV_ClassOverPanel::ShowWayToTheExam() {
     const PupilsInClass pupils = teachPanel->Pupils();
     if (!AfterLesson || pupils.empty()) return;
     double gained = 0;
-    for (const auto& pupil : pupils) gained += pupil->gains.BultGain * pupil->thisStudent->GetExamShare();
+    for (const auto& pupil : pupils) gained += pupil->gains.BultGain;
     WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(pupils.size()))));
 }
 
