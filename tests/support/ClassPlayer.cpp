@@ -1,13 +1,11 @@
 #include "support/ClassPlayer.h"
 
 #include "classroom/CourseReward.h"
-#include "classroom/TeachPanel.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Decisions.h"
 #include "support/Shopper.h"
-#include "ui/UIManager.h"
 
-#include <algorithm>
 #include <numeric>
 
 namespace support {
@@ -17,26 +15,17 @@ namespace {
 constexpr int Years = 3;
 constexpr int DaysOfAYear = 8;
 constexpr int LessonsOfAYear = 4;
-constexpr int FlagsOfACourse = 4;
 
 StudentAndCourseManager& Roster() {
     return *StudentAndCourseManager::Instance();
 }
 
-int FlagsPassed() {
-    const double share =
-        Roster().studentAndCourseData.CurrentTeachingProcess / Roster().GetCurrentCourseFinalMaxPoint();
-    return static_cast<int>(std::min(1.0, share) * FlagsOfACourse);
-}
-
 } // namespace
 
 ClassPlayer::ClassPlayer() {
-    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
-    classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-    classroom->StopRoutines();
+    SeatClass();
     // The class may be in the middle of a course.
-    if (!Roster().NeedToSelectNewCourse()) flags = FlagsPassed();
+    flags = CourseProgress::OfClass().FlagsPassed();
 }
 
 ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
@@ -59,8 +48,14 @@ ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
     return diary;
 }
 
+void ClassPlayer::SeatClass() {
+    pupils.clear();
+    for (const auto& pupil : Roster().GetCurretnGenerationStudent())
+        pupils.push_back(std::make_shared<PupilInClass>(pupil));
+}
+
 void ClassPlayer::WelcomeClass() {
-    classroom->SitStudentImmediatly();
+    SeatClass();
     knowledge = 0;
     ChooseCourse();
 }
@@ -71,11 +66,11 @@ void ClassPlayer::TeachLesson(Diary& diary) {
     diary.lessons.push_back(std::accumulate(scores.begin(), scores.end(), 0.0));
     for (const float points : scores) {
         data.CurrentTeachingProcess += points;
-        PassFlags(FlagsPassed());
-        if (data.CurrentTeachingProcess < Roster().GetCurrentCourseFinalMaxPoint()) continue;
+        PassFlags();
+        if (!CourseProgress::OfClass().IsFinished()) continue;
         diary.courses.push_back(static_cast<int>(diary.lessons.size()));
         game.OnCourseFinish.Invoke(data.CurrentTeachingCourse->GetCourseTemData());
-        const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+        const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, pupils);
         if (choice) Shopper(teacher).Choose({choice->rewardPanelType, choice->CardNum});
         ChooseCourse();
     }
@@ -86,23 +81,19 @@ void ClassPlayer::Revise() {
     const std::vector<float> scores = player.Teach(plays, discards);
     double points = std::accumulate(scores.begin(), scores.end(), 0.0);
     Roster().BeggingThisSeasonFuxi();
-    for (double target; (target = static_cast<double>(Roster().GetCurrentFuxiStatMaxPoint())) <= points;
-         points -= target) {
-        TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
-        ++Roster().studentAndCourseData.CurrentFuxiStat;
-    }
+    while (CourseProgress::PassStage(points)) TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
 }
 
 void ClassPlayer::TeachPupils(int value) {
     knowledge += value;
-    classroom->AllStudentPropertyChangeButNoDisplay(StudentProperty::Bulb, value);
+    for (const auto& pupil : pupils) pupil->Book(StudentProperty::Bulb, value);
 }
 
-void ClassPlayer::PassFlags(int passed) {
-    for (; flags < passed; ++flags) {
-        TeachPupils(Roster().GetCurrentCourseKnowlegeReward() / FlagsOfACourse);
-        const int inspiration = Roster().studentAndCourseData.GetTotalCourseInspo();
-        game.coinManager.ChangeMoney((inspiration + flags) / FlagsOfACourse);
+void ClassPlayer::PassFlags() {
+    const CourseProgress course = CourseProgress::OfClass();
+    for (; flags < course.FlagsPassed(); ++flags) {
+        TeachPupils(course.KnowledgeOfAFlag());
+        game.coinManager.ChangeMoney(course.InspirationOf(flags));
     }
 }
 
