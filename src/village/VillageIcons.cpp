@@ -110,7 +110,8 @@ void Talk(const TalkingIcon& icon) {
     std::optional<ActivityDetail> detail = WorldActivities::Instance()->GetActivity(
         icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
     if (!detail) return;
-    detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
+    if (!speech.WillGreet(*detail, icon.Name))
+        detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
     if (icon.talkingIconType == TalkingIconType::Character) {
         const auto villager = CharacterManager::Instance()->GetCharacter(icon.Name);
         CharacterManager::Instance()->CurrentChattingCha = villager;
