@@ -38,7 +38,8 @@ StudentMeetings::GetStudentMeetEvent(const std::string& placeName) const {
     std::vector<std::shared_ptr<const StudentMeetEvent>> events;
     std::ranges::copy_if(MeetEventList, std::back_inserter(events),
                          [&](const auto& event) { return event->TargetPlaceName == placeName; });
-    return Expand::GetRandomOne(events);
+    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    return told.TellOneOf(events, &StudentMeetEvent::MeetEventName);
 }
 
 void StudentMeetings::Forget() {
