@@ -145,7 +145,7 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayAside(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
+        return SayInPassing(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
             Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
