@@ -76,6 +76,15 @@ void SaverFile::LoadThisFileInPlayerprefabs() {
     if (!isWhole) LoadFromPlayerprefabs(SaveBefore());
 }
 
+bool SaverFile::TakeSaveBefore() {
+    auto& settings = engine::World::Current().Get<engine::Settings>();
+    if (!isWhole || !settings.HasKey(SaveBefore())) return false;
+    settings.SetAside(FileName);
+    valuePairs.clear();
+    isWhole = false;
+    return LoadFromPlayerprefabs(SaveBefore());
+}
+
 bool SaverFile::LoadFromPlayerprefabs(const std::string& name) {
     auto& settings = engine::World::Current().Get<engine::Settings>();
     if (!settings.HasKey(name)) return false;

@@ -28,6 +28,9 @@ public:
     bool SaveThisFileInPlayerPrefabs();
     // A text that is damaged, or that holds nothing, is kept aside, and the save before it takes its place.
     void LoadThisFileInPlayerprefabs();
+    // The same for a text that is whole and still of no use. False when there is none before it; then it
+    // stays.
+    bool TakeSaveBefore();
     // Leaves nothing on the disk: an empty text would be what a power cut leaves of a game.
     bool ClearFile();
     // Makes room for a new game. What was here is kept in files that nothing overwrites.

@@ -47,8 +47,12 @@ bool SaverManager::Replace(SaverType type, SaverFile& file) {
     if (otherForm) otherForm(pairs);
     file.valuePairs = std::move(pairs);
     const bool saved = file.SaveThisFileInPlayerPrefabs();
-    if (!saved) SaveFailed();
+    if (!std::exchange(isDiskFull, !saved) && !saved) SaveFailed();
     return saved;
+}
+
+bool SaverManager::GoBackToSaveBefore() {
+    return CurrentGameSaveFile.TakeSaveBefore() && CurrentGameIsReadable();
 }
 
 bool SaverManager::CurrentGameIsReadable() const {

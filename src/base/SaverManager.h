@@ -20,7 +20,8 @@ class SaverManager : public MonoSingleton<SaverManager>, public ISaveAndLoad {
 public:
     SaverFile CurrentGameSaveFile{"", ""};
     SaverFile All_LifeSaverFile{"", ""};
-    // A save did not reach the disk, which still holds the one before: the player should know.
+    // A save did not reach the disk, which still holds the one before: the player should know. It is told
+    // once, and again only after a save has worked.
     Action SaveFailed;
 
     int GetPriot() const override { return 100; }
@@ -69,6 +70,9 @@ public:
         trials[key] = [this, key] { GetCurrentGameSaver<Record>(key); };
     }
     bool CurrentGameIsReadable() const;
+    // A save that is refused gives way to the one before it, as a damaged one does. False when that is no
+    // better.
+    bool GoBackToSaveBefore();
 
 private:
     template<class Record>
@@ -82,6 +86,7 @@ private:
     std::map<std::string, std::function<void()>> trials;
     Form otherForm;
     bool stopped = false;
+    bool isDiskFull = false;
 
     DESCRIBE(SaverManager, void)
 };

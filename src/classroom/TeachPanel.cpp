@@ -118,6 +118,8 @@ Routine TeachPanel::DoSitStudents() {
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
         co_await Seconds(0.2f);
     }
+    // From here on the day has its luck, however often somebody closes the game on the first story.
+    if (Today::Instance()->CurrentGameStat == SaverPoint::Morning) SaveInClass();
     if (StudentAndCourseManager::Instance()->MorningStudentEvents.empty()) {
         ContinueClass();
     } else {

@@ -2,6 +2,7 @@
 
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
+#include "calendar/LastEvening.h"
 #include "calendar/Today.h"
 #include "day/GameSettings.h"
 
@@ -28,6 +29,8 @@ public:
     bool IsGainGiftThisYear = true;
     // How hard the paper was that is marked, while nobody has heard the marks; otherwise 0.
     int ExamToTell = 0;
+    // What is left of the evening on which a class leaves.
+    LastEvening EveningToFinish = LastEvening::NotYet;
     // The class is new, and nobody has met it.
     bool IsClassToMeet = false;
     Ref<DemoBeggin> BegginCover;

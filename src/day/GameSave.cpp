@@ -56,6 +56,7 @@ void ForEachSaved(GameManager& game, GameSaverNew& record, Pass pass) {
     pass(game.IsNightPending, record.IsNightPending);
     pass(game.IsGainGiftThisYear, record.IsGainGiftThisYear);
     pass(game.ExamToTell, record.ExamToTell);
+    pass(game.EveningToFinish, record.EveningToFinish);
     pass(game.IsClassToMeet, record.IsClassToMeet);
     pass(game.isActionPointAdsAppear, record.isActionPointAdsAppear);
     pass(player.MoneyGainStatistic, record.MoneyGainStatistic);

@@ -3,6 +3,7 @@
 #include "calendar/GameConst.h"
 #include "calendar/GlobalMemery.h"
 #include "calendar/GlobalString.h"
+#include "calendar/LastEvening.h"
 #include "calendar/SaverPoint.h"
 #include "calendar/TimeSystem.h"
 #include "day/GameSettings.h"
@@ -60,6 +61,7 @@ struct GameSaverNew {
     bool IsNightPending = false;
     bool IsGainGiftThisYear = false;
     int ExamToTell = 0;
+    LastEvening EveningToFinish = LastEvening::NotYet;
     bool IsClassToMeet = false;
     // Not taken yet
     bool isActionPointAdsAppear = true;
@@ -78,5 +80,5 @@ struct GameSaverNew {
              NpcThatHadMeet, TodayDelegateList, characterList, TodayExtraAction, AchivementRecordList,
              IsNightPending, IsGainGiftThisYear, ExamToTell, IsClassToMeet, isActionPointAdsAppear,
              FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
-             farmVegetableList, fieldWork)
+             farmVegetableList, fieldWork, EveningToFinish)
 };

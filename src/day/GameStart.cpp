@@ -161,7 +161,10 @@ Routine GameManager::DoNewGameBegging() {
 }
 
 bool GameManager::CanContinue() const {
-    return SaverManager::Instance()->CurrentGameIsReadable();
+    if (SaverManager::Instance()->CurrentGameIsReadable()) return true;
+    if (!SaverManager::Instance()->GoBackToSaveBefore()) return false;
+    ShowMessage("最近的一份存档读不出来，单独留着了。不要紧，这是再上一次的。");
+    return true;
 }
 
 void GameManager::ContinueGame() {
@@ -194,7 +197,9 @@ void GameManager::DoGameContinu() {
         break;
     default:
         SetMorning();
-        if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
+        if (EveningToFinish != LastEvening::NotYet) {
+            UIPanelManager::Instantce->SetLastEveningLoad();
+        } else if (Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日) {
             UIPanelManager::Instantce->BegginFinalExamSendStudent();
         } else {
             ShowMorning(LastNightsDream(Timer.AbsoluteDay), [today = Timer.AbsoluteDay] {

@@ -10,6 +10,7 @@
 #include "exams/GoForExam.h"
 #include "exams/GraduatePanel.h"
 #include "exams/GraduateStudentPanel.h"
+#include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "pupils/events/Sayings.h"
@@ -93,6 +94,20 @@ void UIPanelManager::SetFinalExamStudentReturn() {
 
 void UIPanelManager::BegginFinalExamStudentReturn() {
     Stage<GraduatePanel>().GraduateBeggin();
+}
+
+void UIPanelManager::SaveLastEvening(LastEvening reached) {
+    GameManager::Instance()->EveningToFinish = reached;
+    SaverManager::Instance()->SaverCurrentGameData();
+    LifeRecords::Instance()->Remember();
+}
+
+void UIPanelManager::SetLastEveningLoad() {
+    if (GameManager::Instance()->EveningToFinish == LastEvening::Ending) {
+        Stage<::ShowEnddingPanel>().ShowThis(ShowEnddingType::Normal);
+    } else {
+        Stage<GraduatePanel>().GoOnWithFarewell();
+    }
 }
 
 void UIPanelManager::NewYear(bool IsEnd) {

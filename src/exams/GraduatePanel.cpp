@@ -1,5 +1,6 @@
 #include "exams/GraduatePanel.h"
 
+#include "calendar/LastEvening.h"
 #include "exams/ClassPhoto.h"
 #include "exams/EnddingSystem.h"
 #include "exams/Farewell.h"
@@ -67,6 +68,17 @@ void GraduatePanel::GenerateGradeuateScore() {
     }
 }
 
+void GraduatePanel::GoOnWithFarewell() {
+    const std::vector<StudentMiddleExamResult> results = SchoolRecords::Instance()->LastClass();
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (std::size_t i = 0; i < std::min(pupils.size(), results.size()); ++i)
+        StudentGraduateInfoList.push_back(
+            {.student = pupils[i], .Grade = results[i].Grade, .SchoolName = results[i].school});
+    Story->Object().SetActive(false);
+    Pupils->Object().SetActive(false);
+    NewYear();
+}
+
 void GraduatePanel::ShowTotalStudentGrade() {
     graduateSingleStduentDisplay->Object().SetActive(false);
     graduateshoGradePanel->ShowGradePanel();
@@ -86,7 +98,8 @@ void GraduatePanel::NewYear() {
 
 Routine GraduatePanel::DoNewYear() {
     Btn->Object().SetActive(false);
-    co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
+    if (graduateshoGradePanel->Object().IsActive())
+        co_await graduateshoGradePanel->Object().GetOrAdd<UIAnimation>().FadeOutAndSetFalse(0.5f);
     leavingBus->Passengers->Show(PupilFace::Sad, true);
     co_await Pupils->FadeIn(0.5f);
     co_await classPhoto->Take(static_cast<int>(SchoolRecords::Instance()->ClassesGone()));
@@ -99,7 +112,9 @@ Routine GraduatePanel::DoNewYear() {
     co_await WaitOrTouch(4);
     co_await BlackCover->FadeIn(1);
     // The evening on which the third class has left is the end of a story, before the next one begins.
-    if (!EnddingSystem::Instance()->IsEnddingAchive && EnddingSystem::Instance()->IsCheckingEnddingAchive()) {
+    if (EnddingSystem::Instance()->IsCheckingEnddingAchive() &&
+        SchoolRecords::Instance()->ClassesGone() == SchoolRecords::ClassesOfTheStory) {
+        UIPanelManager::Instantce->SaveLastEvening(LastEvening::Ending);
         co_await EndingText->FadeInAndOut(0.5f, 3);
         UIPanelManager::Instantce->ShowEnddingGradePanel(ShowEnddingType::Normal);
         co_return;

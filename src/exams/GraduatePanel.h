@@ -38,6 +38,8 @@ public:
     void Skip();
     void GenerateGradeuateScore();
     void ShowTotalStudentGrade();
+    // Whoever has closed the game meanwhile still sees them off.
+    void GoOnWithFarewell();
     void NewYear();
 
     DESCRIBE(GraduatePanel, TapToContinue, BegginingTextList, Story, Pupils, graduateshoGradePanel,

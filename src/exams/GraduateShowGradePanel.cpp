@@ -1,5 +1,6 @@
 #include "exams/GraduateShowGradePanel.h"
 
+#include "calendar/LastEvening.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/GraduatePanel.h"
@@ -7,6 +8,7 @@
 #include "pupils/StudentInfo.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(GraduateShowAllStudentGrade)
 COMPONENT(GraduateShowGradePanel)
@@ -55,6 +57,7 @@ Routine GraduateShowGradePanel::DoShowGradePanel() {
         co_await Appear(&Rows[i]->Object());
     }
     SchoolRecords::Instance()->HonourClass(graduates.size());
+    UIPanelManager::Instantce->SaveLastEvening(LastEvening::Farewell);
 
     TotalTitle->SetActive(true);
     co_await Seconds(LineTime);

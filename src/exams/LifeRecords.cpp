@@ -3,7 +3,6 @@
 #include "base/ManagerOfManagers.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
-#include "exams/EnddingSystem.h"
 #include "exams/Ending.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -65,7 +64,7 @@ void LifeRecords::Remember() {
     auto game = std::ranges::find(Games, gameId, &GameRecord::GameId);
     if (game == Games.end()) game = Games.insert(Games.end(), {.GameId = gameId});
     game->Statistics = RunningGame();
-    if (EnddingSystem::Instance()->IsEnddingAchive) {
+    if (SchoolRecords::Instance()->CheckEnding()) {
         const auto& graduates = SchoolRecords::Instance()->studentMiddleExamResultList;
         const Earnings& earned = *Earnings::Instance();
         game->BestScore = FinalScore(graduates, earned.FourYearFame, earned.FourYearMoney).total;

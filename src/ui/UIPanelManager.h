@@ -17,6 +17,7 @@ class UIAnimation;
 class VisitSutdentPanel;
 enum class CookingMode;
 enum class InventoryLabelType;
+enum class LastEvening;
 enum class ShowEnddingType;
 enum class TeachPanelOpenType;
 struct Good;
@@ -200,6 +201,10 @@ public:
     void FinalExamSendStudentEnd();
     void SetFinalExamStudentReturn();
     void BegginFinalExamStudentReturn();
+    // The class has its schools, and the teacher what they bring: whoever closes the game now comes back to
+    // the farewell, or to the ending that followed it.
+    void SaveLastEvening(LastEvening reached);
+    void SetLastEveningLoad();
     // With the ending of the game reached, or without.
     void NewYear(bool IsEnd);
 

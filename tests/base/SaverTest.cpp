@@ -155,6 +155,19 @@ TEST_F(SaverTest, AnUnreadableOrMissingRecordIsFoundBeforeTheGameGoesOn) {
     EXPECT_FALSE(saver->CurrentGameIsReadable());
     EXPECT_TRUE(capture.Contains("Teacher.mark: expected a number"));
     EXPECT_EQ(settings->GetText("CurrentGameSaver"), before);
+    EXPECT_FALSE(saver->GoBackToSaveBefore()) << "that lacks a record";
+}
+
+TEST_F(SaverTest, ASaveThatIsRefusedGivesWayToTheOneBefore) {
+    saver->SaverCurrentGameData();
+    EXPECT_FALSE(saver->GoBackToSaveBefore()) << "there is none";
+    EXPECT_TRUE(saver->CurrentGameIsReadable());
+    teacher->entries[0].value = R"({"mark":"good"})";
+    saver->SaverCurrentGameData();
+    Start();
+    ASSERT_FALSE(saver->CurrentGameIsReadable());
+    EXPECT_TRUE(saver->GoBackToSaveBefore());
+    EXPECT_EQ(settings->TakeSetAside().size(), 1u);
 }
 
 TEST_F(SaverTest, TheLaterOfTwoEqualKeysStays) {
@@ -169,8 +182,13 @@ TEST_F(SaverTest, APlayerIsToldWhenTheDiskRefuses) {
     settings->KeepIn("saves", std::make_unique<engine::NoDisk>());
     int told = 0;
     saver->SaveFailed.Add([&] { ++told; });
-    EXPECT_FALSE(saver->SaverCurrentGameData());
+    for (int times = 0; times < 3; ++times) EXPECT_FALSE(saver->SaverCurrentGameData());
     EXPECT_EQ(told, 1);
+    settings->KeepIn("saves", std::make_unique<engine::MemoryDisk>());
+    EXPECT_TRUE(saver->SaverCurrentGameData());
+    settings->KeepIn("saves", std::make_unique<engine::NoDisk>());
+    EXPECT_FALSE(saver->SaverCurrentGameData());
+    EXPECT_EQ(told, 2) << "after one that worked";
 }
 
 TEST_F(SaverTest, StoresCanLieInFilesToo) {

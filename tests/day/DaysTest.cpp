@@ -228,17 +228,18 @@ TEST_F(Days, AGameThatCannotBeReadIsKept) {
     saved.replace(saved.find(money), money.size(), R"(Money\\\":[])");
     // As somebody did who also knew how to reckon the sum, or before there was one.
     saved = saved.substr(0, saved.find(",\"Checksum")) + "}";
-    GetSettings().SetText(Store, saved);
+    for (const std::string& store : {std::string(Store), Store + std::string(".before")})
+        GetSettings().SetText(store, saved);
     play->Restart();
     EXPECT_FALSE(play->CanTap("新的开始"));
     play->Tap("继续");
     play->Until("这份存档读不出来了");
-    EXPECT_EQ(StoredGame(), saved);
+    EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u);
     EXPECT_EQ(Player::Instance()->Money, 300);
     // A new game does not overwrite it either.
     play->Tap("新的开始");
     GoOnTo("去教室");
-    EXPECT_EQ(GetSettings().TakeSetAside().size(), 2u) << "with the save before it";
+    EXPECT_EQ(GetSettings().TakeSetAside().size(), 1u) << "the save before it";
     EXPECT_NE(StoredGame(), saved);
 }
 

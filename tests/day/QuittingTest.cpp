@@ -8,10 +8,14 @@
 #include "engine/Disk.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
+#include "exams/LifeRecords.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "teacher/Player.h"
+#include "ui/UIPanelManager.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
@@ -135,6 +139,28 @@ protected:
         return true;
     }
 
+    // Up to the first touch after the class has heard what it brings its teacher
+    void GraduateAfter(std::size_t classes) {
+        std::filesystem::create_directory(folder);
+        play.emplace(GamePlayer::Options{.store = folder});
+        SchoolRecords::Instance()->studentMiddleExamResultList.assign(
+            SchoolRecords::PupilsOfAClass * classes, {"李响", "Boy1", 20000, 404, School::县级重点中学});
+        for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+            pupil->Bulb = 20000;
+        UIPanelManager::Instantce->BegginFinalExamSendStudent();
+        play->ReadAndTap({"跳过"});
+        play->Until("紧张的几天后……");
+        play->ReadAndTap({"跳过"});
+        play->ReadAndTap({"送他们上车"});
+    }
+    void ComeBack() { ASSERT_TRUE(ComeBackAfter(Store())); }
+    static std::string Life() {
+        return "graduates " + std::to_string(SchoolRecords::Instance()->studentMiddleExamResultList.size()) +
+               ", remembered " + std::to_string(LifeRecords::Instance()->Total().GraduateStudent) +
+               ", money " + std::to_string(Player::Instance()->Money) + ", fame " +
+               std::to_string(Player::Instance()->Fame);
+    }
+
     Files Store() const {
         Files files;
         for (const auto& file : std::filesystem::directory_iterator(folder)) {
@@ -216,5 +242,37 @@ TEST_F(Quitting, LosesAndDoublesNothing) {
     }
     EXPECT_GT(days, 80);
     EXPECT_GT(lessons, 100);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// A farewell takes minutes, and after the last one many leave on what it was all worth.
+TEST_F(Quitting, LeadsBackIntoAFarewell) {
+    GraduateAfter(0);
+    const std::string life = Life();
+    EXPECT_TRUE(life.starts_with("graduates 6, remembered 6,")) << life;
+    ComeBack();
+    play->Until("溪边小学第1届毕业合影");
+    play->ReadAndTap({"收下"});
+    EXPECT_EQ(Life(), life);
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Quitting, LeadsBackToTheFinalScore) {
+    GraduateAfter(2);
+    const std::string life = Life();
+    EXPECT_TRUE(life.starts_with("graduates 18, remembered 18,")) << life;
+    ComeBack();
+    play->Until("溪边小学第3届毕业合影");
+    play->Wait(3);
+    play->Press({960, 540});
+    play->Until("人民老师");
+    ComeBack();
+    EXPECT_GT(LifeRecords::Instance()->BestScore(), 0);
+    play->Until("人民老师");
+    play->ReadAndTap({"看看最终成绩"});
+    play->Until("你获得的总分：");
+    play->ReadAndTap({"迎接新一届学生"});
+    play->ReadAndTap({"收下"});
+    EXPECT_EQ(Life(), life);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
