@@ -1,5 +1,6 @@
 #include "day/BlackCover.h"
 
+#include "base/ResourceManager.h"
 #include "classroom/afternoon/YardGame.h"
 #include "day/Evening.h"
 #include "day/GameManager.h"
@@ -14,6 +15,7 @@
 #include "teacher/Player.h"
 #include "ui/Hurry.h"
 #include "ui/text/PellText.h"
+#include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
@@ -30,6 +32,11 @@ void BlackCover::SetAllDisable() {
         card->Object().SetActive(false);
     for (const Ref<UIAnimation>& words : {OnlyShowText, Somebody, Schools}) words->Object().SetActive(false);
     InspoText->ClearText();
+    ResourceManager::DestroyAllChidren(Voices->Object());
+}
+
+void BlackCover::Call(std::vector<std::string> words) {
+    Voices->ShowTexts(std::move(words));
 }
 
 Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {

@@ -31,8 +31,9 @@ public:
     Ref<PellImage> studentHeahthIcon;
     Ref<DisplayBar> HappinessBar;
     Ref<UIAnimation> uianimator;
-    // Where a change of mood floats up.
+    // Where a change of mood and what was learnt float up, beside all that one reads.
     Ref<SceneObject> happinessPos;
+    Ref<SceneObject> knowledgePos;
     // Grows with what there is to tell.
     Ref<SceneObject> ground;
     // Bad and good news, on the dark of the night.
@@ -50,20 +51,26 @@ public:
     void EachStep() override;
 
     DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
-             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos, ground)
+             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos,
+             knowledgePos, ground)
 
 private:
     void getColorStr(std::string& text, bool isRed) const;
-    void Tell(std::string line, EventType type);
-    std::string SomePastime();
+    struct News {
+        std::string words;
+        EventType type = EventType::一般;
+    };
+
+    void Tell(std::string line, EventType type, bool inSameRow = false);
     Routine ShortPause();
 
-    void ShowHomework(StudentInfoNew& student);
-    void ShowSelfStudy(StudentInfoNew& student);
-    void ShowMood(StudentInfoNew& student);
-    void ShowIllness(const StudentInfoNew& student);
-    // Returns how much it was, as the player reads it.
-    std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
+    std::string SomePastime();
+    std::string Homework(const StudentInfoNew& student);
+    static std::string SelfStudy(const StudentInfoNew& student);
+    static News NewsOfIllness(const StudentInfoNew& student);
+    // A brief one leaves room for what else there is to tell.
+    void ShowStudies(StudentInfoNew& student, bool isBrief);
+    void ShowMood(StudentInfoNew& student, bool isBrief);
 
     ToldTonight toldTonight;
     float heightWithoutWords = 0;
