@@ -103,13 +103,12 @@ Routine BlackCover::ShowTodayEndEvents(float time) {
     Start(Somebody->FadeIn(1));
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     MakeRoomForCards(pupils.size());
-    const auto told = std::make_shared<std::set<std::string>>();
     const auto& pointer = GetWorld().Get<engine::Pointer>();
     std::vector<Started> cards;
     bool isHurried = false;
     for (std::size_t i = 0; i < pupils.size(); ++i) {
         StudentBlackCoverEventResult& card = Card(i);
-        cards.push_back(card.Start(card.ShowOneDayEffectResult(pupils[i], told)));
+        cards.push_back(card.Start(card.ShowOneDayEffectResult(pupils[i])));
         while (cards.back().IsRunning() && !isHurried) {
             co_await NextStep();
             isHurried = pointer.WentDown();

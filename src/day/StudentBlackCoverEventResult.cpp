@@ -2,9 +2,9 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "day/Evening.h"
 #include "engine/Characters.h"
 #include "engine/NumberText.h"
-#include "engine/Random.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/MoodFace.h"
@@ -29,10 +29,6 @@ constexpr float BelowWords = 10;
 constexpr float GrowthStep = 12;
 // In characters: three rows, so that the mood has the fourth.
 constexpr int RoomForStudies = 30;
-
-const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",  "早早睡了。",
-                                        "在外面玩得很晚。",   "帮家里做农活。",  "去抓泥鳅了。",
-                                        "去集市买零食吃了。", "不知道去哪玩了。"};
 
 std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(Sayings::SayOneOf(text), "[同学]", name);
@@ -72,9 +68,7 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
     MoodFace::ShowMood(*HappinessBar, student);
 }
 
-Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
-                                                             ToldTonight told) {
-    toldTonight = std::move(told);
+Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student) {
     InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
@@ -101,50 +95,14 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
     SoundManager::Instance()->PlayTapSound();
 }
 
-// Each child does something else.
-std::string StudentBlackCoverEventResult::SomePastime() {
-    std::vector<std::string> left = Pastimes;
-    std::erase_if(left, [this](const std::string& each) { return toldTonight->contains(each); });
-    if (left.empty()) left = Pastimes;
-    const int count = static_cast<int>(left.size());
-    const std::string chosen = left[GetWorld().Get<engine::Decoration>().Range(0, count)];
-    toldTonight->insert(chosen);
-    return chosen;
-}
-
-// The name stands above.
-std::string StudentBlackCoverEventResult::Homework(const StudentInfoNew& student) {
-    if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime();
-    if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0)
-        return "今天没有任何作业，" + SomePastime();
-    switch (student.TodayHomeworkEvent) {
-    case StudentEventRank::veryGood:
-        return "仔仔细细做完了今天的作业。";
-    case StudentEventRank::Good:
-        return "今天做作业很认真。";
-    case StudentEventRank::Normal:
-        return "今天顺利完成了作业。";
-    case StudentEventRank::Bad:
-        return "今天做作业有一些偷懒。";
-    case StudentEventRank::VeryBad:
-        return "今天做作业非常偷懒。";
-    }
-}
-
-std::string StudentBlackCoverEventResult::SelfStudy(const StudentInfoNew& student) {
-    return HasHomework() && student.TodayHomeworkEvent < StudentEventRank::Normal ? "自学倒很勤奋。"
-                                                                                  : "又勤奋自学。";
-}
-
 // Homework and self-study bring one sum.
 void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isBrief) {
     const StudentEventRank rank = HasHomework() ? student.TodayHomeworkEvent : StudentEventRank::Normal;
-    std::string words = isBrief ? "" : Homework(student);
+    std::string words = isBrief ? "" : HomeworkTonight(student);
     // Less than half a point is not worth a word.
     const bool hasStudied = student.todayEndDiligentBultChange >= 0.5;
-    if (const std::string more = hasStudied && !isBrief ? SelfStudy(student) : "";
-        engine::CountCharacters(words + more) <= RoomForStudies)
-        words += more;
+    if (hasStudied && !isBrief)
+        words += SelfStudyTonight(student, RoomForStudies - engine::CountCharacters(words));
     // Before the mood, which changes what they are worth.
     const int before = student.GetBulb();
     StudentNight::Apply(student, &StudentInfoNew::todayEndHomeworkBultChange);
@@ -182,6 +140,9 @@ StudentBlackCoverEventResult::NewsOfIllness(const StudentInfoNew& student) {
     if (!info) return {};
     const std::string& name = student.StudentName;
     const std::string herbs = illness->isGetMedical ? "喝了你给的草药。" : "";
+    // Nobody stays in bed tomorrow for something that is nearly over.
+    if (student.GetMedicalRecourd().todayIsAbsence)
+        return {herbs + Filled(info->EventWorseContinueDiscript, name), EventType::坏};
     switch (illness->illnessChangeStat) {
     case IllnessChangeStat::刚得病:
         return {Filled(info->EventHappenDiscript, name), EventType::坏};

@@ -4,7 +4,6 @@
 #include "speech/OneSentenceEventStr.h"
 
 #include <memory>
-#include <set>
 #include <string>
 
 class DisplayBar;
@@ -13,9 +12,6 @@ class PellText;
 class StudentInfoNew;
 class UIAnimation;
 enum class PupilFace;
-
-// What the children did tonight without any homework, as far as the cards have told.
-using ToldTonight = std::shared_ptr<std::set<std::string>>;
 
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
 // it happen, line by line.
@@ -43,8 +39,7 @@ public:
     std::string greenRight = "</color>";
 
     void InitThis(const StudentInfoNew& student, PupilFace face);
-    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
-                                   ToldTonight told = std::make_shared<std::set<std::string>>());
+    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student);
     Routine DoShowOneSentence(OneSentenceEventStr line);
 
     void Created() override { heightWithoutWords = ground->SizeDelta().y; }
@@ -64,14 +59,10 @@ private:
     void Tell(std::string line, EventType type, bool inSameRow = false);
     Routine ShortPause();
 
-    std::string SomePastime();
-    std::string Homework(const StudentInfoNew& student);
-    static std::string SelfStudy(const StudentInfoNew& student);
     static News NewsOfIllness(const StudentInfoNew& student);
     // A brief one leaves room for what else there is to tell.
     void ShowStudies(StudentInfoNew& student, bool isBrief);
     void ShowMood(StudentInfoNew& student, bool isBrief);
 
-    ToldTonight toldTonight;
     float heightWithoutWords = 0;
 };

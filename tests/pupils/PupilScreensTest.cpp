@@ -162,6 +162,10 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
     pupils[1]->todayEndHomeworkBultChange = 0;
     pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
+    // The one whose night is told in the usual words
+    Today::Instance()->Timer.AbsoluteDay = 2;
+    pupils[1]->discipline = -3;
+    pupils[1]->Happaniss = 50;
     director.LongTimeActivityAndShowCondition({}, {}, {}, {}, BlackCoverType::日夜交替);
     play.Wait(15);
     // One sum for homework and self-study; who is ill has that to tell.
