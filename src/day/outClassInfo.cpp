@@ -59,5 +59,9 @@ bool ClassStandingNote::showDiscript() {
 
 void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
     bultNeed->SetText(now.Words());
-    way->MoveBar(std::min(now.knowledge, now.line), now.line);
+    const std::vector<int> lines = Standing::LinesOfTheYear();
+    way->MoveBar(std::min(now.knowledge, lines.back()), lines.back());
+    const float unit = way->Object().Size().x / static_cast<float>(lines.back());
+    for (std::size_t i = 0; i < std::min(Notches.size(), lines.size()); ++i)
+        Notches[i]->SetAnchoredPosition({unit * static_cast<float>(lines[i]), 0});
 }
