@@ -1,6 +1,7 @@
 #include "speech/DialogeManeger.h"
 
 #include "base/Expand.h"
+#include "engine/Pointer.h"
 #include "speech/AsideStrip.h"
 #include "speech/CernterOption.h"
 #include "speech/DialougeBox.h"
@@ -42,8 +43,7 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
     // The greeting must not be used up by a line that nobody sees.
     if (isWorking) return;
     std::string word = Expand::GetRandomOne(detail.DialogueContentList);
-    if (!detail.FirstTimeMeetWord.empty() &&
-        std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end()) {
+    if (WillGreet(detail, name)) {
         word = detail.FirstTimeMeetWord;
         NpcThatHadMeet.push_back(name);
     }
@@ -52,6 +52,11 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
     if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
     ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,
                  choose);
+}
+
+bool DialogeManeger::WillGreet(const ActivityDetail& detail, const std::string& name) const {
+    return !detail.FirstTimeMeetWord.empty() &&
+           std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end();
 }
 
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
@@ -78,8 +83,24 @@ void DialogeManeger::ShowWhenFree(Speech speech) {
     }
 }
 
+// Whoever taps a talk away, and once more to be sure, does not mean whom the box has covered.
+void DialogeManeger::KeepTapsFromTheVillage() {
+    constexpr float TimeToNotice = 0.3f;
+    if (!hush) return;
+    const std::uint64_t now = GetWorld().Now();
+    if (dialougeBox->Object().IsActive() || rewardAndEventBox->Object().IsActive() ||
+        cernterOption->Object().IsActive() || WorldOptionBox->Object().IsActive()) {
+        lastSpoken = now;
+        hush->SetActive(true);
+    } else if (now - lastSpoken >= engine::StepsOf(TimeToNotice) &&
+               !GetWorld().Get<engine::Pointer>().IsHeld()) {
+        hush->SetActive(false);
+    }
+}
+
 // In a step of its own, so that what follows a line may say the next one first.
 void DialogeManeger::EachStep() {
+    KeepTapsFromTheVillage();
     if (waiting.empty() || !IsFree()) return;
     Speech next = std::move(waiting.front());
     waiting.pop_front();

@@ -10,6 +10,8 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "engine/Text.h"
+#include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
@@ -242,6 +244,21 @@ TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
     }
 }
 
+TEST_F(People, NobodyRepeatsHimselfBeforeAllIsSaid) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    play.Tap("肉铺");
+    play.Until("您讲课的时候");
+    ReadAll();
+    std::set<std::string> heard;
+    for (int visit = 0; visit < 6; ++visit) {
+        play.Tap("肉铺");
+        play.Wait(0.5f);
+        const auto* shelf = play.GetWorld().Find<InventoryDisplay>();
+        EXPECT_TRUE(heard.insert(shelf->Greeting->text).second) << shelf->Greeting->text;
+        UIPanelManager::Instantce->DestroyAllPanel();
+    }
+}
+
 TEST_F(People, TheShopIsMindedOnceADay) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
     teacher->Money = teacher->Fame = 0;
@@ -324,6 +341,7 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
 }
 
 TEST_F(People, AFriendshipOverTeaSpeaksOfItself) {
+    play.GoToPlace("山脚");
     play.GetWorld().Get<engine::Random>().Script({0});
     Activity().陶老探讨学问();
     for (const char* line : {"岂不乐哉", "真是有点小满足呢"}) {
