@@ -208,7 +208,7 @@ private:
     };
     using Layer = std::vector<Words>;
 
-    // The words of a layer don't touch each other.
+    // The words of a layer don't touch each other, and the same may lie on them.
     std::vector<Layer> Layers() const {
         std::vector<Layer> layers;
         for (auto words = all.begin(); words != all.end(); ++words) {
@@ -222,8 +222,9 @@ private:
             }
             if (over.empty() || isVeiled) continue;
             const auto isFree = [&](const Layer& layer) {
-                return std::ranges::none_of(
-                    layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
+                return layer.front().drawn->right == words->right &&
+                       std::ranges::none_of(
+                           layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
             };
             auto layer = std::ranges::find_if(layers, isFree);
             if (layer == layers.end()) layer = layers.emplace(layers.end());
