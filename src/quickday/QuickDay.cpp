@@ -1,6 +1,7 @@
 #include "quickday/QuickDay.h"
 
 #include "base/RandomTool.h"
+#include "base/TransformTool.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "classroom/OpenBekeanPanelBtn.h"
@@ -21,6 +22,9 @@
 COMPONENT(QuickDay)
 
 namespace {
+
+// Seconds under the cover before the results
+constexpr float TimeForGoodbyes = 2.5f;
 
 ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElement& row) {
     ShortGameClassEvent event{
@@ -145,13 +149,15 @@ void QuickDay::ShortGameCLassOver() {
 
 void QuickDay::End() {
     for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
-    UIPanelManager::Instantce->LongTimeActivity({},
-                                                [] {
-                                                    UIPanelManager& director = *UIPanelManager::Instantce;
-                                                    director.DestroyAllPanel();
-                                                    OpenScreen<QuickDayResult>(director.Object()).ShowThis();
-                                                },
-                                                {});
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    director.VeryLongTimeActivity(
+        {},
+        [&director] {
+            director.DestroyAllPanel();
+            OpenScreen<QuickDayResult>(director.Object()).ShowThis();
+        },
+        // The goodbyes have been called, or the player is in a hurry.
+        [&director] { TransformTool::DestroyChildren(*director.AboveCover); }, TimeForGoodbyes);
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {
