@@ -1,12 +1,13 @@
 #include "quickday/QuickDay.h"
 
 #include "base/RandomTool.h"
-#include "base/TransformTool.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "classroom/OpenBekeanPanelBtn.h"
 #include "classroom/TeachPanel.h"
+#include "day/BlackCover.h"
 #include "day/GameManager.h"
+#include "day/Goodbyes.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -22,9 +23,6 @@
 COMPONENT(QuickDay)
 
 namespace {
-
-// Seconds under the cover before the results
-constexpr float TimeForGoodbyes = 2.5f;
 
 ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElement& row) {
     ShortGameClassEvent event{
@@ -149,15 +147,14 @@ void QuickDay::ShortGameCLassOver() {
 
 void QuickDay::End() {
     for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
-    UIPanelManager& director = *UIPanelManager::Instantce;
-    director.VeryLongTimeActivity(
+    constexpr float GoodbyeTime = 3.2f;
+    UIPanelManager::Instantce->VeryLongTimeActivity(
         {},
-        [&director] {
-            director.DestroyAllPanel();
-            OpenScreen<QuickDayResult>(director.Object()).ShowThis();
+        [] {
+            UIPanelManager::Instantce->DestroyAllPanel();
+            UIPanelManager::Instantce->BlackCover->Call(TodaysGoodbyes());
         },
-        // The goodbyes have been called, or the player is in a hurry.
-        [&director] { TransformTool::DestroyChildren(*director.AboveCover); }, TimeForGoodbyes);
+        [] { OpenScreen<QuickDayResult>(UIPanelManager::Instantce->Object()).ShowThis(); }, GoodbyeTime);
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {
