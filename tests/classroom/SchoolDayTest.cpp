@@ -211,14 +211,15 @@ TEST_F(SchoolDay, WhoIsIllLooksOnAndNoTwoTellTheSame) {
     }
     for (const int ill : {0, 2}) pupils[ill]->medicalRecord.healthStat = StudentHealthStat::不舒服;
     std::set<std::string> told;
-    const std::string child = pupils[0]->StudentName;
-    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos); // at an end of the rope
+    // At an end of the rope
+    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos);
     EXPECT_EQ(game.DoThisActivity(*pupils[2]).Str.find("摇"), std::string::npos);
     EXPECT_EQ(pupils[2]->Happaniss, 40 + game.UsualMood() / 2);
     for (const int well : {1, 3, 4, 5}) {
         const OneSentenceEventStr line = game.DoThisActivity(*pupils[well]);
         EXPECT_EQ(line.eventType, EventType::好);
         EXPECT_GE(pupils[well]->Happaniss, 52);
+        EXPECT_EQ(line.Str.find("摇") != std::string::npos, well == 5) << line.Str;
         told.insert(Expand::Replace(line.Str, pupils[well]->StudentName, ""));
     }
     EXPECT_EQ(told.size(), 4u);
