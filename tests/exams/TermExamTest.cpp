@@ -137,7 +137,13 @@ TEST_F(TermExamDay, EndsAtATouch) {
 
 TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.GetASemesterDay();
+    const std::string way = Standing::ToTheExam().Words();
+    EXPECT_EQ(Standing::AfterLesson(62), "全班平均长了62知识。" + way);
     SitExam("#Easy");
+    // With it behind them nobody counts what is missing.
+    EXPECT_TRUE(play.Sees("考完了"));
+    EXPECT_FALSE(play.Sees(way));
     EXPECT_TRUE(AchivementManager::Instance()->CheckAchivementIsAchived("步入正轨"));
 }
 
