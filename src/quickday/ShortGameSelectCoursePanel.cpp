@@ -6,7 +6,7 @@
 #include "quickday/ClassTimeSelection.h"
 #include "quickday/QuickDay.h"
 #include "speech/DialogeManeger.h"
-#include "ui/PaleUntilChosen.h"
+#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -32,7 +32,7 @@ void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& 
 }
 
 void ShortGameSelectCoursePanel::EachStep() {
-    Bell->SetChosen(CurrentSelection && classTimeSelection->CurrentSelectionOption);
+    Bell->isWaiting = !CurrentSelection || !classTimeSelection->CurrentSelectionOption;
 }
 
 void ShortGameSelectCoursePanel::Comfirm() {

@@ -5,7 +5,7 @@
 #include <vector>
 
 class ClassTimeSelection;
-class PaleUntilChosen;
+class PellButton;
 class PellText;
 class SingleSelectCourseDisplay;
 class UIAnimation;
@@ -19,7 +19,7 @@ public:
     Ref<ClassTimeSelection> classTimeSelection;
     Ref<UIAnimation> Bg;
     // Pale until both are chosen
-    Ref<PaleUntilChosen> Bell;
+    Ref<PellButton> Bell;
     // What an earlier course has left over for this one
     Ref<PellText> Tips;
 
