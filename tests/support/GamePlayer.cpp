@@ -16,6 +16,7 @@
 #include "services/Services.h"
 #include "support/Classroom.h"
 #include "support/LessonPlayer.h"
+#include "support/Neighbour.h"
 #include "support/Shopper.h"
 #include "support/SpareTime.h"
 #include "support/Viewer.h"
@@ -357,6 +358,11 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         SpendAfternoon(*this, ReadTeacher(rest));
     } else if (verb == "event") {
         ShowEvent(*this, rest);
+    } else if (verb == "errand") {
+        LeaveTitle();
+        ShowErrand(*this, rest);
+    } else if (verb == "night") {
+        ShowNight(*this, words.empty() ? 0 : static_cast<int>(Number(words, 0)));
     } else if (verb == "lesson") {
         LeaveTitle();
         BeginLesson(*this);
