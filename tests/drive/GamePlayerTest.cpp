@@ -95,7 +95,7 @@ TEST(GamePlayer, ShowsAWriterTheVillageAndTheNight) {
     EXPECT_THROW(player.Obey("errand 没有这回事", out), PlayFailure);
     player.Obey("errand 陈奶奶要鸡蛋", out);
     player.Tap("陈奶奶");
-    player.Until("红有了，鸡蛋还没有。");
+    player.ReadAndTap({"把鸡蛋给她"});
     player.Obey("night 1", out);
     player.Until("知识+");
 }
