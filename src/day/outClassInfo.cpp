@@ -50,15 +50,14 @@ void outClassInfo::EachStep() {
 
 bool ClassStandingNote::showDiscript() {
     const bool hasPassLine = Lamp->IsActive();
-    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]是全班平均的考试知识，斜线后面是" +
-                                              Standing::ToTheExam().paper + "期考卷子的及格线。"
+    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均的考试知识，下一步是" + Standing::ToTheExam().mark
                                         : "");
-    Now->SetText(hasPassLine ? Standing::BeforeThePapers() : "");
+    Now->SetText(hasPassLine ? Standing::MarksToday() : "");
     Schools->SetText(Standing::BeforeTheSchools() + Standing::WhoIsNearest());
     return true;
 }
 
 void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
-    bultNeed->SetText("期考 " + std::to_string(now.knowledge) + "/" + std::to_string(now.passLine));
-    way->MoveBar(std::min(now.knowledge, now.passLine), now.passLine);
+    bultNeed->SetText(now.Words());
+    way->MoveBar(std::min(now.knowledge, now.line), now.line);
 }

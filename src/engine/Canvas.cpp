@@ -7,6 +7,7 @@
 #include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Painter.h"
+#include "engine/Routine.h"
 #include "engine/Textures.h"
 
 #include <SDL.h>
@@ -135,6 +136,12 @@ SurfacePointer Canvas::TakePicture(Vec2 pixels) {
     return picture;
 }
 
+SurfacePointer Canvas::TakePicture(Vec2 pixels, const Dye& colors) {
+    const AtEnd asBefore([this] { dye = nullptr; });
+    dye = &colors;
+    return TakePicture(pixels);
+}
+
 bool Canvas::SavePicture(const std::filesystem::path& file, Vec2 pixels) {
     const SurfacePointer picture = TakePicture(pixels);
     if (IMG_SavePNG(picture.get(), file.c_str()) == 0) return true;
@@ -193,7 +200,9 @@ void Canvas::Visit(const SceneObject& object, const Matrix& outer, float opacity
     for (const auto& component : object.Components()) {
         auto* graphic = dynamic_cast<Graphic*>(component.get());
         if (!graphic) continue;
-        painter.Enter(place, opacity);
+        const std::optional<Color> color = dye ? (*dye)(*graphic) : std::nullopt;
+        if (dye && !color) continue;
+        painter.Enter(place, opacity, color);
         try {
             graphic->Paint(painter);
         } catch (...) {

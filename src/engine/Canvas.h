@@ -6,11 +6,15 @@
 #include "engine/World.h"
 
 #include <filesystem>
+#include <functional>
 #include <memory>
+#include <optional>
 
 struct SDL_Window;
 
 namespace engine {
+
+class Graphic;
 
 // What the player sees. Draws all active objects, parents before children and siblings in their order.
 // Needs no screen: until somebody looks, nothing of it exists but this object.
@@ -36,6 +40,10 @@ public:
     bool SavePicture(const std::filesystem::path& file, Vec2 pixels = {CanvasWidth, CanvasHeight});
     // The same in memory.
     SurfacePointer TakePicture(Vec2 pixels = {CanvasWidth, CanvasHeight});
+    // A colour for each graphic in place of its own; whatever gets none is left out.
+    using Dye = std::function<std::optional<Color>(const Graphic&)>;
+    // Shows what lies on what: in black a graphic is its own shadow, and white words stand out from it.
+    SurfacePointer TakePicture(Vec2 pixels, const Dye& colors);
 
     // Where the canvas lies in a window of that size: pixels from the upper left corner.
     static Matrix Fit(Vec2 pixels);
@@ -65,6 +73,8 @@ private:
 
     World& world;
     std::unique_ptr<Device> device;
+    // While such a picture is taken
+    const Dye* dye = nullptr;
     Work work;
     Vec2 window{CanvasWidth, CanvasHeight};
 };

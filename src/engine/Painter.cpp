@@ -187,7 +187,8 @@ void Painter::AddPolygon(std::span<const Corner> corners) {
     SDL_Color color{};
     for (std::size_t i = 0; i < corners.size(); ++i) {
         const Corner& corner = corners[i];
-        if (i == 0 || corner.color != corners[i - 1].color) color = ColorFor(textures, corner.color);
+        if (i == 0 || corner.color != corners[i - 1].color)
+            color = ColorFor(textures, dye ? dye->WithAlpha(corner.color.a) : corner.color);
         vertices[firstVertex + i] = {
             {corner.position.x, corner.position.y}, color, {corner.texture.x, corner.texture.y}};
     }

@@ -6,6 +6,7 @@
 
 #include <SDL_render.h>
 
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -58,9 +59,11 @@ private:
     // Begins a picture on which a unit of the canvas is so many pixels.
     // One of many pictures may lack for a moment what has still to be read.
     void Begin(float pixelsPerUnit, bool oneOfMany);
-    void Enter(const Matrix& objectPlace, float objectOpacity) {
+    // With a dye everything is drawn in that colour, as opaque as in its own.
+    void Enter(const Matrix& objectPlace, float objectOpacity, std::optional<Color> objectDye = {}) {
         place = objectPlace;
         opacity = objectOpacity;
+        dye = objectDye;
     }
     // Draws what was collected; returns the number of draw calls.
     int Finish(SDL_Renderer& renderer);
@@ -75,6 +78,7 @@ private:
     Textures& textures;
     Matrix place;
     float opacity = 1;
+    std::optional<Color> dye;
     float pixelsPerUnit = 1;
     bool isMoving = false;
     Clipper clipper;

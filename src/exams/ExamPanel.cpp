@@ -6,13 +6,12 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "exams/ExamProspect.h"
+#include "exams/PaperOffer.h"
 #include "exams/SchoolRecords.h"
-#include "exams/Standing.h"
 #include "exams/StudentExamResultPanel.h"
 #include "exams/TermExam.h"
 #include "pupils/events/Sayings.h"
-#include "pupils/StudentAndCourseManager.h"
-#include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "ui/Hurry.h"
 #include "ui/PellButton.h"
@@ -46,20 +45,6 @@ std::string TextOf(int difficulty) {
     }
 }
 
-std::string WhatTheClassKnows() {
-    std::vector<int> knowledge;
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
-        knowledge.push_back(static_cast<int>(pupil->Get考试知识()));
-    if (knowledge.empty()) return "";
-    const auto [least, most] = std::ranges::minmax(knowledge);
-    return "孩子们现在的知识：最少" + std::to_string(least) + "，最多" + std::to_string(most) +
-           "。不及格的，心情-10，心态-2。";
-}
-
-TermExam Paper(int difficulty) {
-    return TermExam(Today::Instance()->Timer.Year, difficulty);
-}
-
 } // namespace
 
 void ExamPanel::ExamPareare() {
@@ -78,13 +63,13 @@ Routine ExamPanel::ChooseDifficulty() {
         "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。");
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
-    ClassKnowledge->SetText(WhatTheClassKnows());
+    Explanation->Object().SetActive(true);
     OptionArea->interactable = false;
-    for (std::size_t i = 0; i < std::min(Options.size(), Chances.size()) && i < std::size(papers); ++i) {
+    for (std::size_t i = 0; i < std::min(Options.size(), Offers.size()) && i < std::size(papers); ++i) {
         const auto& [name, level] = papers[i];
-        Options[i]->SetText(name + std::string("（知识") + std::to_string(Paper(level).PassLine()) +
-                            "为及格线）");
-        Chances[i]->SetText("现在" + Standing::ReadyFor(level) + "。" + Paper(level).Reward());
+        const int passLine = TermExam(Today::Instance()->Timer.Year, level).PassLine();
+        Options[i]->SetText(name + std::string("（知识") + std::to_string(passLine) + "为及格线）");
+        Offers[i]->Show(ExamProspect(level));
         co_await Options[i]->Object().GetOrAdd<UIAnimation>().FadeIn(0.1f);
     }
     OptionArea->interactable = true;
@@ -93,7 +78,7 @@ Routine ExamPanel::ChooseDifficulty() {
 void ExamPanel::SetDifficulty(int n) {
     difficulty = n;
     SoundManager::Instance()->PlayComfirmSound();
-    ClassKnowledge->ClearText();
+    Explanation->Object().SetActive(false);
     OptionArea->interactable = false;
     for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
     ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
@@ -143,11 +128,7 @@ void ExamPanel::ThrowWord() {
 }
 
 void ExamPanel::DoExam() {
-    const TermExam paper = Paper(difficulty);
-    std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
-    results.clear();
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
-        results.push_back(paper.Mark(pupil, pupil->Get考试知识()));
+    SchoolRecords::Instance()->examResults = ExamProspect(difficulty).Results();
 }
 
 void ExamPanel::CollectPapers() {

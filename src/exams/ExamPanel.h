@@ -9,6 +9,7 @@ class CanvasGroup;
 class Image;
 } // namespace engine
 class ClassAlarm;
+class PaperOffer;
 class PellButton;
 class PellText;
 class StudentExamResultPanel;
@@ -34,12 +35,12 @@ public:
     Ref<ClassAlarm> classAlarm;
     Ref<PellText> ExamDificutyText;
     Ref<UIAnimation> blackBoard;
-    // Helps to choose.
-    Ref<PellText> ClassKnowledge;
+    // What diligence and mindset are worth
+    Ref<PellText> Explanation;
     // The hardest first
     std::vector<Ref<PellButton>> Options;
-    // Below each of them: who would pass today, and what it brings
-    std::vector<Ref<PellText>> Chances;
+    // What stands on each of them
+    std::vector<Ref<PaperOffer>> Offers;
     // Asleep until all of them are there.
     Ref<engine::CanvasGroup> OptionArea;
     Ref<UIAnimation> ComfimrBtn;
@@ -59,8 +60,8 @@ public:
     void EachStep() override;
 
     DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, Class, MovingWordPrefabs,
-             Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, ClassKnowledge, Options,
-             Chances, OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
+             Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, Explanation, Options,
+             Offers, OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
 
 private:
     Routine ChooseDifficulty();

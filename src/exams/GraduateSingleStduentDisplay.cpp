@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "exams/Farewell.h"
 #include "exams/GraduatePanel.h"
+#include "pupils/PupilTraits.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
@@ -49,7 +50,8 @@ Routine GraduateSingleStduentDisplay::ShowStudent(GraduateInfo graduate) {
     sounds->PlayTapSound();
     co_await Seconds(0.1f);
 
-    Knowlege->text = "知识：" + engine::GeneralText(graduate.student->GetCurrentKnowlege());
+    Knowlege->text = "知识：" + engine::GeneralText(graduate.student->GetCurrentKnowlege()) + "\n" +
+                     WorthInExams(*graduate.student);
     sounds->PlayTapSound();
     GradeText->text = "成绩：" + std::to_string(graduate.Grade) + "分";
     co_await GradeStamp->ScaleToNormal(1.5f, 0.5f, 0.5f);

@@ -4,6 +4,7 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "exams/TermExam.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
@@ -31,6 +32,7 @@ void ShowExamStudent::SetStudent(const ExamResult& result) {
     Portrait->sprite = StudentPictures::GetStudentPortrait(*result.student, FaceAfter(result.examRank));
     StudentName->text = result.student->StudentName;
     Rank->text = engine::NameOf(result.examRank);
+    Knowledge->text = "考试知识" + std::to_string(static_cast<int>(result.student->Get考试知识()));
     Mood->text = "心情" + Expand::valueToString(result.Reward);
     ShowChange(Diligent, "勤奋", result.FameReward);
     ShowChange(MoodEfficent, "心态", result.moodChange);
@@ -39,6 +41,7 @@ void ShowExamStudent::SetStudent(const ExamResult& result) {
 void ShowExamOverPanel::ShowThis() {
     Object().SetActive(true);
     for (const Ref<SceneObject>& part : {Title, RewardText}) part->SetActive(false);
+    Schools->text.clear();
     for (const Ref<ShowExamStudent>& tile : Students) tile->Object().SetActive(false);
     Start(DoShow());
 }
@@ -63,6 +66,7 @@ Routine ShowExamOverPanel::DoShow() {
     if (std::ranges::all_of(results, [](const ExamResult& each) { return each.examRank >= ExamRank::中等; }))
         AchivementManager::Instance()->DoAchivement("步入正轨");
     RewardText->SetActive(true);
+    Schools->text = Standing::BeforeTheSchools() + Standing::WhoIsNearest();
     sounds->PlaySound("同学收获知识", 0.5f);
     co_await WaitForTap();
     sounds->PlayComfirmSound();

@@ -17,13 +17,15 @@ public:
     Ref<engine::Image> Portrait;
     Ref<engine::Text> StudentName;
     Ref<engine::Text> Rank;
+    // What the mark was given for
+    Ref<engine::Text> Knowledge;
     Ref<engine::Text> Mood;
     Ref<engine::Text> Diligent;
     Ref<engine::Text> MoodEfficent;
 
     void SetStudent(const ExamResult& result);
 
-    DESCRIBE(ShowExamStudent, void, Portrait, StudentName, Rank, Mood, Diligent, MoodEfficent)
+    DESCRIBE(ShowExamStudent, void, Portrait, StudentName, Rank, Knowledge, Mood, Diligent, MoodEfficent)
 };
 
 // The whole class after a term exam. With the next tap the holidays begin.
@@ -33,10 +35,12 @@ public:
     Ref<SceneObject> Title;
     std::vector<Ref<ShowExamStudent>> Students;
     Ref<SceneObject> RewardText;
+    // What it means for the entrance exam
+    Ref<engine::Text> Schools;
 
     void ShowThis();
 
-    DESCRIBE(ShowExamOverPanel, TapToContinue, Background, Title, Students, RewardText)
+    DESCRIBE(ShowExamOverPanel, TapToContinue, Background, Title, Students, RewardText, Schools)
 
 private:
     Routine DoShow();

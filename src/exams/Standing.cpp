@@ -1,6 +1,7 @@
 #include "exams/Standing.h"
 
 #include "calendar/Today.h"
+#include "exams/ExamProspect.h"
 #include "exams/School.h"
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -29,11 +30,6 @@ School SchoolToday(const StudentInfoNew& pupil) {
     return SchoolForGrade(EntranceExamGrade(pupil.GetFinalExamAbility()));
 }
 
-std::string Count(std::ptrdiff_t pupils) {
-    constexpr std::array words{"没有人", "一个", "两个", "三个", "四个", "五个", "六个"};
-    return words.at(static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(pupils, 0, 6)));
-}
-
 template<class Test>
 std::ptrdiff_t CountPupils(Test test) {
     return std::ranges::count_if(Pupils(), [&](const auto& pupil) { return test(*pupil); });
@@ -59,26 +55,41 @@ std::optional<Step> NextStep(const StudentInfoNew& pupil) {
                 SchoolForGrade(EntranceExamGrade(needed))};
 }
 
-std::ptrdiff_t CountReady(int difficulty) {
-    const auto line = static_cast<float>(TermExam(Year(), difficulty).PassLine());
-    return CountPupils([line](const StudentInfoNew& pupil) { return pupil.Get考试知识() > line; });
+std::string PaperName(int difficulty) {
+    constexpr std::array names{"简单的", "有难度的", "超难的"};
+    return names.at(static_cast<std::size_t>(difficulty - 1));
 }
 
-constexpr std::array PaperNames{"简单的", "有难度的", "超难的"};
+// In the order in which they are reached
+constexpr std::pair<TermExam::Difficulty, ExamRank> Marks[]{
+    {TermExam::Easy, ExamRank::及格}, {TermExam::Normal, ExamRank::及格}, {TermExam::Hard, ExamRank::及格},
+    {TermExam::Hard, ExamRank::中等}, {TermExam::Hard, ExamRank::良好},   {TermExam::Hard, ExamRank::优秀}};
+
+Standing::WayToTheExam WayOf(float knowledge) {
+    const auto isAhead = [knowledge](const auto& mark) {
+        return TermExam(Year(), mark.first).Mark(nullptr, knowledge).examRank < mark.second;
+    };
+    const auto next = std::ranges::find_if(Marks, isAhead);
+    const auto& [paper, rank] = next == std::end(Marks) ? std::end(Marks)[-1] : *next;
+    return {static_cast<int>(knowledge), TermExam(Year(), paper).LineOf(rank),
+            PaperName(paper) + engine::NameOf(rank)};
+}
 
 } // namespace
+
+std::string Standing::InWords(std::ptrdiff_t pupils) {
+    constexpr std::array words{"没有人", "一个", "两个", "三个", "四个", "五个", "六个"};
+    return words.at(static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(pupils, 0, 6)));
+}
+
+std::string Standing::WayToTheExam::Words() const {
+    return "期考 " + std::to_string(knowledge) + "/" + std::to_string(line) + "，" + mark;
+}
 
 Standing::WayToTheExam Standing::ToTheExam() {
     float sum = 0;
     for (const auto& pupil : Pupils()) sum += pupil->Get考试知识();
-    WayToTheExam way{
-        .knowledge = static_cast<int>(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())))};
-    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
-        way.passLine = TermExam(Year(), difficulty).PassLine();
-        way.paper = PaperNames.at(static_cast<std::size_t>(difficulty - 1));
-        if (way.knowledge <= way.passLine) break;
-    }
-    return way;
+    return WayOf(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())));
 }
 
 std::string Standing::BeforeTheSchools() {
@@ -99,7 +110,7 @@ std::string Standing::BeforeTheSchools() {
         });
         least = static_cast<int>(way.last);
         if (count > 0)
-            groups += "，" + Count(count) + (count == std::ssize(Pupils()) ? "都" : "") + way.words;
+            groups += "，" + InWords(count) + (count == std::ssize(Pupils()) ? "都" : "") + way.words;
     }
     const bool isAnybodyTaken =
         CountPupils([](const StudentInfoNew& pupil) { return SchoolToday(pupil) > School::落榜; }) > 0;
@@ -120,31 +131,32 @@ std::string Standing::WhoIsNearest() {
 std::string Standing::Papers() {
     std::string papers = "期考的卷子";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
-        papers += std::string("，") + PaperNames.at(static_cast<std::size_t>(difficulty - 1)) + "要" +
-                  std::to_string(TermExam(Year(), difficulty).PassLine());
+        papers +=
+            "，" + PaperName(difficulty) + "要" + std::to_string(TermExam(Year(), difficulty).PassLine());
     }
     return papers + "知识。";
 }
 
+// The hardest of them that somebody passes tells most.
 std::string Standing::BeforeThePapers() {
-    std::string ready;
-    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
-        const auto count = CountReady(difficulty);
-        if (count > 0)
-            ready += (ready.empty() ? "现在" : "，") + Count(count) + "过得了" +
-                     PaperNames.at(static_cast<std::size_t>(difficulty - 1));
+    for (const int difficulty : {TermExam::Hard, TermExam::Normal, TermExam::Easy}) {
+        const ExamProspect today(difficulty);
+        if (today.Count(ExamRank::不及格) < std::ssize(Pupils()))
+            return Papers() + "现在考" + PaperName(difficulty) + "，" + today.Marks() + "。";
     }
-    return Papers() + (ready.empty() ? "现在还没有人过得了，日子还长。" : ready + "。");
+    return Papers() + "现在还没有人过得了，日子还长。";
+}
+
+std::string Standing::MarksToday() {
+    std::string marks = "要是今天就考：";
+    for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty)
+        marks += "\n" + PaperName(difficulty) + "，" + ExamProspect(difficulty).Marks();
+    return marks;
 }
 
 std::string Standing::AfterLesson(int gained) {
     if (Year() >= LastYear) return WhoIsNearest();
-    const WayToTheExam way = ToTheExam();
-    const std::string lesson = "全班平均长了" + std::to_string(gained) + "知识，";
-    if (way.knowledge > way.passLine) return lesson + way.paper + "卷子也不怕了。";
-    const bool isFirst = way.paper == PaperNames.front();
-    return lesson + "再有" + std::to_string(way.passLine - way.knowledge + 1) +
-           (isFirst ? "，就不怕" : "，也不怕") + way.paper + "卷子了。";
+    return "全班平均长了" + std::to_string(gained) + "知识。" + ToTheExam().Words();
 }
 
 std::string Standing::NewsOfSchools() {
@@ -170,25 +182,11 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
         const School school = SchoolToday(pupil);
         return school == School::落榜 ? "中考还没有学校收" : "中考能上" + engine::NameOf(school);
     }
-    const float knowledge = pupil.Get考试知识();
-    const auto passes = [knowledge](int difficulty) {
-        return knowledge > static_cast<float>(TermExam(Year(), difficulty).PassLine());
-    };
-    if (passes(TermExam::Hard)) return "超难的卷子也能过";
-    if (passes(TermExam::Normal)) return "有难度的卷子能过";
-    if (passes(TermExam::Easy)) return "简单的卷子能过";
-    const float missing = static_cast<float>(TermExam(Year(), TermExam::Easy).PassLine()) - knowledge;
-    const float share = std::max(0.1f, pupil.GetExamShare());
-    return "离期考及格还差" + std::to_string(static_cast<int>(missing / share) + 1);
+    return WayOf(pupil.Get考试知识()).Words();
 }
 
 std::string Standing::OfTheClass() {
     return Year() >= LastYear ? BeforeTheSchools() + WhoIsNearest() : BeforeThePapers();
-}
-
-std::string Standing::ReadyFor(int difficulty) {
-    const auto count = CountReady(difficulty);
-    return count == 0 ? "还没有人能及格" : Count(count) + (count == 6 ? "都能及格" : "能及格");
 }
 
 std::string Standing::ListOfTheClass() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <string>
 
 class StudentInfoNew;
@@ -8,16 +9,24 @@ class StudentInfoNew;
 // beside the schools of the world in the last.
 namespace Standing {
 
-// How far the class is on its way to the term exam: what its children bring to paper on average, and what the
-// next paper asks for that they could not pass yet.
+// "没有人", "两个"
+std::string InWords(std::ptrdiff_t pupils);
+
+// The next mark in the term exam that somebody is on the way to: one paper after another is passed, and then
+// the hardest one done better and better.
 struct WayToTheExam {
+    // What is brought to paper, and what the mark asks for
     int knowledge;
-    int passLine;
-    std::string paper; // "简单的"
+    int line;
+    std::string mark; // "超难的中等"
+
+    // "期考 2052/2200，超难的中等"
+    std::string Words() const;
 };
+// The class on average
 WayToTheExam ToTheExam();
 
-// "中考能上县级普通中学"
+// "期考 2526/2800，超难的良好", "中考能上县级普通中学"
 std::string Of(const StudentInfoNew& pupil);
 // "要是今天就中考，两个能去县里，四个留在镇上。冯漪再学120知识，就够县级普通中学了。"
 std::string OfTheClass();
@@ -27,12 +36,12 @@ std::string WhoIsNearest();
 // Beside the papers, and what these ask for
 std::string BeforeThePapers();
 std::string Papers();
+// What each of them would bring today, a line for each
+std::string MarksToday();
 // What a lesson has changed in it that taught a child so much on average
 std::string AfterLesson(int gained);
 // "卢天佑今天够上县级普通中学了。" Each child is told of once for each school it becomes good enough for.
 std::string NewsOfSchools();
-// How many would pass such a paper of the term exam: "五个能及格"
-std::string ReadyFor(int difficulty);
 // Each child with the school it would go to, a line for each, as letters are written.
 std::string ListOfTheClass();
 

@@ -24,11 +24,6 @@ TermExam::TermExam(int year, int difficulty) : difficulty(difficulty) {
     bandWidth = (static_cast<int>(lines.top * factor) - passLine) / 4;
 }
 
-std::string TermExam::Reward() const {
-    const std::string best = "优秀的勤奋+" + std::to_string(difficulty);
-    return difficulty == Easy ? best : "及格的勤奋+" + std::to_string(difficulty - 1) + "，" + best;
-}
-
 ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const {
     const float above = knowledge - static_cast<float>(passLine);
     if (above <= 0) return {std::move(pupil), ExamRank::不及格, -10, 0, -2};

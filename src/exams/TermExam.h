@@ -16,8 +16,10 @@ public:
 
     // Who knows no more than this fails.
     int PassLine() const { return passLine; }
-    // "及格的勤奋+1，优秀的勤奋+2"
-    std::string Reward() const;
+    // What a mark asks for: to pass takes more than that, a better mark just as much.
+    int LineOf(ExamRank rank) const {
+        return passLine + (static_cast<int>(rank) - static_cast<int>(ExamRank::及格)) * bandWidth;
+    }
     // Whoever knows as much as this has the best grade for sure.
     int TopLine() const { return passLine + 4 * bandWidth; }
     ExamResult Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const;

@@ -7,6 +7,10 @@
 using engine::FixedText;
 using engine::GeneralText;
 
+std::string WorthInExams(const StudentInfo& student) {
+    return "考试算" + std::to_string(static_cast<int>(student.Get考试知识()));
+}
+
 PupilTraits StudentInfoNew::GetTraits() const {
     const double study = GetDiligent(), wits = GetWisdon();
     return {
@@ -20,6 +24,6 @@ PupilTraits StudentInfoNew::GetTraits() const {
         .mindset = {"心态：" + GeneralText(GetMoodEfficent()) + GetAddtionMoodEfficentStr(),
                     "心情每日" + Expand::valueToString(GetMoodEfficent())},
         .wits = {"智商：" + GeneralText(wits) + GetAddtionWisdonStr(),
-                 "考试能力" + Expand::valueToString(wits * 10) + "%"},
+                 "考试能力" + Expand::valueToString(wits * 10) + "%，" + WorthInExams(*this)},
     };
 }

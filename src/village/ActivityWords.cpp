@@ -1,8 +1,8 @@
 #include "village/ActivityWords.h"
 
-#include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "engine/Log.h"
+#include "pupils/events/Sayings.h"
 #include "village/ActivitySteps.h"
 
 void ActivityWords::Load() {
@@ -25,7 +25,7 @@ Speech ActivityWords::OneOf(const std::string& name) const {
         return {.npcName = "我"};
     }
     const Words& said = found->second;
-    return {.wordType = said.wordType, .word = Expand::GetRandomOne(said.lines), .npcName = said.speaker};
+    return {.wordType = said.wordType, .word = Sayings::Say(said.lines), .npcName = said.speaker};
 }
 
 const std::vector<Gift>& ActivityWords::GainsWith(const std::string& name) const {

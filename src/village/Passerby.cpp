@@ -1,7 +1,7 @@
 #include "village/Passerby.h"
 
-#include "base/Expand.h"
 #include "base/XmlElement.h"
+#include "pupils/events/Sayings.h"
 #include "speech/DialogeManeger.h"
 #include "ui/SoundManager.h"
 
@@ -19,6 +19,6 @@ void Passerby::Greet() {
         // What an animal does, the teacher notices; people speak for themselves.
         const bool speaks = row.Get<bool>("Speaks");
         DialogeManeger::Instance()->ShowDialogue(speaks ? WordType::NPCWord : WordType::Myword,
-                                                 Expand::GetRandomOne(lines), speaks ? Name : "我");
+                                                 Sayings::Say(lines), speaks ? Name : "我");
     });
 }

@@ -5,6 +5,7 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "goods/InventoryManager.h"
+#include "pupils/events/Sayings.h"
 #include "speech/DialogeManeger.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
@@ -54,5 +55,5 @@ void RandomEventBtn::Take(const RandomFind& find) {
         ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(find.Inspiration,
                                                                   ScreenEffects::DamageNumberType::GetCoin);
     }
-    SayWhatIGained(Expand::GetRandomOne(find.ResultWords), {this, [this] { Object().SetActive(false); }});
+    SayWhatIGained(Sayings::Say(find.ResultWords), {this, [this] { Object().SetActive(false); }});
 }

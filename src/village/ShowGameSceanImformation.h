@@ -8,9 +8,10 @@ namespace engine {
 class Text;
 }
 
-ENUMERATION(ShowGameSceanInformType, 今日信件数量, 今日笔记数量, 好感度, 包裹)
+ENUMERATION(ShowGameSceanInformType, 今日信件数量, 今日笔记数量, 好感度, 包裹, 家访条件)
 
-// A badge in a place that counts what waits there. When nothing does, it is gone until one comes back.
+// A badge in a place that counts what waits there, or says what is missing. When nothing does, it is gone
+// until one comes back.
 class ShowGameSceanImformation : public Component {
 public:
     Ref<SceneObject> TargetObject;

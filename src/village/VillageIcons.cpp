@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
+#include "pupils/events/Sayings.h"
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
 #include "speech/WorldOptionsBox.h"
@@ -18,6 +19,7 @@
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
 #include "village/people/CharacterManager.h"
+#include "village/people/Occasion.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
 
@@ -36,7 +38,7 @@ bool IsKnown(const std::string& place) {
 
 void OfferFishing() {
     if (InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵).empty())
-        return SayMyself("一点鱼饵也没有了，鱼可不会白来。；杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
+        return SayMyself("身上没有鱼饵，鱼可不会白来。；杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
     std::vector<CenterOptionInform> choices{
         {"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
         {"算了"}};
@@ -62,14 +64,14 @@ void ArrangeHomeVisit() {
         SayMyself("今天已经家访过了，去干点其他事情吧。");
     } else if (Player::Instance()->Fame <= FameForVisits) {
         SayMyself(
-            "感觉现在名声那么低，去家访怪不好意思的，等父老乡亲跟我再熟一些，再去吧。；（需要名声大于200）；"
-            "（现在的名声是" +
-            std::to_string(Player::Instance()->Fame) +
-            "。帮乡亲看店、办事，名声都会涨。考完试那天和放假的时候，就能去。）");
+            "感觉现在名声那么低，去家访怪不好意思的，等父老乡亲跟我再熟一些，再去吧。（需要名声大于200，"
+            "现在是" +
+            std::to_string(Player::Instance()->Fame) + "。帮乡亲看店、办事，名声都会涨）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
         UIPanelManager::Instantce->ArrangeHomeVisit();
     } else {
-        SayMyself("现在是工作日啊，还是等假期再安排家访吧。");
+        SayMyself(Occasion::IsToday("毕业班") ? "毕业班考完就散了，没有假期。家访，等下一届吧。"
+                                              : "现在是工作日啊，还是等假期再安排家访吧。");
     }
 }
 
@@ -87,8 +89,8 @@ void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOpt
 
 // Whoever has been there before begins at once, and reads what is said on the way.
 void BeginAtOnce(const ActivityDetail& place) {
-    const std::string words = Expand::Replace(
-        DialogeManeger::WrodConvert(Expand::GetRandomOne(place.DialogueContentList)), "；", "");
+    const std::string words =
+        Expand::Replace(DialogeManeger::WrodConvert(place.DialogueContentList.front()), "；", "");
     std::vector<WorldSingleOption> ways;
     std::ranges::copy_if(place.worldOptionList, std::back_inserter(ways),
                          [](const WorldSingleOption& way) { return way.OptionDecritp != "无"; });
@@ -108,6 +110,7 @@ void Talk(const TalkingIcon& icon) {
     std::optional<ActivityDetail> detail = WorldActivities::Instance()->GetActivity(
         icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
     if (!detail) return;
+    detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
     if (icon.talkingIconType == TalkingIconType::Character) {
         const auto villager = CharacterManager::Instance()->GetCharacter(icon.Name);
         CharacterManager::Instance()->CurrentChattingCha = villager;
@@ -118,8 +121,14 @@ void Talk(const TalkingIcon& icon) {
 }
 
 void ReadNotes() {
-    if (CharacterManager::Instance()->TodayNoteList.empty())
-        return SayMyself(Expand::GetRandomOne(std::vector<std::string>{
+    const CharacterManager& people = *CharacterManager::Instance();
+    if (people.OpenNotes().empty() && !people.TodayNoteList.empty())
+        return SayMyself(Sayings::Say({
+            "今天的纸条都办完了，只剩下图钉，站得比刚才直。",
+            "纸条已经摘走了。今天托付的事，没有一件还挂着。",
+        }));
+    if (people.TodayNoteList.empty())
+        return SayMyself(Sayings::Say({
             "公告板上没有新纸条。一只蜗牛正慢慢地读昨天那张。",
             "公告板上没有新纸条。图钉排成一排，像在等人点名。",
             "没有新纸条。去年寻鸡的那张还贴着，鸡早就自己回家了。",

@@ -1,7 +1,5 @@
 #include "visits/HomeVisits.h"
 
-#include "base/Expand.h"
-#include "base/RandomTool.h"
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
 #include "calendar/GlobalString.h"
@@ -17,7 +15,11 @@ COMPONENT(HomeVisits)
 
 namespace {
 
-constexpr int QuestionsOfATalk = 2;
+constexpr std::size_t QuestionsOfATalk = 2;
+
+ToldEvents& Told() {
+    return StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+}
 
 // Noted for good, so that nobody is seen twice in a school year.
 std::string VisitMark(const StudentInfo& pupil) {
@@ -79,15 +81,22 @@ void HomeVisits::LoadVisitEvent() {
 }
 
 WaitingEvent HomeVisits::GetWaitingEvent() const {
-    return Expand::GetRandomOne(waitingEventList);
+    return Told().TellOneOf(waitingEventList, &WaitingEvent::Content);
 }
 
 std::vector<VisitEvent> HomeVisits::GetVisitEvent(const StudentInfoNew& pupil) const {
-    std::vector<VisitEvent> fitting;
+    std::vector<VisitEvent> fitting, questions;
     for (const VisitEvent& each : visitEventList) {
         if (auto question = ParentsTalk::Fill(each, pupil)) fitting.push_back(std::move(*question));
     }
-    return RandomTool::RandomOutFromList(fitting, QuestionsOfATalk);
+    while (!fitting.empty() && questions.size() < QuestionsOfATalk) {
+        questions.push_back(Told().TellOneOf(fitting, &VisitEvent::VisitEventContent));
+        // Nobody asks the same thing again in other words.
+        std::erase_if(fitting, [&](const VisitEvent& each) {
+            return each.VisitEventType == questions.back().VisitEventType;
+        });
+    }
+    return questions;
 }
 
 bool HomeVisits::CanVisit(const StudentInfo& pupil) {

@@ -6,6 +6,7 @@
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "visits/Home.h"
 
 #include <algorithm>
 #include <functional>
@@ -203,7 +204,7 @@ std::string ParentsTalk::EndQuestion() const {
 }
 
 std::string ParentsTalk::ConvertStr(const std::string& text) const {
-    return Expand::Replace(text, "[同学]", pupil->StudentName);
+    return Home::About(*pupil, text);
 }
 
 std::optional<VisitEvent> ParentsTalk::Fill(VisitEvent question, const StudentInfoNew& pupil) {

@@ -37,7 +37,7 @@ public:
     int TrustLevel() const;
     std::string TrustStat() const;
     std::string EndQuestion() const;
-    // With the pupil's name in place of every "[同学]".
+    // As it is said to this family.
     std::string ConvertStr(const std::string& text) const;
 
     // The question with all answers filled in; nothing when nobody could answer it for this child.

@@ -1,8 +1,8 @@
 #include "visits/VisitHomePanel.h"
 
-#include "base/Expand.h"
 #include "engine/Image.h"
 #include "engine/Settings.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -10,6 +10,7 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
+#include "visits/Home.h"
 #include "visits/HomeInside.h"
 #include "visits/VisitBox.h"
 #include "visits/WaitingBox.h"
@@ -22,23 +23,11 @@ namespace {
 constexpr const char* GuideKey = "家访过了";
 constexpr int Explained = 2;
 
-// In the order in which the screen names their pictures
-enum Home { Yard, Grandmother, Shop, Water, Bamboo, Hill };
-
-// Which of them stands where on the map of the valley, the lowest place first
-constexpr Home HomeAt[] = {Water,  Grandmother, Bamboo, Water,       Yard, Yard,   Shop,  Water,
-                           Yard,   Shop,        Bamboo, Yard,        Yard, Bamboo, Shop,  Grandmother,
-                           Bamboo, Grandmother, Hill,   Grandmother, Hill, Hill,   Water, Hill};
-
-std::size_t HomeOf(const StudentInfo& pupil) {
-    return HomeAt[static_cast<std::size_t>(pupil.GetVisitSetting().posNum) % std::size(HomeAt)];
-}
-
 } // namespace
 
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
-    if (!tour.empty()) VisitHomeBg->sprite = Homes.at(HomeOf(*tour.front()));
+    if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -66,7 +55,7 @@ void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
 }
 
 void VisitHomePanel::VisitBoxBeggin(int trust) {
-    Inside->Enter(HomeOf(*Pupil()), *Pupil());
+    Inside->Enter(Home::Of(*Pupil()), *Pupil());
     Visiting->FadeIn();
     auto& settings = GetWorld().Get<engine::Settings>();
     if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
@@ -95,7 +84,7 @@ void VisitHomePanel::VisitContinue() {
     const std::vector<std::string> lines{"那和这名学生大概谈到这里了，该去下一名学生的家里了。",
                                          "好，谈得差不多了，该出发去另一名同学家了。",
                                          "嗯，好像没什么其它的事情要谈了，去下一个同学家里吧，有一段路呢。"};
-    SayMyself(Expand::GetRandomOne(lines),
+    SayMyself(Sayings::Say(lines),
               {this, [this] { VisitStudent(students.at(static_cast<std::size_t>(CurrentVisitNo))); }});
 }
 

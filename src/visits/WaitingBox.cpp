@@ -9,6 +9,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "visits/Home.h"
 #include "visits/VisitHomePanel.h"
 #include "visits/WaitingEffect.h"
 
@@ -60,7 +61,7 @@ Routine WaitingBox::Wait() {
     SoundManager::Instance()->PlaySound("敲门", 0.5f);
     co_await uiAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     thisWaitingEvent = HomeVisits::Instance()->GetWaitingEvent();
-    co_await Content->DoText(thisWaitingEvent.Content, TypingSpeed, thisStudent->StudentName);
+    co_await Content->DoText(Home::About(*thisStudent, thisWaitingEvent.Content), TypingSpeed);
     const std::vector<WaitingOption>& options = thisWaitingEvent.waitingOptions;
     // Whoever can afford neither goes in at once.
     if (options.size() < 2 || std::ranges::none_of(options, CanPay)) co_return OfferTalk();
@@ -84,7 +85,7 @@ void WaitingBox::ClickOption(const WaitingOption& option) {
 Routine WaitingBox::DoClickOption(WaitingOption option) {
     DoEffect(option.OptionEffect);
     visitHomePanel->UpdateDisplay();
-    co_await Content->DoText(option.OptionEffectContent, TypingSpeed, thisStudent->StudentName);
+    co_await Content->DoText(Home::About(*thisStudent, option.OptionEffectContent), TypingSpeed);
     OfferTalk();
 }
 

@@ -179,9 +179,9 @@ TEST(Careers, HelpIsRemembered) {
         return std::ranges::any_of(life.afternoons | std::views::take(DaysOfAYear + 1),
                                    [](const auto& day) { return day.money >= FirstRepair; });
     }),
-              0.8);
+              0.6);
     EXPECT_GT(lives.Share([](const Memoirs& life) {
         return life.afternoons.at(FirstHolidayOfYear2).fame > FameForVisits;
     }),
-              0.7);
+              0.9);
 }

@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
+#include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -82,7 +83,8 @@ TEST_F(Missions, CountDifferentPlacesOnceEach) {
 }
 
 TEST_F(Missions, AreGoneAtNightAndFitTheNextDay) {
-    // Nobody wants to harvest an empty field.
+    // Nobody wants to harvest an empty field, nor to sow without a seed.
+    InventoryManager::Instance()->GainGood("白菜种子", 1);
     FarmManager::Instance()->SeedVegetable(Seed{}, 1)->growStat = GrowStat::成熟期;
     std::set<std::string> met;
     for (int day = 0; day < 1000; ++day) {

@@ -15,6 +15,7 @@ that cannot be done.
     tap TEXT, tap #ObjectName      press X Y      hold SECONDS X Y      drag X1 Y1 X2 Y2 SECONDS
     read TEXT                      turns pages until the text can be tapped, and taps it
     wait SECONDS      until TEXT      texts      tree      shot FILE.png
+    covered            prints which words cannot be read whole, and what lies on them
     window WIDTH HEIGHT            plays in a window of another shape from now on
     play               plays or changes cards in a lesson, as a sensible beginner does
     shop, shop Beginner            spends the inspiration as who knows the game, or as a beginner

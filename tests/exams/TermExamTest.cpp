@@ -1,10 +1,14 @@
 // A term exam from the choice of the paper to the holidays.
 
+#include "exams/TermExam.h"
+
 #include "base/ResourceManager.h"
+#include "calendar/Today.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
 #include "exams/ExamArrangement.h"
+#include "exams/ExamProspect.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
 #include "goods/InventoryManager.h"
@@ -38,18 +42,54 @@ protected:
 
 } // namespace
 
-TEST_F(TermExamDay, WhoLearnsWhatIsMissingPasses) {
-    const std::string missing = "离期考及格还差";
-    StudentInfoNew& pupil = *Pupils().front();
-    for (const int wits : {-3, 0, 2}) {
-        pupil.Wisdon = wits;
-        pupil.Bulb = 100;
-        const std::string told = Standing::Of(pupil);
-        ASSERT_TRUE(told.starts_with(missing)) << told;
-        pupil.Bulb += std::stoi(told.substr(missing.size())) - 2;
-        EXPECT_TRUE(Standing::Of(pupil).starts_with(missing)) << wits;
-        pupil.Bulb += 2;
-        EXPECT_FALSE(Standing::Of(pupil).starts_with(missing)) << wits;
+// What is told of a paper beforehand comes true, for each child and for the class.
+TEST_F(TermExamDay, BringsWhatWasToldBefore) {
+    const int knowledge[]{700, 1000, 1500, 2300, 2900, 3400};
+    for (std::size_t i = 0; i < Pupils().size(); ++i) {
+        Pupils()[i]->Bulb = knowledge[i];
+        Pupils()[i]->Wisdon = 0;
+    }
+    const std::string clumsy = Pupils()[0]->StudentName, second = Pupils()[1]->StudentName;
+    const struct {
+        TermExam::Difficulty paper;
+        const char* marks;
+        std::string hurt;
+    } papers[]{{TermExam::Easy, "三个优秀，一个良好，一个及格，一个不及格", clumsy + "会不及格，心态-2"},
+               {TermExam::Normal, "两个优秀，一个良好，一个及格，两个不及格",
+                clumsy + "、" + second + "会不及格，心态-2"},
+               {TermExam::Hard, "一个优秀，一个良好，一个中等，三个不及格",
+                clumsy + "、" + second + "、" + Pupils()[2]->StudentName + "会不及格，心态-2"}};
+    for (const auto& [paper, marks, hurt] : papers) {
+        EXPECT_EQ(ExamProspect(paper).Marks(), marks);
+        EXPECT_EQ(ExamProspect(paper).WhomItHurts(), hurt);
+    }
+    const ExamProspect today(TermExam::Hard);
+    EXPECT_DOUBLE_EQ(today.Mood(), (5 + 5 + 0 - 30) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Diligence(), (3 + 2 + 2) / 6.0);
+    SitExam("#Hard");
+    const std::vector<ExamResult>& marks = SchoolRecords::Instance()->examResults;
+    EXPECT_TRUE(std::ranges::equal(marks, today.Results(), {}, &ExamResult::examRank, &ExamResult::examRank));
+}
+
+// Each line that is named as the next one leads to the mark it is named after, also for a clever child, whose
+// knowledge counts for more.
+TEST_F(TermExamDay, TheNextMarkIsNamedUntilNothingIsLeft) {
+    const struct {
+        int year, knowledge, wits;
+        const char* told;
+    } cases[]{{1, 763, 0, "期考 763/800，简单的及格"},    {1, 800, 0, "期考 800/800，简单的及格"},
+              {1, 801, 0, "期考 801/1200，有难度的及格"}, {1, 1700, 0, "期考 1700/2200，超难的中等"},
+              {1, 2105, 2, "期考 2526/2800，超难的良好"}, {1, 3399, 0, "期考 3399/3400，超难的优秀"},
+              {1, 5000, 0, "期考 5000/3400，超难的优秀"}, {2, 3000, -1, "期考 2700/3750，有难度的及格"},
+              {2, 5001, 0, "期考 5001/7250，超难的中等"}, {2, 11000, 0, "期考 11000/11750，超难的优秀"}};
+    for (const auto& [year, knowledge, wits, told] : cases) {
+        Today::Instance()->Timer.Year = year;
+        for (const auto& pupil : Pupils()) {
+            pupil->Bulb = knowledge;
+            pupil->Wisdon = wits;
+        }
+        EXPECT_EQ(Standing::Of(*Pupils().front()), told);
+        EXPECT_EQ(Standing::ToTheExam().Words(), told);
     }
 }
 

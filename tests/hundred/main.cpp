@@ -6,7 +6,7 @@
 // At last it prints what the first classes of each kind knew and felt.
 // Quick ones live by the rules alone: enough to see what a changed number does to money, fame and schools.
 // A game that fails, crashes or hangs leaves a folder with its last save and a script that plays on from
-// there to the same moment; its first line is the command.
+// there to the same moment; its first line is the command. Words that could not be read leave a picture.
 
 #include "engine/Record.h"
 #include "support/Career.h"
@@ -32,8 +32,18 @@ constexpr int Days = 66;
 constexpr unsigned LongestGame = 1800;
 bool isQuick = false;
 
+// Others may play at the same time.
+const std::filesystem::path Folder =
+    std::filesystem::temp_directory_path() / ("brookside-games-" + std::to_string(getpid()));
+
 std::filesystem::path FolderOf(int seed) {
-    return std::filesystem::temp_directory_path() / ("brookside-game-" + std::to_string(seed));
+    return Folder / std::to_string(seed);
+}
+
+// Nobody asks any more how a game came that far.
+void Forget(int seed) {
+    for (const auto& each : std::filesystem::directory_iterator(FolderOf(seed)))
+        if (each.path().extension() != ".png") std::filesystem::remove_all(each);
 }
 
 // One after the other, and then a child in a hurry, which lives by no rules and so by none of the quick ones.
@@ -59,6 +69,7 @@ int PlayOne(int seed) {
         }
         LongGame game(static_cast<std::uint64_t>(seed), folder);
         game.teacher = TeacherOf(seed);
+        game.isAttentive = true;
         // Most of the strength is spent by then.
         if (game.teacher) game.mostTapsToStroll = 50;
         const LongGame::Ending ending = game.Play(Days);
@@ -242,6 +253,18 @@ void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
     }
 }
 
+// Each kind once, those of most games first.
+void PrintFinds(const std::map<std::string, std::vector<LongGame::Find>>& kinds) {
+    std::vector<std::vector<LongGame::Find>> finds;
+    for (const auto& [kind, each] : kinds) finds.push_back(each);
+    std::ranges::sort(finds, std::greater(), [](const auto& each) { return each.size(); });
+    std::cout << "\nWords that could not be read" << (finds.empty() ? ": none" : ", and in how many games:")
+              << "\n";
+    for (const auto& each : finds)
+        std::cout << std::setw(6) << each.size() << " " << each.front().Tell() << "\n    day "
+                  << each.front().day << ", " << each.front().picture << "\n";
+}
+
 } // namespace
 
 int main(int count, char** values) {
@@ -256,6 +279,7 @@ int main(int count, char** values) {
 
     std::map<pid_t, int> running;
     Kinds kinds;
+    std::map<std::string, std::vector<LongGame::Find>> finds;
     int failed = 0;
     for (int next = first; next < first + games || !running.empty();) {
         if (next < first + games && static_cast<int>(running.size()) < processes) {
@@ -268,9 +292,11 @@ int main(int count, char** values) {
         const auto ended = running.find(wait(&status));
         const int seed = ended->second;
         running.erase(ended);
+        for (const LongGame::Find& find : LongGame::ReadFinds(FolderOf(seed)))
+            finds[find.Kind()].push_back(find);
         if (status == 0) {
             const LongGame::Ending ending = ReadEnding(seed);
-            std::filesystem::remove_all(FolderOf(seed));
+            Forget(seed);
             kinds[TeacherOf(seed)].push_back(ending);
             std::cout << "Game " << seed << ": mean grade " << std::lround(MeanGrade(ending)) << ", fame "
                       << ending.fame << ", money " << ending.money << ", score " << ending.score << std::endl;
@@ -291,6 +317,7 @@ int main(int count, char** values) {
     }
     PrintFirstClasses(kinds);
     PrintNeverPressed(endings);
+    if (!isQuick) PrintFinds(finds);
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
     std::cout << "\n"
               << endings.size() << " games ended well, " << failed << " failed, in "

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "older/OlderLessons.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -12,6 +13,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <array>
 #include <set>
 
 namespace {
@@ -77,6 +79,42 @@ TEST_F(CoursesTest, AskForMoreFromOneToTheNext) {
         EXPECT_EQ(roster.GetCurrentFuxiStatMaxPoint(), target);
         ++data.CurrentFuxiStat;
     }
+}
+
+TEST_F(CoursesTest, HaveFourFlagsOnTheWay) {
+    const struct {
+        double points;
+        int passed;
+        double next;
+    } ways[] = {{-1000, 0, 1126}, {0, 0, 126}, {125, 0, 1},   {125.5, 1, 125},
+                {250, 1, 1},      {376, 3, 0}, {499.5, 3, 0}, {500, 4, 0}};
+    for (const auto& [points, passed, next] : ways) {
+        CourseProgress course{.points = points, .target = 500};
+        EXPECT_EQ(course.FlagsPassed(), passed) << points;
+        if (next == 0) continue;
+        EXPECT_EQ(course.PointsToNextFlag(), next) << points;
+        course.points += next - 1;
+        EXPECT_EQ(course.FlagsPassed(), passed) << "one point less is too few";
+        ++course.points;
+        EXPECT_EQ(course.FlagsPassed(), passed + 1);
+    }
+    const auto shares = [](int inspiration) {
+        const CourseProgress course{.inspiration = inspiration};
+        return std::array{course.InspirationOf(0), course.InspirationOf(1), course.InspirationOf(2),
+                          course.InspirationOf(3)};
+    };
+    EXPECT_EQ(shares(7), (std::array{1, 2, 2, 2}));
+    EXPECT_EQ(shares(3), (std::array{0, 1, 1, 1}));
+}
+
+TEST_F(CoursesTest, AreRevisedStageByStage) {
+    roster.BeggingThisSeasonFuxi();
+    double points = 138 + 190 + 20;
+    EXPECT_TRUE(CourseProgress::PassStage(points));
+    EXPECT_TRUE(CourseProgress::PassStage(points));
+    EXPECT_FALSE(CourseProgress::PassStage(points));
+    EXPECT_EQ(points, 20);
+    EXPECT_EQ(data.CurrentFuxiStat, 3);
 }
 
 TEST_F(CoursesTest, SayWhatTheyBring) {

@@ -2,12 +2,12 @@
 
 #include "classroom/CourseReward.h"
 #include "classroom/TeachPanel.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Decisions.h"
 #include "support/Shopper.h"
 #include "ui/UIManager.h"
 
-#include <algorithm>
 #include <numeric>
 
 namespace support {
@@ -17,16 +17,9 @@ namespace {
 constexpr int Years = 3;
 constexpr int DaysOfAYear = 8;
 constexpr int LessonsOfAYear = 4;
-constexpr int FlagsOfACourse = 4;
 
 StudentAndCourseManager& Roster() {
     return *StudentAndCourseManager::Instance();
-}
-
-int FlagsPassed() {
-    const double share =
-        Roster().studentAndCourseData.CurrentTeachingProcess / Roster().GetCurrentCourseFinalMaxPoint();
-    return static_cast<int>(std::min(1.0, share) * FlagsOfACourse);
 }
 
 } // namespace
@@ -36,7 +29,7 @@ ClassPlayer::ClassPlayer() {
     classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     classroom->StopRoutines();
     // The class may be in the middle of a course.
-    if (!Roster().NeedToSelectNewCourse()) flags = FlagsPassed();
+    flags = CourseProgress::OfClass().FlagsPassed();
 }
 
 ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
@@ -71,8 +64,8 @@ void ClassPlayer::TeachLesson(Diary& diary) {
     diary.lessons.push_back(std::accumulate(scores.begin(), scores.end(), 0.0));
     for (const float points : scores) {
         data.CurrentTeachingProcess += points;
-        PassFlags(FlagsPassed());
-        if (data.CurrentTeachingProcess < Roster().GetCurrentCourseFinalMaxPoint()) continue;
+        PassFlags();
+        if (!CourseProgress::OfClass().IsFinished()) continue;
         diary.courses.push_back(static_cast<int>(diary.lessons.size()));
         game.OnCourseFinish.Invoke(data.CurrentTeachingCourse->GetCourseTemData());
         const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
@@ -86,11 +79,7 @@ void ClassPlayer::Revise() {
     const std::vector<float> scores = player.Teach(plays, discards);
     double points = std::accumulate(scores.begin(), scores.end(), 0.0);
     Roster().BeggingThisSeasonFuxi();
-    for (double target; (target = static_cast<double>(Roster().GetCurrentFuxiStatMaxPoint())) <= points;
-         points -= target) {
-        TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
-        ++Roster().studentAndCourseData.CurrentFuxiStat;
-    }
+    while (CourseProgress::PassStage(points)) TeachPupils(Roster().studentAndCourseData.FuxiSuccessGain);
 }
 
 void ClassPlayer::TeachPupils(int value) {
@@ -98,11 +87,11 @@ void ClassPlayer::TeachPupils(int value) {
     classroom->AllStudentPropertyChangeButNoDisplay(StudentProperty::Bulb, value);
 }
 
-void ClassPlayer::PassFlags(int passed) {
-    for (; flags < passed; ++flags) {
-        TeachPupils(Roster().GetCurrentCourseKnowlegeReward() / FlagsOfACourse);
-        const int inspiration = Roster().studentAndCourseData.GetTotalCourseInspo();
-        game.coinManager.ChangeMoney((inspiration + flags) / FlagsOfACourse);
+void ClassPlayer::PassFlags() {
+    const CourseProgress course = CourseProgress::OfClass();
+    for (; flags < course.FlagsPassed(); ++flags) {
+        TeachPupils(course.KnowledgeOfAFlag());
+        game.coinManager.ChangeMoney(course.InspirationOf(flags));
     }
 }
 

@@ -39,7 +39,7 @@ public:
     LessonPlayer player;
 
 private:
-    void PassFlags(int passed);
+    void PassFlags();
     void TeachPupils(int knowledge);
     void ChooseCourse();
     void Sleep();

@@ -15,6 +15,7 @@
 #include "goods/InventoryManager.h"
 #include "services/Services.h"
 #include "support/Classroom.h"
+#include "support/CoveredWords.h"
 #include "support/LessonPlayer.h"
 #include "support/Neighbour.h"
 #include "support/Shopper.h"
@@ -341,6 +342,8 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         out << Texts();
     } else if (verb == "tree") {
         out << Tree();
+    } else if (verb == "covered") {
+        for (const CoveredWords& each : FindCoveredWords(*this)) out << each.Tell() << "\n";
     } else if (verb == "shot") {
         Shot(rest);
     } else if (verb == "window") {

@@ -13,6 +13,7 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
+#include "engine/Record.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Cupboard.h"
@@ -51,6 +52,8 @@ const std::vector<std::string> WaysAbout{"上山", "就用它", "继续前进", 
 
 const std::string Provisions = "干馒头";
 const std::string ExerciseBook = "作业本";
+
+constexpr const char* Finds = "covered";
 
 const std::string DeleteGame = "Normal/Again";
 const std::string GoToBed = "DayEndPanel/Body/Buttons/Yes";
@@ -121,6 +124,7 @@ void LongGame::LiveThrough(int days) {
         Stroll(++taps <= tapsToStroll);
         if (chance.Below(teacher ? 8 : 2) == 0 || (!Decide() && !Teach())) child->TapSomething();
         ++ending.taps;
+        if (isAttentive) LookForCoveredWords();
         const ClassEventManager& missions = *ClassEventManager::Instance();
         if (missions.NewMissionThisTurn && missions.CurrentMissions.empty() &&
             std::exchange(dayOfIdea, today) != today)
@@ -208,6 +212,25 @@ bool LongGame::Teach() {
     const auto missing = std::ranges::find_if_not(move.cards, isIn(laid));
     if (missing != move.cards.end()) return tap(*missing);
     return child->Tap((move.isDiscard ? board->RightBtn : board->LeftBtn)->Object());
+}
+
+void LongGame::LookForCoveredWords() {
+    if (!arrangementsSeen.insert(ArrangementOfTexts(game->GetWorld())).second) return;
+    script << "covered" << std::endl;
+    for (const CoveredWords& each : FindCoveredWords(*game)) {
+        if (std::ranges::count(finds, each.Kind(), &CoveredWords::Kind) > 0) continue;
+        const std::filesystem::path picture =
+            folder / ("covered-" + std::to_string(finds.size() + 1) + ".png");
+        game->Shot(picture);
+        finds.push_back({each, Game().Timer.AbsoluteDay, picture});
+        std::ofstream(folder / Finds) << engine::WriteJson(engine::ToJson(finds));
+    }
+}
+
+std::vector<LongGame::Find> LongGame::ReadFinds(const std::filesystem::path& folder) {
+    std::ifstream file(folder / Finds);
+    const std::string text{std::istreambuf_iterator<char>(file), {}};
+    return text.empty() ? std::vector<Find>() : engine::FromJson<std::vector<Find>>(engine::ParseJson(text));
 }
 
 void LongGame::WriteDiary() {

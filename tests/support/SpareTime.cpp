@@ -28,8 +28,8 @@ constexpr int StrengthToStroll = 30;
 // Who loves the lessons is tired by then.
 const std::map<Teacher, int> PeopleADay{
     {Teacher::Expert, 2}, {Teacher::Lecturer, 1}, {Teacher::Countryman, 4}};
-// Who helps stays at home now and then.
-constexpr int DaysOfHelp = 5;
+// Who helps does so on every other afternoon.
+constexpr int DaysOfHelp = 2;
 
 const std::string Seeds = "茄子种子";
 const std::string Vegetable = "茄子";

@@ -16,13 +16,6 @@ namespace support {
 
 namespace {
 
-// A place fills a high window, everything else leaves its margins black.
-Rect Screen(World& world) {
-    const Canvas& canvas = world.Get<Canvas>();
-    const float height = CanvasHeight * (canvas.openMargins > 0 ? canvas.HeightOfWindow() : 1);
-    return {{-CanvasWidth / 2, -height / 2}, {CanvasWidth / 2, height / 2}};
-}
-
 void Gather(SceneObject& object, std::vector<SeenText>& seen) {
     if (!object.IsActive()) return;
     for (int i = object.ChildCount() - 1; i >= 0; --i) Gather(object.Child(i), seen);
@@ -49,6 +42,12 @@ void Print(const SceneObject& object, int level, std::ostream& out) {
 
 } // namespace
 
+Rect ScreenOf(World& world) {
+    const Canvas& canvas = world.Get<Canvas>();
+    const float height = CanvasHeight * (canvas.openMargins > 0 ? canvas.HeightOfWindow() : 1);
+    return {{-CanvasWidth / 2, -height / 2}, {CanvasWidth / 2, height / 2}};
+}
+
 std::string WithoutMarkup(std::string_view text) {
     std::string plain;
     for (std::size_t i = 0; i < text.size(); ++i) {
@@ -65,7 +64,7 @@ std::string WithoutMarkup(std::string_view text) {
 bool CanBeSeen(const SceneObject& object) {
     float alpha = 1;
     const Vec2 middle = object.RectOnCanvas().Center();
-    if (!Screen(object.GetWorld()).Contains(middle)) return false;
+    if (!ScreenOf(object.GetWorld()).Contains(middle)) return false;
     for (const SceneObject* each = &object; each; each = each->Parent()) {
         if (!each->IsActive()) return false;
         if (const auto* group = each->Get<CanvasGroup>()) alpha *= group->alpha;

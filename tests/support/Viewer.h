@@ -36,6 +36,10 @@ engine::SceneObject* TakerOfClicks(engine::SceneObject& object);
 // beside whatever lies over it, as in a full hand of cards.
 std::optional<engine::Vec2> PlaceToPress(const engine::SceneObject& object, const engine::SceneObject& taker);
 
+// All that the window shows, in canvas units. A place fills a high window, everything else leaves its margins
+// black.
+engine::Rect ScreenOf(engine::World& world);
+
 // The whole object can be seen: no group around it is transparent, and its middle is on the screen.
 bool CanBeSeen(const engine::SceneObject& object);
 

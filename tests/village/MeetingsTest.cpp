@@ -1,6 +1,7 @@
 // Children met in the village: where they are, what comes of it, and that it happens once.
 
 #include "base/SaverManager.h"
+#include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -13,6 +14,8 @@
 #include "village/meetings/StudentMeetings.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -56,6 +59,37 @@ TEST_F(Meetings, ADeedIsPaidAndTold) {
     EXPECT_TRUE(UIPanelManager::Instantce->Object().Children().empty());
 }
 
+TEST_F(Meetings, WhatIsFreeHasItsEndingAtOnce) {
+    const struct {
+        const char *event, *choice, *ending, *gain;
+    } meetings[] = {{"六十一分的飞机", "让它再飞一会儿", "说现在有七十了。", "心情+2"},
+                    {"红伞白点", "先没收，上课再讲", "慢慢举起两只手", ""}};
+    for (const auto& [event, choice, ending, gain] : meetings) {
+        StudentMeetings::Instance()->Forget();
+        Meet(event);
+        const int strength = Player::Instance()->ActionPoint;
+        play.Tap("#Meeting");
+        play.Tap(choice);
+        EXPECT_FALSE(UIPanelManager::Instantce->BlackCover->Object().IsActive());
+        play.Until(ending);
+        play.Until(gain);
+        EXPECT_EQ(Player::Instance()->ActionPoint, strength);
+        play.Tap("知道了");
+        play.Wait(1);
+    }
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+TEST_F(Meetings, NothingComesAgainBeforeAllTheRest) {
+    auto& meetings = *StudentMeetings::Instance();
+    std::set<std::string> met;
+    for (int day = 0; day < 6; ++day) {
+        const auto event = meetings.GetStudentMeetEvent("湖边");
+        EXPECT_TRUE(met.insert(event->MeetEventName).second) << event->MeetEventName;
+        meetings.Remember({nullptr, "湖边", event});
+    }
+}
+
 TEST_F(Meetings, SomebodyIsMetOnceADayAlsoAfterABreak) {
     Meet("第七只纸船");
     SaverManager::Instance()->SaverCurrentGameData();
@@ -64,7 +98,7 @@ TEST_F(Meetings, SomebodyIsMetOnceADayAlsoAfterABreak) {
     GameSceanManager::Instance()->MoveToCurrentScean();
     play.Tap("#Meeting");
     play.Tap("留着等没风的日子");
-    play.Wait(1);
+    play.Until("知道了");
     SaverManager::Instance()->SaverCurrentGameData();
     StudentMeetings::Instance()->Forget();
     GameManager::Instance()->LoadSaver();

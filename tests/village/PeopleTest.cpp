@@ -183,10 +183,10 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
         const char* reward;
         int amount, money, fame;
     } requests[] = {
-        {"刘大妈", "鲈鱼：1", &Activity::刘大妈给鱼, "柿子", 3, 0, 5},
-        {"老张", "蚯蚓：3", &Activity::老张给鱼饵, "", 0, 80, 5},
+        {"刘大妈", "鲈鱼：1", &Activity::刘大妈给鱼, "柿子", 3, 0, 12},
+        {"老张", "蚯蚓：3", &Activity::老张给鱼饵, "", 0, 80, 12},
         {"陶老", "鸡肉：2", &Activity::陶老给肉, "", 0, 0, 15},
-        {"肥波", "白菜：8", &Activity::卖给肥波, "", 0, 115, 5},
+        {"肥波", "白菜：8", &Activity::卖给肥波, "", 0, 115, 12},
         {"老李", "紫苏：5", &Activity::老李委托, "石螺", 5, 0, 10},
     };
     std::vector<std::string> reports;
@@ -221,7 +221,7 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
     Ask("李二狗", "柿子：2");
     goods->GainGood("柿子", 2);
     Activity().李二狗给口粮();
-    EXPECT_EQ(speech->RewardStack.back(), "失去$柿子：2$") << "told first";
+    EXPECT_EQ(speech->RewardStack.back(), "失去柿子：2") << "told first";
     ReadAll();
     EXPECT_EQ(reports, (std::vector<std::string>{"完成委托:刘大妈", "完成委托:老张", "完成委托:陶老",
                                                  "完成委托:", "完成委托:", "完成委托:"}));
@@ -308,6 +308,30 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     play.Tap("#Close");
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("委托："));
+
+    // What is done hangs there no longer.
+    goods->GainGood("蚯蚓", 3);
+    Activity().老张给鱼饵();
+    ReadAll();
+    play.Tap("公告板");
+    play.Until("（委托：1/1）");
+    EXPECT_TRUE(play.Sees("江湖救急"));
+    play.Tap("#Close");
+    Today::Instance()->AddGlobalTime(GlobalString::已经帮过肥波了, 1);
+    play.Tap("公告板");
+    play.Until("纸条");
+    EXPECT_FALSE(play.Sees("委托："));
+}
+
+TEST_F(People, AFriendshipOverTeaSpeaksOfItself) {
+    play.GetWorld().Get<engine::Random>().Script({0});
+    Activity().陶老探讨学问();
+    for (const char* line : {"岂不乐哉", "真是有点小满足呢"}) {
+        play.Until(line);
+        play.Wait(1);
+        play.Press({960, 300});
+    }
+    play.Until("好感度到30，就能和陶老增进感情了。");
 }
 
 TEST_F(People, AFriendIsAFriendAfterContinuing) {

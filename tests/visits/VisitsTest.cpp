@@ -17,6 +17,7 @@
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
+#include "visits/Home.h"
 #include "visits/HomeVisits.h"
 #include "visits/ParentsTalk.h"
 #include "visits/SingleStudentLocation.h"
@@ -27,7 +28,9 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <numeric>
+#include <set>
 
 using support::GamePlayer;
 
@@ -81,6 +84,50 @@ VisitEvent Question(const std::string& type, const std::string& yes = "是", con
 }
 
 } // namespace
+
+// Two of the family are at home, and whoever is not must not be mixed up with somebody else in the same line.
+TEST_F(Visits, NobodyIsNamedWhoIsNotInTheRoom) {
+    std::vector<std::string> lines;
+    for (const WaitingEvent& event : HomeVisits::Instance()->waitingEventList) {
+        lines.push_back(event.Content);
+        for (const WaitingOption& option : event.waitingOptions) lines.push_back(option.OptionEffectContent);
+    }
+    for (const VisitEvent& question : HomeVisits::Instance()->visitEventList) {
+        lines.push_back(question.VisitEventContent);
+        for (const VisitEventResponse& reply : question.ResponseList)
+            lines.insert(lines.end(), {reply.ResponseRight, reply.ResponseFalse, reply.ResponseNothing});
+    }
+    const auto named = [](const std::string& line) {
+        std::set<std::string> family;
+        for (const char* each : {"妈妈", "爸爸", "爷爷", "奶奶"}) {
+            if (line.find(each) != std::string::npos) family.insert(each);
+        }
+        return family;
+    };
+    StudentInfoNew& pupil = *Pupils()[0];
+    std::map<std::size_t, std::set<std::string>> atHome;
+    for (int place = 0; place < 24; ++place) {
+        HomePlace::MoveTo(place, pupil.visitSetting);
+        for (const std::string& line : lines) {
+            const std::set<std::string> family = named(Home::About(pupil, line));
+            EXPECT_EQ(family.size(), named(line).size()) << Home::About(pupil, line);
+            atHome[Home::Of(pupil)].insert(family.begin(), family.end());
+        }
+    }
+    EXPECT_EQ(atHome.size(), 6u);
+    for (const auto& [home, family] : atHome) EXPECT_EQ(family.size(), 2u) << home;
+}
+
+TEST_F(Visits, FourHomesAskDifferentThings) {
+    std::set<std::string> asked, happened;
+    for (int home = 0; home < 4; ++home) {
+        EXPECT_TRUE(happened.insert(HomeVisits::Instance()->GetWaitingEvent().Content).second);
+        const std::vector<VisitEvent> questions = HomeVisits::Instance()->GetVisitEvent(*Pupils()[0]);
+        ASSERT_EQ(questions.size(), 2u);
+        EXPECT_NE(questions[0].VisitEventType, questions[1].VisitEventType);
+        for (const VisitEvent& each : questions) EXPECT_TRUE(asked.insert(each.VisitEventContent).second);
+    }
+}
 
 TEST_F(Visits, BeginOnAFreeDayInTheYard) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");

@@ -3,6 +3,8 @@
 #include "village/meetings/MeetEffect.h"
 #include "village/meetings/StudentMeetings.h"
 
+#include <algorithm>
+
 namespace {
 
 void CheckWords(const std::string& words, const XmlElement& row, Mistakes& mistakes) {
@@ -11,16 +13,26 @@ void CheckWords(const std::string& words, const XmlElement& row, Mistakes& mista
                    "nobody can read this: " + words);
 }
 
-// Costs something and changes something.
-void CheckDeed(const XmlElement& option, const Names& goods, Mistakes& mistakes) {
+int PriceOf(const XmlElement& option) {
+    return option.Get<int>("OptionConsum") + option.Get<int>("MoneyConsum");
+}
+
+// How it ends, and what it brings.
+std::vector<MeetEffect> CheckEnding(const XmlElement& option, const Names& goods, Mistakes& mistakes) {
     CheckWords(option.Get("OptionContent"), option, mistakes);
-    mistakes.Check(option.Get<int>("OptionConsum") + option.Get<int>("MoneyConsum") > 0, option, "is free");
-    for (const std::string& text : Expand::Split(option.Get("OptionEffect"), "，")) {
+    mistakes.Check(option.Get<bool>("EffectOption"), option, "ends without a word");
+    std::vector<MeetEffect> effects;
+    const std::string texts = option.Get("OptionEffect");
+    if (texts.empty()) return effects;
+    for (const std::string& text : Expand::Split(texts, "，")) {
         const std::optional<MeetEffect> effect = MeetEffect::Read(text);
         mistakes.Check(effect && effect->amount > 0, option, "no such effect: " + text);
-        if (effect && !effect->good.empty())
+        if (!effect) continue;
+        if (!effect->good.empty())
             mistakes.Check(goods.contains(effect->good), option, "there is no good " + effect->good);
+        effects.push_back(*effect);
     }
+    return effects;
 }
 
 } // namespace
@@ -37,10 +49,18 @@ void CheckMeetings(const XmlElement& table, const Names& goods, const Names& pic
         mistakes.Check(options.size() == 2, row, "needs two options");
         for (const XmlElement& option : options) CheckWords(option.Get("OptionName"), option, mistakes);
         if (options.size() != 2) continue;
-        mistakes.Check(options[0].Get<bool>("EffectOption"), options[0], "the first option does something");
-        mistakes.Check(!options[1].Get<bool>("EffectOption"), options[1],
-                       "the second option ends the meeting");
-        CheckDeed(options[0], goods, mistakes);
+        mistakes.Check(PriceOf(options[0]) > 0, options[0], "is free");
+        mistakes.Check(PriceOf(options[1]) == 0, options[1], "the second option is free");
+        const std::vector<MeetEffect> paid = CheckEnding(options[0], goods, mistakes);
+        mistakes.Check(!paid.empty(), options[0], "costs something for nothing");
+        for (const MeetEffect& free : CheckEnding(options[1], goods, mistakes)) {
+            mistakes.Check(std::ranges::none_of(paid,
+                                                [&](const MeetEffect& each) {
+                                                    return each.kind == free.kind &&
+                                                           each.amount <= free.amount;
+                                                }),
+                           options[1], "what is free brings less");
+        }
     }
     const auto& known = StudentMeetings::PlaceNameArray;
     mistakes.Check(places == Names(std::begin(known), std::end(known)), table,

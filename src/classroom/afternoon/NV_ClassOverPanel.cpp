@@ -94,8 +94,7 @@ void NV_ClassOverPanel::ShowWayToTheExam() {
     const auto& seats = teachPanel->AvalibleStudentSitDisplays;
     if (!AfterLesson || seats.empty()) return;
     double gained = 0;
-    for (const Ref<NewStudentSitDisplay>& seat : seats)
-        gained += seat->BultGain * seat->thisStudent->GetExamShare();
+    for (const Ref<NewStudentSitDisplay>& seat : seats) gained += seat->BultGain;
     WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(seats.size()))));
 }
 

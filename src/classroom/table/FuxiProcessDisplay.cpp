@@ -3,6 +3,7 @@
 #include "classroom/table/KnowlegeFlag.h"
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
@@ -55,13 +56,13 @@ void FuxiProcessDisplay::FuxiOver() {
 
 // Told in every step in which the bar stands full. It does so for a moment, that each stage be seen.
 void FuxiProcessDisplay::OnTeachprocessFull() {
-    if (GetWorld().Now() < nextStage) return;
+    double points = currentScore;
+    if (GetWorld().Now() < nextStage || !CourseProgress::PassStage(points)) return;
     nextStage = GetWorld().Now() + engine::StepsOf(0.4f);
-    StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    currentScore = static_cast<float>(points);
+    const int knowledge = StudentAndCourseManager::Instance()->studentAndCourseData.FuxiSuccessGain;
     ++teachPanel->todayGainFlag;
-    teachPanel->StudentGainProperties(StudentProperty::Bulb, data.FuxiSuccessGain, *knowlegeFlag->Bult);
-    knowlegeFlag->ShowGainFlagKnowlegeAniInFuxi(data.FuxiSuccessGain);
-    currentScore -= static_cast<float>(Target());
-    ++data.CurrentFuxiStat;
+    teachPanel->StudentGainProperties(StudentProperty::Bulb, knowledge, *knowlegeFlag->Bult);
+    knowlegeFlag->ShowGainFlagKnowlegeAniInFuxi(knowledge);
     ShowStage();
 }

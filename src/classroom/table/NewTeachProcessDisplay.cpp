@@ -12,6 +12,7 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Tweens.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/DisplayBar.h"
@@ -23,7 +24,7 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
-#include <cmath>
+#include <ranges>
 
 COMPONENT(NewTeachProcessDisplay)
 
@@ -31,10 +32,6 @@ namespace {
 
 StudentAndCourseSaverData& Class() {
     return StudentAndCourseManager::Instance()->studentAndCourseData;
-}
-
-int KnowledgeOfAFlag() {
-    return StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() / 4;
 }
 
 } // namespace
@@ -62,34 +59,22 @@ void NewTeachProcessDisplay::ShowCurrentTeachCourse() {
 }
 
 void NewTeachProcessDisplay::ShowProgress() {
-    const double reached = Class().CurrentTeachingProcess;
-    const double goal = StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
-    TearcherProcessBar->MoveBar(reached, goal, "教学分数");
-    const int flag = static_cast<int>(std::ceil(QuartersDone()));
-    if (flag >= 4) {
-        const double missing = PointsMissing();
-        NextFlag->SetText(missing > 0 ? "学完还差" + engine::FixedText(missing, 0) + "分" : "");
+    const CourseProgress course = CourseProgress::OfClass();
+    TearcherProcessBar->MoveBar(course.points, course.target, "教学分数");
+    if (course.FlagsPassed() < CourseProgress::Flags - 1) {
+        NextFlag->SetText("离旗子还差" + engine::FixedText(course.PointsToNextFlag(), 0) + "分");
     } else {
-        // A flag is passed with the next point after its quarter.
-        const double missing = std::floor(goal * std::max(1, flag) / 4 - reached) + 1;
-        NextFlag->SetText("离旗子还差" + engine::FixedText(missing, 0) + "分");
+        NextFlag->SetText(
+            course.IsFinished() ? "" : "学完还差" + engine::FixedText(course.PointsMissing(), 0) + "分");
     }
 }
 
-double NewTeachProcessDisplay::QuartersDone() const {
-    return Class().CurrentTeachingProcess * 4 /
-           StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
-}
-
 void NewTeachProcessDisplay::CaculateKnowlegeFlagAtBegginning() {
-    const int inspiration = Class().GetTotalCourseInspo();
-    const int count = static_cast<int>(KnowlegeRewardFlags.size());
-    for (int i = 0; i < count; ++i) {
-        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
-        // What cannot be shared evenly lies on the last flags.
-        const int share = inspiration / count + (count - i <= inspiration % count ? 1 : 0);
-        flag.SetKnowlegeFlagHaventGain(KnowledgeOfAFlag(), share);
-        if (IsPassed(i)) flag.SetKnowlegeFlagHasGain();
+    const CourseProgress course = CourseProgress::OfClass();
+    for (int i = 0; i < std::ssize(KnowlegeRewardFlags); ++i) {
+        KnowlegeFlag& flag = *KnowlegeRewardFlags[static_cast<std::size_t>(i)];
+        flag.SetKnowlegeFlagHaventGain(course.KnowledgeOfAFlag(), course.InspirationOf(i));
+        if (i < course.FlagsPassed()) flag.SetKnowlegeFlagHasGain();
     }
 }
 
@@ -101,24 +86,18 @@ void NewTeachProcessDisplay::GainTeachProcess(double value) {
     CaculateKnowlegeFlag();
 }
 
-// A flag is passed with the next point after its quarter; the end of the course is the last one's all the
-// same.
-bool NewTeachProcessDisplay::IsPassed(std::size_t flag) const {
-    return static_cast<double>(flag + 1) < QuartersDone() || CheckCourseFinish();
-}
-
 void NewTeachProcessDisplay::CaculateKnowlegeFlag() {
-    for (std::size_t i = 0; i < KnowlegeRewardFlags.size(); ++i) {
-        KnowlegeFlag& flag = *KnowlegeRewardFlags[i];
-        if (IsPassed(i) && !flag.hasGainKnowlege) flag.ReadyToGainKnowlege();
-    }
+    const int passed = CourseProgress::OfClass().FlagsPassed();
+    for (const Ref<KnowlegeFlag>& flag : KnowlegeRewardFlags | std::views::take(passed))
+        if (!flag->hasGainKnowlege) flag->ReadyToGainKnowlege();
 }
 
 Routine NewTeachProcessDisplay::GainAllKnwolege() {
+    const int knowledge = CourseProgress::OfClass().KnowledgeOfAFlag();
     for (const Ref<KnowlegeFlag>& flag : KnowlegeRewardFlags) {
         if (!flag->IsReadyToGainKnowlege()) continue;
-        teachPanel->StudentGainProperties(StudentProperty::Bulb, KnowledgeOfAFlag(), *flag->Bult);
-        flag->ShowGainFlagKnowlegeAni(KnowledgeOfAFlag());
+        teachPanel->StudentGainProperties(StudentProperty::Bulb, knowledge, *flag->Bult);
+        flag->ShowGainFlagKnowlegeAni(knowledge);
         ++teachPanel->todayGainFlag;
         co_await Seconds(0.5f);
     }
@@ -130,14 +109,7 @@ std::ptrdiff_t NewTeachProcessDisplay::FlagsToPay() const {
 }
 
 bool NewTeachProcessDisplay::CheckCourseFinish() const {
-    return Class().CurrentTeachingCourse &&
-           Class().CurrentTeachingProcess >=
-               StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint();
-}
-
-double NewTeachProcessDisplay::PointsMissing() {
-    return std::ceil(StudentAndCourseManager::Instance()->GetCurrentCourseFinalMaxPoint() -
-                     Class().CurrentTeachingProcess);
+    return Class().CurrentTeachingCourse && CourseProgress::OfClass().IsFinished();
 }
 
 void NewTeachProcessDisplay::ShowFinishCourseReward() {
@@ -167,7 +139,7 @@ void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
 }
 
 void NewTeachProcessDisplay::ShowPointsBeyond() {
-    const double beyond = -PointsMissing();
+    const double beyond = -CourseProgress::OfClass().PointsMissing();
     if (beyond < 1) return;
     const bool isGreat = beyond > latestHand.points / 2;
     Beyond->Object().SetActive(true);

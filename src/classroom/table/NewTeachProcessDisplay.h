@@ -46,8 +46,6 @@ public:
     // How many flags were passed and have not given yet
     std::ptrdiff_t FlagsToPay() const;
     bool CheckCourseFinish() const;
-    // What the course still asks for
-    static double PointsMissing();
     void ShowFinishCourseReward();
     void SelectNewCourse();
 
@@ -59,7 +57,6 @@ private:
     void ShowReward(const NV_Course& course);
     void CaculateKnowlegeFlagAtBegginning();
     void CaculateKnowlegeFlag();
-    bool IsPassed(std::size_t flag) const;
     void ShowProgress();
     Routine DoShowFinishCourseReward();
     // Gives what the course has promised, and then offers the next one.
@@ -69,6 +66,4 @@ private:
     static std::string WhatIsNext();
     Routine Celebrate();
     void LetRewardFly(const NV_Course& course);
-    // How many quarters of the way are done.
-    double QuartersDone() const;
 };

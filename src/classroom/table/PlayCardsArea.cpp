@@ -10,6 +10,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/Glide.h"
 #include "ui/PellButton.h"
@@ -169,7 +170,7 @@ ScoreDisplay& PlayCardsArea::Score() const {
 std::string PlayCardsArea::WhatToDo() const {
     if (!hasBegun) return "";
     const int plays = CardGame().table.AttackTimeRest;
-    const double missing = teachPanel->newTeachProcessDisplay->PointsMissing();
+    const double missing = CourseProgress::OfClass().PointsMissing();
     if (plays > 0 && teachPanel->teachMode == TeachMode::Course && IsSmallHandEnough(missing))
         return "只差" + engine::FixedText(missing, 0) + "分，小牌就够" +
                (plays > 1 ? "，好牌留给下一门课" : "");
@@ -187,8 +188,8 @@ void PlayCardsArea::ShowSurePoints() {
     if (!hasCards || CardGame().gameStat != GameStat::SelectCard || --stepsToNextSum > 0) return;
     stepsToNextSum = StepsBetweenSums;
     const double sure = CardGame().GetSurePoints(CardGame().table.laid);
-    const bool isEnough = teachPanel->teachMode == TeachMode::Course &&
-                          sure >= teachPanel->newTeachProcessDisplay->PointsMissing();
+    const bool isEnough =
+        teachPanel->teachMode == TeachMode::Course && sure >= CourseProgress::OfClass().PointsMissing();
     sureScore->SetText("至少" + engine::FixedText(sure, 0) + (isEnough ? "分，够学完了" : "分"));
     sureScore->Object().SetSizeDelta({sureScore->GetTextWidth(), sureScore->Object().SizeDelta().y});
 }

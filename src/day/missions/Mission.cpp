@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "engine/NumberText.h"
 #include "goods/Gift.h"
+#include "goods/InventoryManager.h"
 #include "teacher/Player.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
@@ -29,6 +30,9 @@ bool Mission::CheckHappenCondition() const {
     const TimeProcess day = calendar.GetCurrentDayTimeProcess();
     if (day == TimeProcess::中考日) return false;
     if (missionCatogery == MissionCatogery::收获作物 && !FarmManager::Instance()->HasRipePlants())
+        return false;
+    if (missionCatogery == MissionCatogery::种下种子 &&
+        InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::种子).empty())
         return false;
     // On the day of an exam the children go home as soon as it is over.
     const bool needsPupils = missionCatogery == MissionCatogery::交谈 ||

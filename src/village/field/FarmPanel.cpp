@@ -1,10 +1,10 @@
 #include "village/field/FarmPanel.h"
 
-#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
+#include "pupils/events/Sayings.h"
 #include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -80,7 +80,7 @@ void FarmPanel::LeaveFarm() {
     const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
     if (FarmManager::Instance()->PutDownTool(true) > 0) {
         UIManager::Instance()->Wait(
-            WayHome, [last] { SayWhatIGained(Expand::GetRandomOne(FieldWords::About(last).closing)); });
+            WayHome, [last] { SayWhatIGained(Sayings::Say(FieldWords::About(last).closing)); });
     }
     UIPanelManager::Instantce->LeaveFarm();
 }
@@ -290,7 +290,7 @@ Routine FarmPanel::DoCloseCurrentOperation() {
     hasToolInHand = false;
     if (FarmManager::Instance()->PutDownTool(true) == 0) co_return;
     SaveSoon();
-    SayWhatIGained(Expand::GetRandomOne(FieldWords::About(tool).closing));
+    SayWhatIGained(Sayings::Say(FieldWords::About(tool).closing));
 }
 
 void FarmPanel::SaveSoon() {

@@ -5,6 +5,7 @@
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
@@ -20,9 +21,10 @@ namespace {
 constexpr int DaysOfStrength = 2;
 constexpr double LearningOfOnePoint = 0.1;
 
-const std::vector<std::string>& Thanks(FoodRateEnum rate) {
+const std::vector<std::string>& Thanks(const StudentInfoNew& pupil, FoodRateEnum rate) {
+    static const std::vector<std::string> ill{"同学病着没来，你托人捎去了一碗，碗底朝天地还了回来。"};
     static const std::vector<std::string> plain{"同学默默地吃着你做的饭，心里暖洋洋的。",
-                                                "同学好开心，他在自己家都没吃过那么丰盛的大餐。",
+                                                "同学好开心，他在自己家都没吃过那么热闹的一顿饭。",
                                                 "同学觉得你做的菜出人意料的好吃。"};
     static const std::vector<std::string> tasty{"同学觉得你做的菜实在是太好吃了，他把饭吃得一干二净。",
                                                 "同学夸你做的菜真好吃，不知道下次还有没有机会吃到。",
@@ -30,6 +32,7 @@ const std::vector<std::string>& Thanks(FoodRateEnum rate) {
     static const std::vector<std::string> splendid{"同学觉得你做的菜实在是太好吃了，他流下了感动的泪水。",
                                                    "同学吃了你这一桌子菜，感觉自己身处于天堂。",
                                                    "同学边流泪边吃着你炒的菜，他发誓要努力学习回报你。"};
+    if (pupil.medicalRecord.todayIsAbsence) return ill;
     return rate == FoodRateEnum::色味俱佳 ? tasty : rate == FoodRateEnum::回味无穷 ? splendid : plain;
 }
 
@@ -75,7 +78,7 @@ void CookedMeal::EatWithPupils() const {
     std::vector<OneSentenceEventStr> lines;
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         const std::string thanks =
-            Expand::Replace(Expand::GetRandomOne(Thanks(meal.FoodRate)), "他", pupil->Pronoun());
+            Expand::Replace(Sayings::Say(Thanks(*pupil, meal.FoodRate)), "他", pupil->Pronoun());
         lines.push_back({pupil->StudentName, pupil->StudentName + thanks + gains, EventType::好});
     }
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(

@@ -22,7 +22,8 @@ constexpr int PopcornMade = 6;
 
 void MakePopCornPanel::ShowThis() {
     const auto maize = InventoryManager::Instance()->GetInventory("玉米");
-    Stock->SetText(maize ? "家里有" + std::to_string(maize->Amout) + "根玉米。爆好了，明早带给孩子们。"
+    Stock->SetText(maize ? "家里有" + std::to_string(maize->Amout) +
+                               "根玉米。爆好了，揣一把在兜里，一路都是香的。"
                          : "家里一根玉米也没有。杂货店有种子，种上一畦就够了。");
     Start(animator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
 }
@@ -46,5 +47,5 @@ void MakePopCornPanel::MakePop() {
             InventoryManager::Instance()->GainGoodAndDisplay("爆米花", PopcornMade);
             UIPanelManager::Instantce->DestroyAllPanel();
         },
-        [] { SayWhatIGained("哇，这些爆米花好香啊，早上去带给同学们吃吧。"); });
+        [] { SayWhatIGained("哇，这些爆米花好香啊，累的时候抓一把。"); });
 }

@@ -6,6 +6,7 @@
 #include "engine/Random.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
+#include "pupils/events/Sayings.h"
 #include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
@@ -26,6 +27,10 @@ constexpr float Beat = 0.3f;
 constexpr int RichFish = 120;
 constexpr int FameForRubbish = 3;
 constexpr const char* SeenToday = "看广告得鱼！";
+
+std::string OneLineOf(const FishTale& tale) {
+    return Sayings::Say(std::vector<std::string>(tale.lines.begin(), tale.lines.end()));
+}
 
 } // namespace
 
@@ -85,11 +90,11 @@ Routine ShowFishPanel::ShowFish() {
 
     const FishTale* tale = FishTale::Of(name);
     if (!tale) co_return;
-    auto& random = GetWorld().Get<engine::Random>();
-    Player::Instance()->GainPlayerPropertyExperience(
-        PlayerPropertyType::渔, random.Range(tale->leastExperience, tale->belowExperience), true);
+    const int experience =
+        GetWorld().Get<engine::Random>().Range(tale->leastExperience, tale->belowExperience);
+    Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::渔, experience, true);
     if (tale->fame > 0) Player::Instance()->GainFameAndDisplay(tale->fame);
-    lastWords = tale->lines[static_cast<std::size_t>(random.Range(0, 3))];
+    lastWords = OneLineOf(*tale);
 }
 
 Routine ShowFishPanel::ShowRubbish() {
@@ -109,6 +114,5 @@ Routine ShowFishPanel::ShowRubbish() {
     fishNutrition->text = isOffered ? "看个短片，溜走的鱼就游回来" : "也算是为保护环境做贡献了";
     ShowAdsBtn->SetActive(isOffered);
     co_await Seconds(Beat);
-    lastWords =
-        FishTale::OfRubbish().lines[static_cast<std::size_t>(GetWorld().Get<engine::Random>().Range(0, 3))];
+    lastWords = OneLineOf(FishTale::OfRubbish());
 }

@@ -27,6 +27,7 @@ std::optional<MeetEffect> MeetEffect::Read(std::string_view text) {
 
 std::vector<MeetEffect> MeetEffect::ReadAll(std::string_view texts) {
     std::vector<MeetEffect> effects;
+    if (texts.empty()) return effects;
     for (const std::string& text : Expand::Split(texts, "，")) {
         if (const std::optional<MeetEffect> effect = Read(text)) {
             effects.push_back(*effect);

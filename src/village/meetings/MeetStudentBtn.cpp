@@ -30,6 +30,6 @@ void MeetStudentBtn::SetMeetStudentBtn(const StudentMeetEventAndStudent& meeting
 
 void MeetStudentBtn::ClickThis() {
     UIPanelManager::Instantce->ShowStudentMeetPanel(meetEventAndStudent);
-    StudentMeetings::Instance()->TodayMeetEventPlace.push_back(meetEventAndStudent.TargetPlace);
+    StudentMeetings::Instance()->Remember(meetEventAndStudent);
     Object().SetActive(false);
 }

@@ -11,7 +11,7 @@ class StudentInfoNew;
 // One of the two things a teacher can do when meeting a pupil.
 struct StudentMeetOption {
     std::string OptionName;
-    // Costs something and has an effect; otherwise it ends the meeting.
+    // Something comes of it; otherwise it ends the meeting.
     bool EffectOption = false;
     std::string OptionContent;
     int ActionConsum = 0;

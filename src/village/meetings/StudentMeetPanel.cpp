@@ -82,6 +82,11 @@ void StudentMeetPanel::SelectOption(const StudentMeetOption& option) {
 void StudentMeetPanel::SelectMeetEventOption(const StudentMeetOption& option) {
     if (!Player::Instance()->TryConsumActionAndMoney(option.ActionConsum, option.MoneyConsum)) return;
     HideButtons();
+    // What costs nothing takes no time either.
+    if (option.ActionConsum + option.MoneyConsum <= 0) {
+        Start(DoMeetEventOption(option));
+        return;
+    }
     UIPanelManager::Instantce->VeryLongTimeActivity(
         {}, {this, [this] { Content->ClearAllText(); }},
         {this, [this, option] { Start(DoMeetEventOption(option)); }}, 1, BlackCoverType::文字, "一段时间后");

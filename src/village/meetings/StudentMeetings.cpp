@@ -38,7 +38,14 @@ StudentMeetings::GetStudentMeetEvent(const std::string& placeName) const {
     std::vector<std::shared_ptr<const StudentMeetEvent>> events;
     std::ranges::copy_if(MeetEventList, std::back_inserter(events),
                          [&](const auto& event) { return event->TargetPlaceName == placeName; });
-    return Expand::GetRandomOne(events);
+    const ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
+    return Expand::GetRandomOne(told.Fresh(events, &StudentMeetEvent::MeetEventName));
+}
+
+void StudentMeetings::Remember(const StudentMeetEventAndStudent& meeting) {
+    TodayMeetEventPlace.push_back(meeting.TargetPlace);
+    StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
+        meeting.meetEvent->MeetEventName);
 }
 
 void StudentMeetings::Forget() {

@@ -25,6 +25,8 @@ public:
     // Nothing when nobody ever comes there.
     std::shared_ptr<const StudentMeetEvent> GetStudentMeetEvent(const std::string& placeName) const;
     void GenerateTodayMeetEvent();
+    // It has happened: nobody else is met there today, and the same comes again only after all the others.
+    void Remember(const StudentMeetEventAndStudent& meeting);
     void Forget();
     std::vector<SavedMeeting> Save() const;
     // The pupils must be there already. Who or what is gone by now is left out.

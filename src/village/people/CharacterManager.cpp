@@ -37,8 +37,7 @@ void CharacterManager::Init() {
     LoadCharacter();
     WorldActivities::Instance()->LoadWorldActivitiesSetting();
     DialogeManeger::Instance()->TalkedToVillager = {this, [this](const std::string& name) {
-                                                        if (!ThoughtAfterTalk.empty())
-                                                            SayAside(std::exchange(ThoughtAfterTalk, ""));
+                                                        SayThoughtAfterTalk();
                                                         Today::Instance()->BroadcastMissionEvent(
                                                             "和npc对话:" + name);
                                                     }};
@@ -67,6 +66,10 @@ std::shared_ptr<Character> CharacterManager::GetCharacter(const std::string& nam
     const auto found =
         std::ranges::find(CharacterList, name, [](const auto& each) { return each->characterName; });
     return found == CharacterList.end() ? nullptr : *found;
+}
+
+void CharacterManager::SayThoughtAfterTalk() {
+    if (!ThoughtAfterTalk.empty()) SayAside(std::exchange(ThoughtAfterTalk, ""));
 }
 
 void CharacterManager::CheckAchivement() {

@@ -25,7 +25,7 @@ class CharacterManager : public MonoSingleton<CharacterManager>, public ISaveAnd
 public:
     std::vector<std::shared_ptr<Character>> CharacterList;
     std::vector<CharacterDelegate> TodayDelegate;
-    // What hangs on the notice board today.
+    // What was written for the notice board today.
     std::vector<Node> TodayNoteList;
     // Whom the teacher has talked to last.
     std::shared_ptr<Character> CurrentChattingCha;
@@ -43,6 +43,9 @@ public:
     // Nothing when nobody has that name.
     std::shared_ptr<Character> GetCharacter(const std::string& name) const;
     bool CheckCharacterExist(const std::string& name) const { return GetCharacter(name) != nullptr; }
+    // What still hangs there: whoever has got what was asked for takes the note down.
+    std::vector<Node> OpenNotes() const;
+    void SayThoughtAfterTalk();
     // Whether everybody who can be a friend is one.
     void CheckAchivement();
 

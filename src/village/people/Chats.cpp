@@ -51,7 +51,7 @@ void Activity::陶老探讨学问() {
             Pause({}, [] {
                 Befriend("陶老", 5);
                 Player::Instance()->ActionPointRecoverAndDisplay(20);
-                Tell("和陶老喝过茶");
+                Tell("和陶老喝过茶", [] { CharacterManager::Instance()->SayThoughtAfterTalk(); });
             });
         });
     }
@@ -112,6 +112,6 @@ void Activity::和小芳一起玩() {
     CountToday(GlobalString::和小芳玩);
     Tell("小芳答应", [] {
         Pause([] { SoundManager::Instance()->PlaySound("小女孩笑", 0.5f); },
-              [] { Tell(OnceIn(4) ? "小芳的秘密" : "和小芳一起玩"); });
+              [] { Tell(OnceIn(4) ? "小芳的礼物" : "和小芳一起玩"); });
     });
 }

@@ -51,7 +51,7 @@ void Fulfil(const Errand& errand, const std::function<void(const Gift&)>& reward
         }
         const Gift brought = Gift::Read(request.Need).value();
         if (errand.isPaidFirst) reward(brought);
-        DialogeManeger::Instance()->RewardStackAdd("失去" + request.NeedStr);
+        DialogeManeger::Instance()->RewardStackAdd("失去" + Expand::Replace(request.NeedStr, "$", ""));
         const auto need =
             std::ranges::find(errand.needs, brought.name, [](const auto& each) { return each.good.name; });
         if (need != errand.needs.end()) {
@@ -129,7 +129,7 @@ void Activity::李二狗给口粮() {
         using Finds = std::vector<std::string>;
         const Finds finds = food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
         GainGood(Expand::GetRandomOne(finds), 2);
-        GainFame(5);
+        GainFame(12);
     });
 }
 

@@ -31,7 +31,7 @@ void NotePanel::ShowTodayNode() {
 }
 
 void NotePanel::UpdateDisplay() {
-    const std::vector<Node>& notes = CharacterManager::Instance()->TodayNoteList;
+    const std::vector<Node> notes = CharacterManager::Instance()->OpenNotes();
     const int count = static_cast<int>(notes.size());
     const Node& note = notes.at(static_cast<std::size_t>(CurrentNodeCount));
     Content->text = note.Content;

@@ -1,10 +1,13 @@
 // What the villagers write on the notice board.
 
 #include "base/Expand.h"
+#include "calendar/Today.h"
 #include "goods/MeasureWord.h"
 #include "village/ActivityWords.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/Errands.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -36,4 +39,15 @@ void CharacterManager::Ask(std::string_view name) {
     }
     TodayNoteList.push_back(std::move(note));
     TodayDelegate.push_back(std::move(request));
+}
+
+std::vector<Node> CharacterManager::OpenNotes() const {
+    std::vector<Node> notes = TodayNoteList;
+    std::erase_if(notes, [this](const Node& note) {
+        const auto request = std::ranges::find(TodayDelegate, note.Sender, &CharacterDelegate::CharacterName);
+        const Errand* errand =
+            request == TodayDelegate.end() ? nullptr : Errands::Named(request->DelegateName);
+        return errand && !Today::Instance()->CheckGlobalTime(errand->counter, 1);
+    });
+    return notes;
 }
