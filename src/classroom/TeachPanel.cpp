@@ -86,7 +86,8 @@ void TeachPanel::SeatClass() {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     std::vector<Ref<NewStudentSitDisplay>> seats = leftSit;
     seats.insert(seats.end(), rightSit.begin(), rightSit.end());
-    const std::vector<SeatSaver>& gains = CardGame().lesson.seats;
+    // The day had already brought so much when the game was closed.
+    const std::vector<LessonGains>& gains = CardGame().lesson.seats;
     AvalibleStudentSitDisplays.clear();
     for (std::size_t i = 0; i < seats.size(); ++i) {
         if (i >= pupils.size()) {
@@ -94,7 +95,7 @@ void TeachPanel::SeatClass() {
             continue;
         }
         seats[i]->SetStudent(pupils[i]);
-        if (i < gains.size()) seats[i]->GoOnFrom(gains[i]);
+        if (i < gains.size()) seats[i]->inClass->gains = gains[i];
         AvalibleStudentSitDisplays.push_back(seats[i]);
     }
     SetSelectStudentShowStudentInfo();
@@ -131,7 +132,7 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayAside(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
+        return SayInPassing(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
             Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
@@ -302,6 +303,12 @@ void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 
+PupilsInClass TeachPanel::Pupils() const {
+    PupilsInClass pupils;
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) pupils.push_back(seat->inClass);
+    return pupils;
+}
+
 void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double value) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
         SingleStudentPropertyChange(*seat, property, value);
@@ -309,7 +316,7 @@ void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double 
 
 double TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
                                                double value) {
-    if (property == ClassStudentProperty::注意力) return seat.ChangeNoticeValue(value);
+    if (property == ClassStudentProperty::注意力) return seat.inClass->ChangeNoticeValue(value);
     if (property == ClassStudentProperty::心情) return seat.GainHappiness(value);
     if (property == ClassStudentProperty::好感度) return seat.GainFavorite(value);
     return 0;
@@ -325,7 +332,7 @@ std::vector<double> TeachPanel::AllStudentPropertyChange(StudentProperty propert
 void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
         // The child has it at once, also when the game is closed before the picture arrives.
-        const double change = seat->Book(property, value);
+        const double change = seat->inClass->Book(property, value);
         UIManager::Instance()->GenerateImgToPos(
             picture, picture.Object(), seat->GainLettarADisplay->Object(),
             {seat.Get(), [seat, property, change] { seat->ShowGain(property, change); }});
@@ -340,7 +347,8 @@ std::vector<double> TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProp
 }
 
 void TeachPanel::AllStudentLoseNotice(float value) {
-    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->ChangeNoticeValue(-value);
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        seat->inClass->ChangeNoticeValue(-value);
 }
 
 void TeachPanel::AllStudentNextstep() {

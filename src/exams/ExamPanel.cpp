@@ -101,7 +101,8 @@ Routine ExamPanel::DoExamBeggin() {
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();
-    SayAside(Sayings::Say({"考试结束了，该把卷子收上来了……"}, "收卷子"), {this, &ExamPanel::CollectPapers});
+    SayInPassing(Sayings::Say({"考试结束了，该把卷子收上来了……"}, "收卷子"),
+                 {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {

@@ -3,10 +3,11 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Characters.h"
 #include "engine/Image.h"
+#include "engine/LayoutGroup.h"
 #include "engine/Pointer.h"
+#include "speech/AsidePlace.h"
 #include "speech/DialogeManeger.h"
 #include "speech/Speech.h"
-#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 
 #include <algorithm>
@@ -19,9 +20,10 @@ namespace {
 constexpr float TimeToNotice = 1;
 constexpr float TimeToLinger = 2;
 constexpr float FadeTime = 0.25f;
-// It steps aside for whoever speaks in the box at the bottom.
-constexpr Vec2 RoomForSpeech{0, 176};
-constexpr float StepsAside = 16;
+// After so long behind a window nobody knows any more what it was about.
+constexpr float Patience = 10;
+constexpr int StepsBetweenLooks = 6;
+constexpr float RoomForPictures = 400;
 
 bool FitsBehind(const std::string& words, const std::string& page) {
     constexpr int most = 64;
@@ -49,38 +51,98 @@ void AsideStrip::Forget() {
     Body->SetActive(false);
 }
 
-void AsideStrip::ShowNext() {
-    const Aside aside = std::move(coming.front());
-    coming.pop_front();
-    Body->SetActive(true);
-    Words->SetText(aside.words);
-    Gains->SetText(aside.gains);
-    FitHeight({Words, Gains});
-    for (std::size_t i = 0; i < Goods.size(); ++i) {
-        const bool isGained = i < aside.goods.size();
-        Goods[i]->Object().Parent()->SetActive(isGained);
-        if (isGained) Goods[i]->sprite = aside.goods[i];
+void AsideStrip::LookAround() {
+    AsidePlace* top = AsidePlace::Topmost(GetWorld());
+    free = top && top->IsFree() ? top : nullptr;
+    for (Aside& each : coming) {
+        if (!each.subject && top && top->IsReady()) each.subject = &top->Subject();
+        const bool isHere = free && each.subject == Ref(&free->Subject());
+        if (!isHere) each.hidden += StepsBetweenLooks * engine::StepTime;
+        if (each.hidden < Patience && (!each.subject || *each.subject)) continue;
+        // What one gained is true also later and elsewhere, and is told once.
+        each.words.clear();
+        if (each.age > TimeToNotice) each.gains.clear();
+        each.subject.reset();
     }
-    age = 0;
+    std::erase_if(coming, [](const Aside& each) { return each.words.empty() && each.gains.empty(); });
+}
+
+void AsideStrip::ShowNext() {
+    const auto next = std::ranges::find(coming, Ref(&free->Subject()), &Aside::subject);
+    if (next == coming.end()) return;
+    shown = std::move(*next);
+    coming.erase(next);
+    place = free;
+    Body->SetActive(true);
+    Words->SetText(shown.words);
+    Gains->SetText(shown.gains);
+    const Vec2 room = place->Object().Size();
+    for (std::size_t i = 0; i < Goods.size(); ++i) {
+        const bool isGained = i < shown.goods.size() && room.x > RoomForPictures;
+        Goods[i]->Object().SetActive(isGained);
+        if (isGained) Goods[i]->sprite = shown.goods[i];
+    }
+    FitInto(room);
+    group->alpha = 0;
     hasMovedOn = false;
-    readingTime = Speech::ReadingTime(aside.words + aside.gains);
+    readingTime = Speech::ReadingTime(shown.words + shown.gains);
     leavesAt = readingTime + TimeToLinger;
 }
 
+// As large as its words need, and within the room that the screen has for it.
+void AsideStrip::FitInto(Vec2 room) {
+    const auto& row = *Paper->Get<engine::HorizontalLayout>();
+    const auto& lines = *Told->Get<engine::VerticalLayout>();
+    // The face looks out of the paper.
+    Vec2 taken = Body->Size() - Paper->Size();
+    taken += {row.padding.left + row.padding.right, row.padding.top + row.padding.bottom};
+    float pictures = 0;
+    for (const Ref<engine::Image>& good : Goods) {
+        if (!good->Object().IsActiveSelf()) continue;
+        taken.x += good->Object().SizeDelta().x + row.spacing.x;
+        pictures = good->Object().SizeDelta().y;
+    }
+    const float width =
+        std::min(room.x - taken.x, std::max(Words->GetTextWidth(), Gains->GetTextWidth()) + 2);
+    float height = room.y - taken.y;
+    for (const Ref<PellText>& text : {Gains, Words}) {
+        SceneObject& line = text->Object();
+        line.SetActive(!text->GetText().empty());
+        line.SetSizeDelta({width, height});
+        // Whatever is too long is written smaller.
+        line.SetSizeDelta({width, std::min(text->GetTextHeight(), height)});
+        if (line.IsActiveSelf()) height -= line.SizeDelta().y + lines.spacing.y;
+    }
+    height = room.y - taken.y - height - lines.spacing.y;
+    Body->SetSizeDelta(Vec2{width, std::max(height, pictures)} + taken);
+    Told->SetSizeDelta({width, height});
+}
+
 void AsideStrip::EachStep() {
+    if (coming.empty() && !Body->IsActive()) return;
+    const bool isLooking = GetWorld().Now() % StepsBetweenLooks == 0;
+    if (isLooking) LookAround();
     const bool isSomebodySpeaking = DialogeManeger::Instance()->IsSomebodySpeaking();
     if (!Body->IsActive()) {
-        if (!coming.empty() && !isSomebodySpeaking) ShowNext();
+        if (isLooking && free && !isSomebodySpeaking) ShowNext();
         return;
     }
-    age += 1 / 60.0f;
-    hasMovedOn = hasMovedOn || (age > TimeToNotice && GetWorld().Get<engine::Pointer>().WentDown());
+    const bool isInSight = free && free == place && *shown.subject;
+    if (isInSight) shown.age += engine::StepTime;
+    hasMovedOn = hasMovedOn || (shown.age > TimeToNotice && GetWorld().Get<engine::Pointer>().WentDown());
     if (hasMovedOn || isSomebodySpeaking || !coming.empty()) {
         const float enough = hasMovedOn && !coming.empty() ? TimeToNotice : readingTime;
-        leavesAt = std::min(leavesAt, std::max(age, enough));
+        leavesAt = std::min(leavesAt, std::max(shown.age, enough));
     }
-    group->alpha = std::min(age, leavesAt + FadeTime - age) / FadeTime;
-    Body->SetActive(age < leavesAt + FadeTime);
-    Body->SetDisplacement(
-        MoveTowards(Body->Displacement(), isSomebodySpeaking ? RoomForSpeech : Vec2(), StepsAside));
+    const bool isRead = shown.age >= leavesAt;
+    const float goal = isInSight && !isRead ? 1.0f : 0.0f;
+    group->alpha = engine::MoveTowards({group->alpha, 0}, {goal, 0}, engine::StepTime / FadeTime).x;
+    if (goal == 0 && group->alpha <= 0) {
+        Body->SetActive(false);
+        // A window has come over it.
+        if (!isRead) coming.push_front(std::move(shown));
+    } else if (place) {
+        const Rect room = place->Object().RectOnCanvas();
+        Body->SetCanvasPosition({room.Center().x, room.max.y});
+    }
 }

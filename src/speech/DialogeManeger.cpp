@@ -170,9 +170,13 @@ std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
 
 void SayMyself(const std::string& words, Action afterwards) {
     // Where nothing follows, nobody has to turn the page.
-    const Pace pace = afterwards ? Pace::Page : Pace::Passing;
+    if (!afterwards) return SayInPassing(words);
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards), .pace = pace});
+        {.word = words, .npcName = "我", .action = std::move(afterwards)});
+}
+void SayInPassing(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards), .pace = Pace::Passing});
 }
 void SayAside(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(

@@ -100,7 +100,9 @@ private:
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
 void SayMyself(const std::string& words, Action afterwards = {});
-// The same in the corner, without a tap: the flow goes on at once.
+// The same without a tap: the flow goes on once it was read. For whatever is about to be covered.
+void SayInPassing(const std::string& words, Action afterwards = {});
+// In the place that the screen has for thoughts: the flow goes on at once.
 void SayAside(const std::string& words, Action afterwards = {});
 // An aside, with all that was gained meanwhile.
 void SayWhatIGained(const std::string& words, Action afterwards = {});

@@ -15,7 +15,7 @@ enum class Pace {
     Page,
     // As long as it takes to read, or until a tap
     Passing,
-    // As a strip in the corner, while the game goes on at once
+    // Where the screen has room for thoughts, while the game goes on at once
     Aside,
 };
 

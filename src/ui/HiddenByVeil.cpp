@@ -4,6 +4,8 @@
 #include "engine/Graphic.h"
 #include "engine/Pointer.h"
 
+#include <algorithm>
+
 COMPONENT(HiddenByVeil)
 
 namespace {
@@ -26,15 +28,18 @@ bool IsOver(const SceneObject& one, const SceneObject& other) {
 
 } // namespace
 
-bool HiddenByVeil::IsCovered() const {
-    const SceneObject* topmost =
-        GetWorld().Get<engine::Pointer>().TopmostAt(Object().RectOnCanvas().Center());
-    const auto* graphic = topmost ? topmost->Get<engine::Graphic>() : nullptr;
-    return graphic && graphic->color.a > 0 && !topmost->IsBelow(Object()) && IsOver(*topmost, Object());
+bool HiddenByVeil::IsVeiled(const SceneObject& object) {
+    // Somebody may speak, and then nothing below answers; that alone hides nothing.
+    return std::ranges::any_of(
+        object.GetWorld().Get<engine::Pointer>().ObjectsAt(object.RectOnCanvas().Center()),
+        [&](const SceneObject* each) {
+            const auto* graphic = each->Get<engine::Graphic>();
+            return graphic && graphic->color.a > 0 && !each->IsBelow(object) && IsOver(*each, object);
+        });
 }
 
 void HiddenByVeil::EachStep() {
-    if (GetWorld().Now() % StepsBetweenLooks == 0) isCovered = IsCovered();
+    if (GetWorld().Now() % StepsBetweenLooks == 0) isCovered = IsVeiled(Object());
     float& alpha = Object().GetOrAdd<engine::CanvasGroup>().alpha;
     const float goal = isCovered ? 0.0f : 1.0f;
     if (alpha != goal) alpha = engine::MoveTowards({alpha, 0}, {goal, 0}, FadedInAStep).x;

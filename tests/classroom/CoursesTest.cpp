@@ -80,7 +80,7 @@ protected:
         play.Wait(3);
         return classroom->todayGainFlag - before;
     }
-    void Reward(const std::string& words) { CourseReward::Give(Promising(words), *classroom); }
+    void Reward(const std::string& words) { CourseReward::Give(Promising(words), classroom->Pupils()); }
 
     support::GamePlayer play;
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
@@ -195,7 +195,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     NV_Course coins = Promising("8");
     coins.rewardType = CourseRewardType::GainCoin;
     const int before = inspiration;
-    CourseReward::Give(coins, *classroom);
+    CourseReward::Give(coins, classroom->Pupils());
     EXPECT_EQ(inspiration, before + 8);
 
     // What makes no sense changes nothing, and is not offered.
@@ -245,7 +245,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     EXPECT_FALSE(play.CanTap("下课"));
     play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
     for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2，好感度+0"s,
-                                     "+" + engine::FixedText(seat->BultGain, 0)})
+                                     "+" + engine::FixedText(seat->inClass->gains.BultGain, 0)})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_TRUE(play.Sees("痛苦面具"));
     play.Tap("下课");

@@ -179,10 +179,11 @@ TEST_F(SchoolDay, EventsReachThePupils) {
     lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
                                        -8);
     EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
-    EXPECT_EQ(seat.HappinessGain, -8);
+    EXPECT_EQ(seat.inClass->gains.HappinessGain, -8);
     lesson.AllStudentPropertyChange(StudentProperty::Bulb, 20);
-    EXPECT_GT(seat.BultGain, 0);
-    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(seat.BultGain));
+    const double knowledge = seat.inClass->gains.BultGain;
+    EXPECT_GT(knowledge, 0);
+    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(knowledge));
     lesson.AllStudentGainBuff(
         {"听雨", StudentProperty::PatiainEfficent, StudentBuffValueType::Add, 1, 2, "专注+1"});
     for (const auto& pupil : Pupils()) EXPECT_EQ(pupil->StudentBuffs.back().BuffTime, 2);
@@ -193,22 +194,23 @@ TEST_F(SchoolDay, EventsReachThePupils) {
 TEST_F(SchoolDay, WhoPaysNoAttentionFindsSomethingElseToDo) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[0];
+    PupilInClass& pupil = *seat.inClass;
     constexpr auto listening = StudentClassNagtiveStat::正常;
-    seat.NoticeValue = 45; // just enough
+    pupil.NoticeValue = 45; // just enough
     for (int i = 0; i < 50; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
-    seat.ChangeNoticeValue(-15);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
+    pupil.ChangeNoticeValue(-15);
     for (int i = 0; i < 6; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
     seat.NextStep(); // 7 times about 15
-    EXPECT_NE(seat.CurrentStudyStat, listening);
-    seat.ChangeNoticeValue(50);
-    EXPECT_EQ(seat.NoticeValue, 30);
-    const int steps = seat.ExistStep;
+    EXPECT_NE(pupil.CurrentStudyStat, listening);
+    pupil.ChangeNoticeValue(50);
+    EXPECT_EQ(pupil.NoticeValue, 30);
+    const int steps = pupil.ExistStep;
     EXPECT_GE(steps, 4);
     for (int i = 0; i < steps; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
-    EXPECT_GE(seat.NoticeValue, 50);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
+    EXPECT_GE(pupil.NoticeValue, 50);
 }
 
 TEST_F(SchoolDay, ATalkHasFourTopics) {

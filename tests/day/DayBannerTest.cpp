@@ -14,13 +14,14 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
                  {3, 7, "第三年    第7天  假期", "距离开学还有2天。"}};
     for (const auto& [year, day, date, countdown] : cases) {
         support::GamePlayer play;
+        play.GoToPlace("办公室早晨");
         TimeSystem& calendar = GameManager::Instance()->Timer;
         calendar.Year = year;
         calendar.Day = calendar.AbsoluteDay = day;
         bool isOver = false;
-        UIPanelManager::Instantce->ShowDayInformPanel("早", [&] { isOver = true; });
+        UIPanelManager::Instantce->ShowDayInformPanel("早！", [&] { isOver = true; });
         play.Wait(1);
-        EXPECT_EQ(play.Texts(), "早\n" + std::string(countdown) + "\n" + date + "\n");
+        for (const char* words : {"早！", date, countdown}) EXPECT_TRUE(play.Sees(words)) << words;
         EXPECT_FALSE(isOver);
         play.Wait(2);
         EXPECT_FALSE(play.Sees(date));

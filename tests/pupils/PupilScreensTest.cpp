@@ -47,6 +47,7 @@ protected:
 };
 
 TEST_F(PupilScreens, TheFirstDayPresentsOneAfterAnother) {
+    play.GoToPlace("办公室早晨");
     director.ShowBegginingInduction();
     play.Until("你的心情兴奋而忐忑");
     for (int i = 1; i <= 6; ++i) {
@@ -185,8 +186,7 @@ protected:
         FallIll(*pupils[2]);
         herbs.GainGood("含羞草", 6);
         herbs.GainGood("灵芝", 1);
-        director.ShowVisitStudentPanel();
-        play.Wait(1);
+        play.GoToPlace("医务室");
     }
     void Enter() {
         play.Tap(pupils[2]->StudentName);

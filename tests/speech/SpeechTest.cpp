@@ -90,6 +90,7 @@ TEST_F(SpeechTest, NoTapSlipsBetweenALineAndItsChoices) {
 }
 
 TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
+    player.GoToPlace("操场");
     for (const char* gain : {"白菜+1", "名声+2", "农+5"}) manager->RewardStackAdd(gain);
     manager->EventDisplayList = {{RewardAndEventBoxEventType::StringEvent, "校舍修好了"},
                                  {RewardAndEventBoxEventType::ItemEvent, "无字"},
@@ -129,6 +130,7 @@ TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
 }
 
 TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
+    player.GoToPlace("操场");
     manager->ShowWhenFree(
         {.word = "下课了。；走吧。", .npcName = "我", .action = Note("passed"), .pace = Pace::Passing});
     SayAside("又是一天。", Note("went on"));
@@ -149,13 +151,38 @@ TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
     player.Until("真的。");
     EXPECT_TRUE(player.Sees("(获得柿子X2)"));
     EXPECT_TRUE(manager->IsFree());
-    // A line that comes meanwhile has the place at the bottom for itself.
+    // It stays for a line that comes meanwhile.
     manager->ShowDialogue(WordType::Myword, "谁在敲门？", "我");
     player.Until("谁在敲门？");
     player.Wait(0.3f);
     EXPECT_TRUE(player.Sees("真的。"));
-    const auto& strip = manager->asideStrip->Body->RectOnCanvas();
-    EXPECT_GE(strip.min.y, manager->dialougeBox->UIanimator->Object().RectOnCanvas().max.y);
+}
+
+TEST_F(SpeechTest, ThoughtsHaveAPlaceOfTheirOwnAndLeaveWithIt) {
+    player.GoToPlace("操场");
+    const auto isSeen = [&](const char* words) { return player.Sees(words); };
+    // Behind a window they wait, and stay behind once nobody knows what they were about. What was gained is
+    // true.
+    player.Tap("背包");
+    SayAside("它刚才还在这儿。");
+    player.Wait(9);
+    EXPECT_FALSE(isSeen("它刚才还在这儿。"));
+    InventoryManager::Instance()->GainGoodAndDisplay("柿子", 2);
+    SayWhatIGained("真甜。");
+    player.Wait(2);
+    player.Tap("#Close");
+    player.Until("真甜。");
+    EXPECT_TRUE(isSeen("(获得柿子X2)"));
+    EXPECT_FALSE(isSeen("它刚才还在这儿。"));
+
+    // A look into the bag does not cost the rest of it; another place does.
+    player.Tap("背包");
+    player.Wait(0.5f);
+    EXPECT_FALSE(isSeen("真甜。"));
+    player.Tap("#Close");
+    player.Until("真甜。");
+    player.GoToPlace("湖边");
+    EXPECT_FALSE(isSeen("真甜。"));
 }
 
 // The player hammers on the screen while flows that must go on speak at the same time.

@@ -41,7 +41,10 @@ Inventory::List Pot(const std::vector<std::pair<std::string, int>>& ingredients)
 
 class Kitchen : public testing::Test {
 protected:
-    Kitchen() { Today::Instance()->IsFirstTimeToCanteen = false; }
+    Kitchen() {
+        Today::Instance()->IsFirstTimeToCanteen = false;
+        play.GoToPlace("厨房");
+    }
 
     void Own(const std::vector<std::pair<std::string, int>>& things) {
         for (const auto& [name, amount] : things) goods.GainGood(name, amount);
