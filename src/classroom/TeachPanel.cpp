@@ -1,5 +1,6 @@
 #include "classroom/TeachPanel.h"
 
+#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/afternoon/Nv_AfterClass.h"
@@ -36,8 +37,21 @@ namespace {
 // In every other year the office has said it already.
 std::string WordsBeforeTheExam() {
     const char* occasion = "准备试卷";
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
+    if (ill != pupils.end())
+        return Expand::Replace(Sayings::Say(Sayings::For("准备试卷·有人病着")), "[同学]",
+                               (*ill)->StudentName);
     if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::Say(Sayings::For(occasion));
     return Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, occasion);
+}
+
+std::string WordsBeforeTheLesson() {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    std::vector<std::string> words{"差不多是上课时间了。", "今天的课程是时候开始了。"};
+    if (!roster.IsEverybodyHere()) return Sayings::Say(words, "上课·有人没来");
+    words.insert(words.end(), {"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。"});
+    return Sayings::Say(words, "上课");
 }
 
 } // namespace
@@ -147,10 +161,7 @@ void TeachPanel::ContinueClass() {
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
-        SayAside(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
-                               "今天的课程是时候开始了。"},
-                              "上课"),
-                 {this, &TeachPanel::BeggingTeachGame});
+        SayAside(WordsBeforeTheLesson(), {this, &TeachPanel::BeggingTeachGame});
     }
 }
 
@@ -385,7 +396,8 @@ void TeachPanel::ShowClassAlarm(const std::string& text) {
 }
 
 std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int num) {
-    std::vector<std::shared_ptr<StoryLine>> left = StudentAndCourseManager::Instance()->InClassEventStoryLine;
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    std::vector<std::shared_ptr<StoryLine>> left = roster.ForWhoIsHere(roster.InClassEventStoryLine);
     std::erase_if(left, [this](const auto& line) {
         return std::ranges::find(InClassEventHasShowID, line->BegginEventID) != InClassEventHasShowID.end();
     });

@@ -213,12 +213,15 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     revision->Object().SetActive(true);
     revision->InitFuxiProcessDisplay();
     EXPECT_TRUE(play.Sees("目标分数：138"));
+    // The course on the board is not forgotten.
+    EXPECT_TRUE(play.Sees("下学年接着讲"));
     revision->AddScore(138 + 190 + 20);
     EXPECT_FALSE(revision->CheckGainScoreOver());
     play.Wait(5);
     EXPECT_TRUE(revision->CheckGainScoreOver());
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
+    EXPECT_FALSE(play.Sees("下学年接着讲"));
     EXPECT_TRUE(play.Sees("教学分数：20/263"));
     classroom->classOverPanel->ShowClassOverPanel();
     play.Until("今日教学分数+348");

@@ -1,5 +1,6 @@
 // A day in the classroom, from the door to the free time.
 
+#include "base/Expand.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
@@ -16,6 +17,8 @@
 #include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -168,6 +171,29 @@ TEST_F(SchoolDay, TheWholeClassPlays) {
     EXPECT_EQ(Player::Instance()->ActionPoint, 84);
     play.ReadAndTap({"#DayEnd"});
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::FreeAcion);
+}
+
+TEST_F(SchoolDay, WhoIsIllLooksOnAndNoTwoTellTheSame) {
+    const OutsideActivity& game = *AfterSchool::Instance()->GetOutsideActivity("跳大绳");
+    const auto& pupils = Pupils();
+    for (const auto& each : pupils) {
+        each->discipline = 30; // as well behaved as can be
+        each->Happaniss = 40;
+        each->happinessGainEfficien = 0;
+    }
+    for (const int ill : {0, 2}) pupils[ill]->medicalRecord.healthStat = StudentHealthStat::不舒服;
+    std::set<std::string> told;
+    const std::string child = pupils[0]->StudentName;
+    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos); // at an end of the rope
+    EXPECT_EQ(game.DoThisActivity(*pupils[2]).Str.find("摇"), std::string::npos);
+    EXPECT_EQ(pupils[2]->Happaniss, 40 + game.UsualMood() / 2);
+    for (const int well : {1, 3, 4, 5}) {
+        const OneSentenceEventStr line = game.DoThisActivity(*pupils[well]);
+        EXPECT_EQ(line.eventType, EventType::好);
+        EXPECT_GE(pupils[well]->Happaniss, 52);
+        told.insert(Expand::Replace(line.Str, pupils[well]->StudentName, ""));
+    }
+    EXPECT_EQ(told.size(), 4u);
 }
 
 TEST_F(SchoolDay, EventsReachThePupils) {
