@@ -1,6 +1,7 @@
 #include "day/outClassInfo.h"
 
 #include "calendar/Today.h"
+#include "day/missions/MissionCompletePanel.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -49,6 +50,7 @@ void outClassInfo::EachStep() {
 }
 
 bool ClassStandingNote::showDiscript() {
+    if (GetWorld().Find<MissionCompletePanel>()) return false;
     const bool hasPassLine = Lamp->IsActive();
     Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均的考试知识，下一步是" + Standing::ToTheExam().mark
                                         : "");
@@ -59,5 +61,9 @@ bool ClassStandingNote::showDiscript() {
 
 void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
     bultNeed->SetText(now.Words());
-    way->MoveBar(std::min(now.knowledge, now.line), now.line);
+    const std::vector<int> lines = Standing::LinesOfTheYear();
+    way->MoveBar(std::min(now.knowledge, lines.back()), lines.back());
+    const float unit = way->Object().Size().x / static_cast<float>(lines.back());
+    for (std::size_t i = 0; i < std::min(Notches.size(), lines.size()); ++i)
+        Notches[i]->SetAnchoredPosition({unit * static_cast<float>(lines[i]), 0});
 }
