@@ -92,6 +92,12 @@ Standing::WayToTheExam Standing::ToTheExam() {
     return WayOf(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())));
 }
 
+std::vector<int> Standing::LinesOfTheYear() {
+    std::vector<int> lines;
+    for (const auto& [paper, rank] : Marks) lines.push_back(TermExam(Year(), paper).LineOf(rank));
+    return lines;
+}
+
 std::string Standing::BeforeTheSchools() {
     constexpr struct {
         School last;
