@@ -161,8 +161,8 @@ std::string Standing::MarksToday() {
 }
 
 std::string Standing::AfterLesson(int gained) {
-    if (Year() >= LastYear) return WhoIsNearest();
-    return "全班平均长了" + std::to_string(gained) + "知识。" + ToTheExam().Words();
+    return "全班平均长了" + std::to_string(gained) + "知识。" +
+           (Year() >= LastYear ? WhoIsNearest() : ToTheExam().Words());
 }
 
 std::string Standing::NewsOfSchools() {
