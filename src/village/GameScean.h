@@ -30,8 +30,4 @@ public:
     void RearrangeInfoList();
 
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
-
-private:
-    void WelcomeNewcomer();
-    Routine ShowTheDesk();
 };
