@@ -35,8 +35,8 @@ constexpr float LeastReadable = 0.08f;
 // Letters are a little smaller than the room they take.
 constexpr float RoomAroundLetters = 4;
 
-// What has gone further in a second is on its way.
-constexpr int Rest = 30;
+// What has gone further since the last look is on its way.
+constexpr int Rest = 12;
 // Larger ones only take the taps beside a window.
 constexpr float LargestButton = 0.5f;
 
@@ -343,17 +343,21 @@ std::vector<CoveredWords> FindCoveredWords(World& world) {
 }
 
 std::vector<CoveredWords> FindCoveredWords(GamePlayer& game) {
-    const std::vector<CoveredWords> before = Search(game.GetWorld(), true).Run();
-    if (before.empty()) return {};
-    game.Wait(1);
-    std::vector<CoveredWords> now = FindCoveredWords(game.GetWorld());
-    std::erase_if(now, [&](const CoveredWords& each) {
-        return std::ranges::none_of(before, [&](const CoveredWords& other) {
-            return each.object == other.object &&
-                   std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+    std::vector<CoveredWords> found = Search(game.GetWorld(), true).Run();
+    // Twice more, for a second: what throbs or comes again is not always there.
+    for (const float seconds : {0.35f, 0.65f}) {
+        if (found.empty()) return {};
+        game.Wait(seconds);
+        const std::vector<CoveredWords> before = std::move(found);
+        found = Search(game.GetWorld(), seconds < 0.5f).Run();
+        std::erase_if(found, [&](const CoveredWords& each) {
+            return std::ranges::none_of(before, [&](const CoveredWords& other) {
+                return each.object == other.object &&
+                       std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+            });
         });
-    });
-    return now;
+    }
+    return found;
 }
 
 } // namespace support
