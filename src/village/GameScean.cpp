@@ -2,10 +2,12 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "speech/DialougeBox.h"
 #include "speech/InductionBox.h"
 #include "ui/OpenScreen.h"
 #include "ui/PellButton.h"
@@ -13,6 +15,7 @@
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
 #include "village/RandomEventBtn.h"
+#include "village/SelectIcon.h"
 
 #include <string_view>
 #include <utility>
@@ -21,6 +24,7 @@ COMPONENT(GameScean)
 
 namespace {
 
+constexpr float ChangeInAStep = 1 / 12.0f;
 constexpr std::string_view Morning = "早晨";
 constexpr std::string_view MedicalRoom = "医务室";
 const char* const KnowsClassroom = "第一次来教室";
@@ -51,6 +55,15 @@ void GameScean::SetGameScean() {
     UIPanelManager& director = *UIPanelManager::Instantce;
     PlaceName == MedicalRoom ? director.ShowVisitStudentPanel() : director.CloseVisitStudentPanel();
     WelcomeNewcomer();
+}
+
+// Whoever speaks has come to the front, and the others leave the stage to him.
+void GameScean::EachStep() {
+    const float goal = DialogeManeger::Instance()->dialougeBox->ShowsSpeaker() ? 0.0f : 1.0f;
+    if (presence == goal) return;
+    presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
+    for (const SelectIcon* each : Object().GetAllBelow<SelectIcon>())
+        each->Object().GetOrAdd<engine::CanvasGroup>().alpha = presence;
 }
 
 // It shines through the veil, and a touch on it is as good as one on the page.

@@ -23,6 +23,8 @@ public:
     // Puts out what today has brought.
     void SetGameScean();
 
+    void EachStep() override;
+
     // For whoever builds on it: labels are added and taken away by their numbers, which count from 1.
     int DeleteNum = 0;
     void AddLabel();
@@ -34,4 +36,7 @@ public:
 private:
     void WelcomeNewcomer();
     Routine ShowTheDesk();
+
+    // How much is seen of the people and plates
+    float presence = 1;
 };

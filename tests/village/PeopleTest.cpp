@@ -324,6 +324,7 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
 }
 
 TEST_F(People, AFriendshipOverTeaSpeaksOfItself) {
+    play.GoToPlace("山脚");
     play.GetWorld().Get<engine::Random>().Script({0});
     Activity().陶老探讨学问();
     for (const char* line : {"岂不乐哉", "真是有点小满足呢"}) {
