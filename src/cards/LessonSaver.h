@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cards/DealtCard.h"
+#include "pupils/LessonGains.h"
 
 #include <string>
 #include <vector>
@@ -12,15 +13,6 @@ struct DealtCardSaver {
     bool IsAttachToClassEvent = false;
 
     DESCRIBE(DealtCardSaver, void, attack, attackTimes, IsAttachToClassEvent)
-};
-
-// What the day in class has brought a pupil, in the order of the seats.
-struct SeatSaver {
-    double BultGain = 0;
-    double HappinessGain = 0;
-    double FavoriteGain = 0;
-
-    DESCRIBE(SeatSaver, void, BultGain, HappinessGain, FavoriteGain)
 };
 
 // A day in class as it was saved last: whoever has closed the game meanwhile goes on from there.
@@ -43,7 +35,8 @@ struct LessonSaver {
     std::string bestHand;
     double bestHandPoints = 0;
     std::vector<std::string> InClassEventHasShowID;
-    std::vector<SeatSaver> seats;
+    // Of each pupil, in the order of the seats
+    std::vector<LessonGains> seats;
     // What the teacher has learnt in a lesson that is over, and will have when its results have been read
     int experience = 0;
 

@@ -70,8 +70,8 @@ void BabroBlackBoard::ContinueGame() {
 
 void BabroBlackBoard::ShowGiveHomeWorkEvent() {
     const auto roster = StudentAndCourseManager::Instance();
-    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(roster->GiveHomeWorkEvents,
-                                                                  &StudentEvent::EventID)},
+    ShowEvents({roster->studentAndCourseData.toldEvents.TellOneOf(
+                   roster->ForWhoIsHere(roster->GiveHomeWorkEvents), &StudentEvent::EventID)},
                {teachPanel.Get(), &TeachPanel::ClassOver});
 }
 

@@ -3,8 +3,6 @@
 #include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
-#include "classroom/NewStudentSitDisplay.h"
-#include "classroom/TeachPanel.h"
 #include "pupils/NV_Course.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -20,7 +18,7 @@ namespace {
 struct Reward {
     double value = 0;
     std::vector<CardType> hands;
-    TeachPanel* classroom = nullptr;
+    PupilsInClass pupils;
 
     int Whole() const { return static_cast<int>(value); }
 };
@@ -66,8 +64,8 @@ void LevelUpHands(const Reward& reward) {
 
 void GrowKnowledge(const Reward& reward) {
     const double growth = NV_Course::GrowthOfKnowledge(reward.value);
-    for (const Ref<NewStudentSitDisplay>& seat : reward.classroom->AvalibleStudentSitDisplays)
-        seat->GainValue(StudentProperty::Bulb, growth * seat->thisStudent->GetBulb());
+    for (const auto& pupil : reward.pupils)
+        pupil->GainValue(StudentProperty::Bulb, growth * pupil->thisStudent->GetBulb());
 }
 
 const std::map<std::string_view, Kind> Kinds{
@@ -96,7 +94,7 @@ const std::map<std::string_view, Kind> Kinds{
     {"自学能力",
      {Form::Value,
       [](auto& reward) {
-          reward.classroom->AllStudentPropertyChange(StudentProperty::Diligent, reward.value);
+          for (const auto& pupil : reward.pupils) pupil->GainValue(StudentProperty::Diligent, reward.value);
       }}},
     {"所有学生知识", {Form::Value, GrowKnowledge}},
     {"牌型等级", {Form::Hand, LevelUpHands}},
@@ -177,7 +175,7 @@ bool CourseReward::CanKeepPromise(const NV_Course& course) {
     }
 }
 
-std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachPanel& classroom) {
+std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, const PupilsInClass& pupils) {
     if (!CanKeepPromise(course)) {
         engine::log::Warning("NoEffect:" + Expand::SplitStrInfo(course.CourseReward).front());
         return std::nullopt;
@@ -190,7 +188,7 @@ std::optional<PromisedReward> CourseReward::Give(const NV_Course& course, TeachP
     if (course.rewardType == CourseRewardType::GainCoin) {
         GainInspiration(*engine::ReadNumber<int>(course.CourseReward));
     } else if (auto reward = Read(course.CourseReward)) {
-        reward->second.classroom = &classroom;
+        reward->second.pupils = pupils;
         reward->first->give(reward->second);
     } else {
         course.DoEffect();

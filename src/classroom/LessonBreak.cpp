@@ -7,7 +7,6 @@
 #include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/NewStudentSitDisplay.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/FuxiProcessDisplay.h"
@@ -39,8 +38,7 @@ void TeachPanel::SaveInClass() {
     lesson.bestHandPoints = best.points;
     lesson.InClassEventHasShowID = InClassEventHasShowID;
     lesson.seats.clear();
-    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
-        lesson.seats.push_back({seat->BultGain, seat->HappinessGain, seat->FavoriteGain});
+    for (const auto& pupil : Pupils()) lesson.seats.push_back(pupil->gains);
     lesson.seed = NextSeed(lesson.seed);
     GetWorld().Get<engine::Random>().Seed(static_cast<std::uint64_t>(lesson.seed));
     Today::Instance()->CurrentGameStat = SaverPoint::InClass;

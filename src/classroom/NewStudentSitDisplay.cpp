@@ -1,7 +1,6 @@
 #include "classroom/NewStudentSitDisplay.h"
 
 #include "base/Expand.h"
-#include "cards/LessonSaver.h"
 #include "classroom/StudentBadBehaviorDisplay.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
@@ -9,7 +8,7 @@
 #include "engine/Tweens.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
-#include "pupils/NagtiveStatEffect.h"
+#include "pupils/PupilInClass.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
@@ -19,8 +18,6 @@
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
-#include <algorithm>
-
 COMPONENT(NewStudentSitDisplay)
 
 using engine::FixedText;
@@ -28,39 +25,16 @@ using engine::FixedText;
 namespace {
 
 constexpr Vec2 PlateAtDesk{180, 104};
-constexpr double EnoughAttention = 45;
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;
-
-// How likely each way not to listen is for any pupil. The character of a child adds to it.
-constexpr std::pair<StudentClassNagtiveStat, int> DefautNagtiveStatRate[]{
-    {StudentClassNagtiveStat::开小差, 40}, {StudentClassNagtiveStat::看小人书, 20},
-    {StudentClassNagtiveStat::打瞌睡, 20}, {StudentClassNagtiveStat::喧哗, 10},
-    {StudentClassNagtiveStat::传纸条, 20}, {StudentClassNagtiveStat::睡觉, 10}};
-
-// From above so much attention on, and what it adds to learning
-struct Attention {
-    double above;
-    const char* name;
-    double influence;
-};
-constexpr Attention Bands[]{{90, "专心致志", 0.25}, {80, "专心", 0.15},     {70, "认真", 0.1},
-                            {60, "听课", 0.05},     {50, "平静", 0},        {40, "分心", -0.1},
-                            {30, "散漫", -0.2},     {20, "心不在焉", -0.3}, {10, "耳边风", -0.4},
-                            {-1, "发呆", -0.5}};
-
-const Attention& BandOf(double attention) {
-    return *std::ranges::find_if(Bands,
-                                 [attention](const Attention& band) { return attention > band.above; });
-}
 
 } // namespace
 
 void NewStudentSitDisplay::SetStudent(std::shared_ptr<StudentInfoNew> student) {
-    NagtiveStatValue = 0;
     attentionLine.clear();
     healthIcon->SetSimpleStudentHealthIcon(*student);
     SetStudentAtClass(std::move(student));
+    inClass->NagtiveStatValue = 0;
 }
 
 void NewStudentSitDisplay::SitAtDesk(bool on) {
@@ -90,6 +64,7 @@ void NewStudentSitDisplay::SetEmpty() {
     StudentDisplay->SetActive(false);
     atDesk->Object().SetActive(false);
     thisStudent = nullptr;
+    inClass = nullptr;
 }
 
 void NewStudentSitDisplay::UpdateDisplayAtClass() {
@@ -114,27 +89,8 @@ void NewStudentSitDisplay::EachStep() {
     if (thisStudent) UpdateAttributes();
 }
 
-void NewStudentSitDisplay::GoOnFrom(const SeatSaver& gains) {
-    BultGain = gains.BultGain;
-    HappinessGain = gains.HappinessGain;
-    FavoriteGain = gains.FavoriteGain;
-}
-
-double NewStudentSitDisplay::Book(StudentProperty property, double value) {
-    const double change = thisStudent->ChangeProperty(property, value);
-    if (property == StudentProperty::Favorite) FavoriteGain += change;
-    if (property == StudentProperty::Happiness) HappinessGain += change;
-    if (property == StudentProperty::Bulb) {
-        BultGain += change;
-        thisStudent->todayGainClassKnowlege += static_cast<int>(change);
-    }
-    return change;
-}
-
 double NewStudentSitDisplay::GainValue(StudentProperty property, double value) {
-    const double change = Book(property, value);
-    ShowGain(property, change);
-    return change;
+    return inClass->GainValue(property, value);
 }
 
 void NewStudentSitDisplay::ShowGain(StudentProperty property, double change) {
@@ -158,21 +114,19 @@ Vec2 NewStudentSitDisplay::BesideBoard(float height) const {
 }
 
 double NewStudentSitDisplay::GainValueButNoDisplay(StudentProperty property, double value) {
-    const double change = Book(property, value);
+    const double change = inClass->Book(property, value);
     UpdateDisplayAtClass();
     return change;
 }
 
 double NewStudentSitDisplay::GainHappiness(double value) {
-    const double change = thisStudent->StudentGainProperties(StudentValueType::心情, value);
-    HappinessGain += change;
+    const double change = inClass->GainHappiness(value);
     ShowStandingText("心情", change);
     return change;
 }
 
 double NewStudentSitDisplay::GainFavorite(double value) {
-    const double change = thisStudent->StudentGainProperties(StudentValueType::好感度, value);
-    FavoriteGain += change;
+    const double change = inClass->GainFavorite(value);
     ShowStandingText("好感度", change);
     return change;
 }
@@ -187,60 +141,25 @@ void NewStudentSitDisplay::Say(const std::string& words, float seconds) {
     bubble.DOTextShowStillAni(words, seconds, 0.5f);
 }
 
-double NewStudentSitDisplay::ChangeNoticeValue(double value) {
-    const double before = NoticeValue;
-    if (CurrentStudyStat == StudentClassNagtiveStat::正常)
-        NoticeValue = std::clamp(NoticeValue + value, 0.0, 100.0);
-    return NoticeValue - before;
-}
-
 void NewStudentSitDisplay::NextStep() {
-    if (CurrentStudyStat == StudentClassNagtiveStat::正常) {
-        if (NoticeValue < EnoughAttention)
-            NagtiveStatValue +=
-                EnoughAttention - NoticeValue + GetWorld().Get<engine::Random>().Range(-0.3f, 0.3f);
-        if (NagtiveStatValue >= 100) StopListening();
-    } else {
-        const int recovery =
-            NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat)->NoticeGainEveryStep;
-        NoticeValue = std::min(100.0, NoticeValue + recovery);
-        if (--ExistStep <= 0) CurrentStudyStat = StudentClassNagtiveStat::正常;
-    }
+    const bool listened = inClass->Listens();
+    inClass->NextStep();
+    if (listened && !inClass->Listens())
+        UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +
+                                               engine::NameOf(inClass->CurrentStudyStat) + "</color>！");
     UpdateBadge();
-    UpdateAttentionLine();
-}
-
-double NewStudentSitDisplay::GetNotiveValueInfuence() const {
-    return BandOf(NoticeValue).influence;
-}
-
-double NewStudentSitDisplay::LearningShare() const {
-    const auto* effect = CurrentStudyStat == StudentClassNagtiveStat::正常
-                             ? nullptr
-                             : NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat);
-    return 1 + (effect ? -effect->StudentEffecientReduce : GetNotiveValueInfuence());
-}
-
-void NewStudentSitDisplay::UpdateAttentionLine() {
-    const double influence = LearningShare() - 1;
-    if (CurrentStudyStat != StudentClassNagtiveStat::正常) {
-        attentionLine = engine::NameOf(CurrentStudyStat) + "：学习效率" + Expand::ToPercentStr(influence);
-    } else if (influence == 0) {
-        attentionLine = "平静：无影响";
-    } else {
-        attentionLine = std::string(BandOf(NoticeValue).name) + (influence > 0 ? "：+" : "：") +
-                        Expand::ToPercentStr(influence) + "学习效率";
-    }
+    attentionLine = inClass->LearningInWords();
 }
 
 void NewStudentSitDisplay::SetStudentAtClass(std::shared_ptr<StudentInfoNew> student) {
     StudentDisplay->SetActive(true);
     atDesk->Object().SetActive(true);
     thisStudent = std::move(student);
+    if (!inClass || inClass->thisStudent != thisStudent)
+        inClass = std::make_shared<PupilInClass>(thisStudent);
+    inClass->Attend();
+    inClass->OnGain = {this, &NewStudentSitDisplay::ShowGain};
     StudentName->SetText(thisStudent->StudentName);
-    BultGain = 0;
-    NoticeValue = thisStudent->Happaniss;
-    CurrentStudyStat = StudentClassNagtiveStat::正常;
     UpdateDisplayAtClass();
 }
 
@@ -251,30 +170,15 @@ void NewStudentSitDisplay::ChangeToNomalMode() {
     HappinessValueDisplayBar->Object().GetOrAdd<UIAnimation>().FadeIn();
 }
 
-void NewStudentSitDisplay::StopListening() {
-    std::vector<StudentClassNagtiveStat> bag;
-    const auto add = [&bag](StudentClassNagtiveStat stat, int weight) {
-        bag.insert(bag.end(), static_cast<std::size_t>(std::max(0, weight)), stat);
-    };
-    for (const auto& [stat, weight] : DefautNagtiveStatRate) add(stat, weight);
-    for (const auto& [stat, weight] : thisStudent->GetClassNagtiveStatInfluence()) add(stat, weight);
-    CurrentStudyStat = Expand::GetRandomOne(bag);
-    const NagtiveStatEffect& effect = *NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat);
-    ExistStep = GetWorld().Get<engine::Random>().Range(effect.MinExistTime, effect.MaxExistTime);
-    NagtiveStatValue = 0;
-    UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +
-                                           engine::NameOf(CurrentStudyStat) + "</color>！");
-}
-
 void NewStudentSitDisplay::UpdateBadge() {
     UIAnimation& badge = *StudentBadBehavoirDisplay->ani;
     const bool isShown = badge.Object().IsActive();
-    if (CurrentStudyStat == StudentClassNagtiveStat::正常) {
+    if (inClass->Listens()) {
         if (isShown) badge.FadeOutAndSetFalse();
         return;
     }
     if (!isShown) badge.FadeIn();
-    StudentBadBehavoirDisplay->UpdateDisplay(CurrentStudyStat, ExistStep);
+    StudentBadBehavoirDisplay->UpdateDisplay(inClass->CurrentStudyStat, inClass->ExistStep);
 }
 
 void NewStudentSitDisplay::Cheer() {

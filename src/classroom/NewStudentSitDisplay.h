@@ -2,7 +2,6 @@
 
 #include "base/Names.h"
 #include "engine/Pointer.h"
-#include "pupils/StudentClassNagtiveStat.h"
 #include "pupils/StudentProperty.h"
 
 #include <memory>
@@ -13,13 +12,13 @@ class Image;
 }
 class DisplayBar;
 class PellText;
+class PupilInClass;
 class SimpleStudentHealthIcon;
 class StudentBadBehaviorDisplay;
 class StudentInfoNew;
 class UIAnimation;
-struct SeatSaver;
 
-// A seat of the classroom: the pupil on it, and what the lesson has done to that child so far.
+// A seat of the classroom, which shows the pupil on it, and what the lesson does to that child.
 class NewStudentSitDisplay : public Component, public engine::PointerListener {
 public:
     Ref<engine::Image> StudentPortait;
@@ -43,47 +42,26 @@ public:
     TemplatePointer GainPropertyTextPrefabs;
 
     std::shared_ptr<StudentInfoNew> thisStudent;
+    std::shared_ptr<PupilInClass> inClass;
     PellFramworkEvent<NewStudentSitDisplay*> clickEvent;
-    StudentClassNagtiveStat CurrentStudyStat = StudentClassNagtiveStat::正常;
-    // How many steps of the lesson the child will not listen
-    int ExistStep = 0;
-    // Attention, 0 to 100; and what gathers, up to 100, while there is too little of it
-    double NoticeValue = 0;
-    double NagtiveStatValue = 0;
-    // Everything this lesson changed
-    double BultGain = 0;
-    double HappinessGain = 0;
-    double FavoriteGain = 0;
 
     void SetStudent(std::shared_ptr<StudentInfoNew> student);
     void SetEmpty();
-    // The day had already brought so much when the game was closed.
-    void GoOnFrom(const SeatSaver& gains);
     void UpdateDisplayAtClass();
     // The plate is small at the desk and grows into a card beside the blackboard.
     void SitAtDesk(bool on);
     // Who is in the mood for it raises a hand for a moment.
     Routine Greet();
 
-    // Changes the pupil, and counts it. A number tells of mood, favour and knowledge. All return what the
-    // child made of it.
+    // What PupilInClass does, and what one sees of it: a number tells of mood, favour and knowledge. All
+    // return what the child made of it.
     double GainValue(StudentProperty property, double value);
-    // Its two halves: the change, and what one sees of it.
-    double Book(StudentProperty property, double value);
     void ShowGain(StudentProperty property, double change);
     double GainValueButNoDisplay(StudentProperty property, double value);
     // The same the way the child's character takes it, told by a short text.
     double GainHappiness(double value);
     double GainFavorite(double value);
-    // A pupil who does not listen is beyond reach.
-    double ChangeNoticeValue(double value);
-
-    // The lesson goes a step on: who has paid too little attention finds something else to do for a while.
     void NextStep();
-    // What the attention adds to learning, −0.5 to 0.25; and what the child makes of a lesson that goes in
-    // steps: a dozing one learns little.
-    double GetNotiveValueInfuence() const;
-    double LearningShare() const;
 
     // The class has done it.
     void Cheer();
@@ -115,8 +93,6 @@ public:
     Vec2 BesideBoard(float height) const;
 
 private:
-    void UpdateAttentionLine();
-    void StopListening();
     void UpdateBadge();
     void ShowStandingText(const std::string& label, double change);
     void Say(const std::string& words, float seconds);

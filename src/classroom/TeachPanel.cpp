@@ -1,5 +1,6 @@
 #include "classroom/TeachPanel.h"
 
+#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/afternoon/Nv_AfterClass.h"
@@ -36,8 +37,21 @@ namespace {
 // In every other year the office has said it already.
 std::string WordsBeforeTheExam() {
     const char* occasion = "准备试卷";
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
+    if (ill != pupils.end())
+        return Expand::Replace(Sayings::Say(Sayings::For("准备试卷·有人病着")), "[同学]",
+                               (*ill)->StudentName);
     if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::Say(Sayings::For(occasion));
     return Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, occasion);
+}
+
+std::string WordsBeforeTheLesson() {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    std::vector<std::string> words{"差不多是上课时间了。", "今天的课程是时候开始了。"};
+    if (!roster.IsEverybodyHere()) return Sayings::Say(words, "上课·有人没来");
+    words.insert(words.end(), {"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。"});
+    return Sayings::Say(words, "上课");
 }
 
 } // namespace
@@ -86,7 +100,8 @@ void TeachPanel::SeatClass() {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     std::vector<Ref<NewStudentSitDisplay>> seats = leftSit;
     seats.insert(seats.end(), rightSit.begin(), rightSit.end());
-    const std::vector<SeatSaver>& gains = CardGame().lesson.seats;
+    // The day had already brought so much when the game was closed.
+    const std::vector<LessonGains>& gains = CardGame().lesson.seats;
     AvalibleStudentSitDisplays.clear();
     for (std::size_t i = 0; i < seats.size(); ++i) {
         if (i >= pupils.size()) {
@@ -94,7 +109,7 @@ void TeachPanel::SeatClass() {
             continue;
         }
         seats[i]->SetStudent(pupils[i]);
-        if (i < gains.size()) seats[i]->GoOnFrom(gains[i]);
+        if (i < gains.size()) seats[i]->inClass->gains = gains[i];
         AvalibleStudentSitDisplays.push_back(seats[i]);
     }
     SetSelectStudentShowStudentInfo();
@@ -146,10 +161,7 @@ void TeachPanel::ContinueClass() {
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
-        SayAside(Sayings::Say({"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。", "差不多是上课时间了。",
-                               "今天的课程是时候开始了。"},
-                              "上课"),
-                 {this, &TeachPanel::BeggingTeachGame});
+        SayAside(WordsBeforeTheLesson(), {this, &TeachPanel::BeggingTeachGame});
     }
 }
 
@@ -302,6 +314,12 @@ void TeachPanel::ShowStudentInfo(NewStudentSitDisplay* seat) {
     UIPanelManager::Instantce->ShowSingleStudentDetail(*seat->thisStudent);
 }
 
+PupilsInClass TeachPanel::Pupils() const {
+    PupilsInClass pupils;
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) pupils.push_back(seat->inClass);
+    return pupils;
+}
+
 void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double value) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
         SingleStudentPropertyChange(*seat, property, value);
@@ -309,7 +327,7 @@ void TeachPanel::AllStudentPropertyChange(ClassStudentProperty property, double 
 
 double TeachPanel::SingleStudentPropertyChange(NewStudentSitDisplay& seat, ClassStudentProperty property,
                                                double value) {
-    if (property == ClassStudentProperty::注意力) return seat.ChangeNoticeValue(value);
+    if (property == ClassStudentProperty::注意力) return seat.inClass->ChangeNoticeValue(value);
     if (property == ClassStudentProperty::心情) return seat.GainHappiness(value);
     if (property == ClassStudentProperty::好感度) return seat.GainFavorite(value);
     return 0;
@@ -325,7 +343,7 @@ std::vector<double> TeachPanel::AllStudentPropertyChange(StudentProperty propert
 void TeachPanel::StudentGainProperties(StudentProperty property, double value, const engine::Image& picture) {
     for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) {
         // The child has it at once, also when the game is closed before the picture arrives.
-        const double change = seat->Book(property, value);
+        const double change = seat->inClass->Book(property, value);
         UIManager::Instance()->GenerateImgToPos(
             picture, picture.Object(), seat->GainLettarADisplay->Object(),
             {seat.Get(), [seat, property, change] { seat->ShowGain(property, change); }});
@@ -340,7 +358,8 @@ std::vector<double> TeachPanel::AllStudentPropertyChangeButNoDisplay(StudentProp
 }
 
 void TeachPanel::AllStudentLoseNotice(float value) {
-    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) seat->ChangeNoticeValue(-value);
+    for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays)
+        seat->inClass->ChangeNoticeValue(-value);
 }
 
 void TeachPanel::AllStudentNextstep() {
@@ -377,7 +396,8 @@ void TeachPanel::ShowClassAlarm(const std::string& text) {
 }
 
 std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int num) {
-    std::vector<std::shared_ptr<StoryLine>> left = StudentAndCourseManager::Instance()->InClassEventStoryLine;
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    std::vector<std::shared_ptr<StoryLine>> left = roster.ForWhoIsHere(roster.InClassEventStoryLine);
     std::erase_if(left, [this](const auto& line) {
         return std::ranges::find(InClassEventHasShowID, line->BegginEventID) != InClassEventHasShowID.end();
     });

@@ -3,6 +3,7 @@
 #include "cards/GameCard.h"
 #include "cards/TeachMode.h"
 #include "pupils/ClassStudentProperty.h"
+#include "pupils/PupilInClass.h"
 #include "pupils/StudentProperty.h"
 #include "ui/PellPanel.h"
 
@@ -113,6 +114,8 @@ public:
     void SetSelectStudentShowStudentInfo();
     void ShowStudentInfo(NewStudentSitDisplay* seat);
 
+    // Who sits in the room
+    PupilsInClass Pupils() const;
     // Changes of all pupils in the room, or of one
     void AllStudentPropertyChange(ClassStudentProperty property, double value);
     // What each of them made of it

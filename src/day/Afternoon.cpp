@@ -15,6 +15,8 @@
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
+#include <algorithm>
+
 namespace {
 
 void ReturnToClassroom() {
@@ -23,14 +25,32 @@ void ReturnToClassroom() {
     UIPanelManager::Instantce->SaveFreeTime();
 }
 
+std::string HowItListened(const StudentInfoNew& pupil, int rank) {
+    std::vector<std::string> first{Tutoring::UsualWords(rank)};
+    if (rank == 0 && !pupil.IsWell()) first = Sayings::For("补课·病着");
+    return Sayings::Say(first, Sayings::For(rank > 0 ? "补课·认真" : rank < 0 ? "补课·走神" : "补课"));
+}
+
 OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
     pupil.GetVisitSetting().AddContent("问有没有补课过");
     const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    const Tutoring lesson =
-        Tutoring::Of(pupil.StudentName, static_cast<int>(pupil.GetNextDisciplinValueEventRank()), reward);
+    const int rank = static_cast<int>(pupil.GetNextDisciplinValueEventRank());
+    const Tutoring lesson = Tutoring::Of(pupil.StudentName, rank, reward, HowItListened(pupil, rank));
     pupil.ChangeProperty(StudentProperty::Bulb, lesson.knowledge);
     pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
     return lesson.line;
+}
+
+std::string ThoughtAfterLessons(const std::vector<OneSentenceEventStr>& lines) {
+    std::vector<std::string> thoughts{"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"};
+    const auto add = [&](const char* occasion) {
+        const std::vector<std::string> more = Sayings::For(occasion);
+        thoughts.insert(thoughts.end(), more.begin(), more.end());
+    };
+    if (lines.size() > 1) add("补课以后·几个人");
+    const auto hasListened = [](const OneSentenceEventStr& line) { return line.eventType != EventType::坏; };
+    if (std::ranges::any_of(lines, hasListened)) add("补课以后·听懂了");
+    return Sayings::Say(thoughts, "补课以后");
 }
 
 } // namespace
@@ -59,10 +79,8 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
     }
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
-        [] {
-            SayAside(
-                Sayings::Say({"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"}, "补课以后"),
-                [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
+        [lines] {
+            SayAside(ThoughtAfterLessons(lines), [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         },
         lines, BlackCoverType::课外运动);
 }
@@ -76,7 +94,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
         return ShowGlobalMessage("所需物品不足！");
     }
     std::vector<OneSentenceEventStr> lines;
-    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+    for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())
         lines.push_back(activity->DoThisActivity(*pupil));
     BlackCover->PlayInTheYard(OutsideActivityName);
     LongTimeActivityAndShowCondition(

@@ -7,15 +7,21 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
+#include <algorithm>
+
 namespace {
 
-// Nothing, when it was a day like any other.
+const std::string Ill = "夜晚·生病", AfterExam = "夜晚·考完", OnHoliday = "夜晚·假期";
+
+// Nothing, when it was a day like any other. The calendar already shows the next one.
 std::string WhatMattered(const StudentInfoNew& pupil) {
+    const TimeSystem& tomorrow = Today::Instance()->Timer;
     const StudentMedicalRecord& health = pupil.GetMedicalRecourd();
-    if (health.healthStat != StudentHealthStat::健康) return "夜晚·生病";
+    if (health.healthStat != StudentHealthStat::健康) return Ill;
     if (health.CurrentIllness && health.CurrentIllness->illnessChangeStat == IllnessChangeStat::痊愈)
         return "夜晚·病好了";
-    if (Today::Instance()->Timer.CheckIsVacationDay()) return "夜晚·假期";
+    if (tomorrow.GetCurrentDayTimeProcess() == TimeProcess::假期第一天) return AfterExam;
+    if (tomorrow.CheckIsVacationDay() || tomorrow.Day == 1) return OnHoliday;
     if (StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0) {
         if (pupil.TodayHomeworkEvent > StudentEventRank::Normal) return "夜晚·作业认真";
         if (pupil.TodayHomeworkEvent < StudentEventRank::Normal) return "夜晚·作业偷懒";
@@ -23,14 +29,33 @@ std::string WhatMattered(const StudentInfoNew& pupil) {
     return pupil.Happaniss > 80 ? "夜晚·高兴" : pupil.Happaniss < 35 ? "夜晚·难过" : "";
 }
 
+// Such a night has sentences of its own, and no other fits.
+bool IsSpecial(const std::string& occasion) {
+    return occasion == Ill || occasion == AfterExam || occasion == OnHoliday;
+}
+
+// Who tells in the morning of its way to school may have been anywhere tonight.
+bool FitsTheMorning(const StudentInfoNew& pupil) {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    return IsSpecial(WhatMattered(pupil)) ||
+           std::ranges::none_of(roster.MorningStudentEvents, [&](const SingleStudentEvent& story) {
+               return story.MainRole.get() == &pupil &&
+                      std::ranges::count(roster.MorningLateEvents, story.studentEvent) > 0;
+           });
+}
+
 } // namespace
 
 std::string SomebodyTonight() {
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     if (pupils.empty()) return "";
     const auto day = static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay);
-    const StudentInfoNew& pupil = *pupils[day % pupils.size()];
-    const std::string sentence = Sayings::Say(Sayings::For(WhatMattered(pupil)), "夜晚");
+    std::ranges::rotate(pupils, pupils.begin() + static_cast<std::ptrdiff_t>(day % pupils.size()));
+    const auto fitting = std::ranges::find_if(pupils, [](const auto& each) { return FitsTheMorning(*each); });
+    const StudentInfoNew& pupil = fitting == pupils.end() ? *pupils.front() : **fitting;
+    const std::string occasion = WhatMattered(pupil);
+    const std::vector<std::string> own = Sayings::For(occasion);
+    const std::string sentence = IsSpecial(occasion) ? Sayings::Say(own) : Sayings::Say(own, "夜晚");
     return Expand::Replace(Expand::Replace(sentence, "[同学]", pupil.StudentName), "[他]", pupil.Pronoun());
 }
 

@@ -21,6 +21,8 @@
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
+#include <algorithm>
+
 namespace {
 
 UIPanelManager& Director() {
@@ -34,11 +36,16 @@ Screen& Stage() {
     return OpenScreen<Screen>(Director().Object());
 }
 
+bool HasSomebodyFailed() {
+    return std::ranges::count(SchoolRecords::Instance()->examResults, ExamRank::不及格,
+                              &ExamResult::examRank) > 0;
+}
+
 } // namespace
 
 void UIPanelManager::ExamBeggin() {
     VeryLongTimeActivity(
-        {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后……");
+        {}, [] { Stage<ExamPanel>().ExamPareare(); }, {}, 1, BlackCoverType::文字, "一段时间后");
 }
 
 void UIPanelManager::SaveExam(int difficulty) {
@@ -67,9 +74,10 @@ void UIPanelManager::ExamOver() {
             // The first holidays are explained; later the teacher knows them.
             if (Today::Instance()->Timer.AbsuluteYear > 1)
                 return SayAside(Sayings::Say({"考试结束了，同学们都回家了，假期开始了呀。"}, "放假"), goOn);
-            Director().ShowInductionPanel("考试结束了，假期开始了，同学们开开心心地回家去。接下来两天你"
-                                          "可以不用上课，随心所欲做自己想做的"
-                                          "事情。享受假期吧！",
+            const std::string mood = HasSomebodyFailed() ? "" : "开开心心地";
+            Director().ShowInductionPanel("考试结束了，假期开始了，同学们" + mood +
+                                              "回家去。接下来两天你可以不用上课，随心所欲做自己想做的"
+                                              "事情。享受假期吧！",
                                           goOn);
         });
 }
@@ -85,7 +93,7 @@ void UIPanelManager::BegginFinalExamSendStudent() {
 void UIPanelManager::FinalExamSendStudentEnd() {
     VeryLongTimeActivity(
         {}, [] { Director().SetFinalExamStudentReturn(); }, [] { Director().BegginFinalExamStudentReturn(); },
-        1, BlackCoverType::文字, "紧张的几天后……");
+        1, BlackCoverType::文字, "紧张的几天后");
 }
 
 void UIPanelManager::SetFinalExamStudentReturn() {

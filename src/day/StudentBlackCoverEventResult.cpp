@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "engine/NumberText.h"
 #include "engine/Random.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/MoodFace.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -32,7 +33,7 @@ const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在�
                                         "去集市买零食吃了。", "不知道去哪玩了。"};
 
 std::string Filled(const std::string& text, const std::string& name) {
-    return Expand::Replace(text, "[同学]", name);
+    return Expand::Replace(Sayings::SayOneOf(text), "[同学]", name);
 }
 
 PupilFace FaceAfter(EventType event) {

@@ -15,11 +15,13 @@ public:
     std::vector<Ref<engine::Image>> Pupils;
     PupilFace Faces = PupilFace::AsToday;
     bool Waves = false;
+    // Whether it is a picture of today: then who is ill looks so.
+    bool IsToday = false;
     // The light that falls on them
     Color Light{1, 1, 1, 1};
 
     void Created() override { Show(Faces, Waves); }
     void Show(PupilFace faces, bool waves);
 
-    DESCRIBE(StandingClass, void, Pupils, Faces, Waves, Light)
+    DESCRIBE(StandingClass, void, Pupils, Faces, Waves, IsToday, Light)
 };

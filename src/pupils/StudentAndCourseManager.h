@@ -53,6 +53,15 @@ public:
     const std::vector<std::shared_ptr<StudentInfoNew>>& GetCurretnGenerationStudent() const {
         return studentAndCourseData.currentGenerationStudent;
     }
+    // Those who have come to school today.
+    std::vector<std::shared_ptr<StudentInfoNew>> PupilsHere() const;
+    bool IsEverybodyHere() const { return PupilsHere().size() == GetCurretnGenerationStudent().size(); }
+    // The events that can be told today: while somebody is at home, none that speaks of all six.
+    template<class Event>
+    std::vector<std::shared_ptr<Event>> ForWhoIsHere(std::vector<std::shared_ptr<Event>> events) const {
+        if (!IsEverybodyHere()) std::erase_if(events, [](const auto& each) { return each->CountsTheClass; });
+        return events;
+    }
     // The pupil, or nothing.
     std::shared_ptr<StudentInfoNew> GetStudentByName(const std::string& studentName) const;
     // A new class comes to school.

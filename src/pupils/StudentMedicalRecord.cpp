@@ -1,6 +1,5 @@
 #include "pupils/StudentMedicalRecord.h"
 
-#include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
@@ -76,9 +75,8 @@ int Illness::GetCurentIllnessInfluenceValue() const {
 std::string Illness::HowItLasts() const {
     const IllnessInfo* info = Info();
     if (!info || illnessLevel == IllnessLevel::治愈) return "";
-    return Sayings::Say(Expand::Split(illnessLevel == IllnessLevel::重 ? info->EventWorseContinueDiscript
-                                                                       : info->EventLighterContinueDiscript,
-                                      "；"));
+    return Sayings::SayOneOf(illnessLevel == IllnessLevel::重 ? info->EventWorseContinueDiscript
+                                                              : info->EventLighterContinueDiscript);
 }
 
 std::string Illness::GetIllnessDiscript() const {
@@ -87,13 +85,13 @@ std::string Illness::GetIllnessDiscript() const {
     const auto morning = [&]() -> std::string {
         switch (illnessChangeStat) {
         case IllnessChangeStat::刚得病:
-            return info->EventHappenDiscript;
+            return Sayings::SayOneOf(info->EventHappenDiscript);
         case IllnessChangeStat::加重:
-            return info->EventWorseDiscript;
+            return Sayings::SayOneOf(info->EventWorseDiscript);
         case IllnessChangeStat::减缓:
-            return info->EventLighterDiscript;
+            return Sayings::SayOneOf(info->EventLighterDiscript);
         case IllnessChangeStat::痊愈:
-            return info->EventCureDiscript;
+            return Sayings::SayOneOf(info->EventCureDiscript);
         case IllnessChangeStat::维持:
             return HowItLasts();
         default:

@@ -13,6 +13,10 @@ namespace {
 
 using Events = std::vector<std::shared_ptr<StudentEvent>>;
 
+bool IsExamDay() {
+    return Today::Instance()->Timer.DaysUntilExam() == 0;
+}
+
 Events OfRank(const Events& events, StudentEventRank rank) {
     Events found;
     std::ranges::copy_if(events, std::back_inserter(found),
@@ -23,13 +27,14 @@ Events OfRank(const Events& events, StudentEventRank rank) {
 Events Fitting(const StudentInfoNew& pupil, const Events& events) {
     Events fitting;
     std::ranges::copy_if(events, std::back_inserter(fitting), [&](const auto& each) {
-        return StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
+        return (each->AlsoOnExamDay || !IsExamDay()) &&
+               StudentCondition::CheckStudentConditions(pupil, each->MainRoleConditions);
     });
     return fitting;
 }
 
 // Those that nobody of the class has lived through. Once there are none left, the child's own may come back,
-// but never another one's.
+// but never another one's, and not before an exam.
 Events StoriesLeftFor(const StudentInfoNew& pupil, const Events& events) {
     Events left, own;
     const std::vector<SingleStudentEvent>& today = StudentAndCourseManager::Instance()->MorningStudentEvents;
@@ -46,7 +51,7 @@ Events StoriesLeftFor(const StudentInfoNew& pupil, const Events& events) {
             left.push_back(event);
         }
     }
-    return left.empty() ? own : left;
+    return left.empty() && !IsExamDay() ? own : left;
 }
 
 // A bad one comes before all others.
@@ -58,6 +63,7 @@ Events FirstDayEventsFor(const StudentInfoNew& pupil, const Events& events, cons
 
 // Somebody has to say why a seat is empty: rather an old story than none.
 Events IllnessEventsFor(const StudentInfoNew& pupil, const Events& events) {
+    if (IsExamDay()) return StoriesLeftFor(pupil, events);
     const StudentMedicalRecord& record = pupil.medicalRecord;
     const IllnessLevel level = record.CurrentIllness->illnessLevel;
     const Events fitting = OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
@@ -72,6 +78,8 @@ void EndDayOf(StudentInfoNew& pupil) {
     const StudentEventRank homework = pupil.GetNextDisciplinValueEventRank();
     pupil.AddTodayEvent(late, homework);
     pupil.StudentDayPass();
+    // Nobody stays at home who is well again, and nobody misses an exam.
+    if (pupil.IsWell() || IsExamDay()) pupil.GetMedicalRecourd().todayIsAbsence = false;
 }
 
 } // namespace
@@ -114,12 +122,18 @@ void StudentAndCourseManager::loadStudentFirstDayEvents() {
 }
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
-    const std::shared_ptr<StoryLine> line =
-        studentAndCourseData.toldEvents.TellOneOf(BeforeClassSelectCourseEvent, &StoryLine::BegginEventID);
+    const std::shared_ptr<StoryLine> line = studentAndCourseData.toldEvents.TellOneOf(
+        ForWhoIsHere(BeforeClassSelectCourseEvent), &StoryLine::BegginEventID);
     if (!line) return nullptr;
     // What the teacher can choose from changes over the years.
     line->InitStoryLine();
     return line->GetNextStudentMainEvent();
+}
+
+std::vector<std::shared_ptr<StudentInfoNew>> StudentAndCourseManager::PupilsHere() const {
+    std::vector<std::shared_ptr<StudentInfoNew>> here = GetCurretnGenerationStudent();
+    std::erase_if(here, [](const auto& each) { return each->medicalRecord.todayIsAbsence; });
+    return here;
 }
 
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
@@ -150,24 +164,25 @@ void StudentAndCourseManager::NoteMorningEvents() {
 }
 
 void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
-    std::vector<std::shared_ptr<StudentInfoNew>> present;
+    const std::vector<std::shared_ptr<StudentInfoNew>> present = PupilsHere();
     for (const auto& pupil : GetCurretnGenerationStudent()) {
         const StudentMedicalRecord& record = pupil->medicalRecord;
         if (record.todayIsAbsence || record.healthStat != StudentHealthStat::健康)
             AddMorningEvent(IllnessEventsFor(*pupil, IllnessEvents), pupil, told);
-        if (!record.todayIsAbsence) present.push_back(pupil);
     }
     for (const auto& pupil : present) NoteForParents(*pupil);
     for (const auto& pupil : present) {
         // Who is ill has been asked about that, and has run after nobody's opera on the way.
         if (pupil->medicalRecord.healthStat != StudentHealthStat::健康) continue;
-        AddMorningEvent(StoriesLeftFor(*pupil, OfRank(MorningLateEvents, pupil->TodayLateEvent)), pupil,
-                        told);
+        AddMorningEvent(
+            StoriesLeftFor(*pupil, OfRank(ForWhoIsHere(MorningLateEvents), pupil->TodayLateEvent)), pupil,
+            told);
     }
     if (TodayHomeworkNum() <= 0) return;
     for (const auto& pupil : present)
-        AddMorningEvent(StoriesLeftFor(*pupil, OfRank(HomeWorkEvents, pupil->TodayHomeworkEvent)), pupil,
-                        told);
+        AddMorningEvent(
+            StoriesLeftFor(*pupil, OfRank(ForWhoIsHere(HomeWorkEvents), pupil->TodayHomeworkEvent)), pupil,
+            told);
 }
 
 // The parents will ask.

@@ -80,7 +80,7 @@ protected:
         play.Wait(3);
         return classroom->todayGainFlag - before;
     }
-    void Reward(const std::string& words) { CourseReward::Give(Promising(words), *classroom); }
+    void Reward(const std::string& words) { CourseReward::Give(Promising(words), classroom->Pupils()); }
 
     support::GamePlayer play;
     StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
@@ -195,7 +195,7 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     NV_Course coins = Promising("8");
     coins.rewardType = CourseRewardType::GainCoin;
     const int before = inspiration;
-    CourseReward::Give(coins, *classroom);
+    CourseReward::Give(coins, classroom->Pupils());
     EXPECT_EQ(inspiration, before + 8);
 
     // What makes no sense changes nothing, and is not offered.
@@ -213,12 +213,15 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     revision->Object().SetActive(true);
     revision->InitFuxiProcessDisplay();
     EXPECT_TRUE(play.Sees("目标分数：138"));
+    // The course on the board is not forgotten.
+    EXPECT_TRUE(play.Sees("下学年接着讲"));
     revision->AddScore(138 + 190 + 20);
     EXPECT_FALSE(revision->CheckGainScoreOver());
     play.Wait(5);
     EXPECT_TRUE(revision->CheckGainScoreOver());
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
+    EXPECT_FALSE(play.Sees("下学年接着讲"));
     EXPECT_TRUE(play.Sees("教学分数：20/263"));
     classroom->classOverPanel->ShowClassOverPanel();
     play.Until("今日教学分数+348");
@@ -245,7 +248,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     EXPECT_FALSE(play.CanTap("下课"));
     play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
     for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2，好感度+0"s,
-                                     "+" + engine::FixedText(seat->BultGain, 0)})
+                                     "+" + engine::FixedText(seat->inClass->gains.BultGain, 0)})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_TRUE(play.Sees("痛苦面具"));
     play.Tap("下课");

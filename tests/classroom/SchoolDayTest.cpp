@@ -1,5 +1,6 @@
 // A day in the classroom, from the door to the free time.
 
+#include "base/Expand.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
@@ -16,6 +17,8 @@
 #include "ui/UIPanelManager.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -170,6 +173,29 @@ TEST_F(SchoolDay, TheWholeClassPlays) {
     EXPECT_EQ(GameManager::Instance()->CurrentGameStat, SaverPoint::FreeAcion);
 }
 
+TEST_F(SchoolDay, WhoIsIllLooksOnAndNoTwoTellTheSame) {
+    const OutsideActivity& game = *AfterSchool::Instance()->GetOutsideActivity("跳大绳");
+    const auto& pupils = Pupils();
+    for (const auto& each : pupils) {
+        each->discipline = 30; // as well behaved as can be
+        each->Happaniss = 40;
+        each->happinessGainEfficien = 0;
+    }
+    for (const int ill : {0, 2}) pupils[ill]->medicalRecord.healthStat = StudentHealthStat::不舒服;
+    std::set<std::string> told;
+    const std::string child = pupils[0]->StudentName;
+    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos); // at an end of the rope
+    EXPECT_EQ(game.DoThisActivity(*pupils[2]).Str.find("摇"), std::string::npos);
+    EXPECT_EQ(pupils[2]->Happaniss, 40 + game.UsualMood() / 2);
+    for (const int well : {1, 3, 4, 5}) {
+        const OneSentenceEventStr line = game.DoThisActivity(*pupils[well]);
+        EXPECT_EQ(line.eventType, EventType::好);
+        EXPECT_GE(pupils[well]->Happaniss, 52);
+        told.insert(Expand::Replace(line.Str, pupils[well]->StudentName, ""));
+    }
+    EXPECT_EQ(told.size(), 4u);
+}
+
 TEST_F(SchoolDay, EventsReachThePupils) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     EventLesson& lesson = *EventLesson::Instance;
@@ -179,10 +205,11 @@ TEST_F(SchoolDay, EventsReachThePupils) {
     lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
                                        -8);
     EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
-    EXPECT_EQ(seat.HappinessGain, -8);
+    EXPECT_EQ(seat.inClass->gains.HappinessGain, -8);
     lesson.AllStudentPropertyChange(StudentProperty::Bulb, 20);
-    EXPECT_GT(seat.BultGain, 0);
-    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(seat.BultGain));
+    const double knowledge = seat.inClass->gains.BultGain;
+    EXPECT_GT(knowledge, 0);
+    EXPECT_EQ(seat.thisStudent->todayGainClassKnowlege, static_cast<int>(knowledge));
     lesson.AllStudentGainBuff(
         {"听雨", StudentProperty::PatiainEfficent, StudentBuffValueType::Add, 1, 2, "专注+1"});
     for (const auto& pupil : Pupils()) EXPECT_EQ(pupil->StudentBuffs.back().BuffTime, 2);
@@ -193,22 +220,23 @@ TEST_F(SchoolDay, EventsReachThePupils) {
 TEST_F(SchoolDay, WhoPaysNoAttentionFindsSomethingElseToDo) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[0];
+    PupilInClass& pupil = *seat.inClass;
     constexpr auto listening = StudentClassNagtiveStat::正常;
-    seat.NoticeValue = 45; // just enough
+    pupil.NoticeValue = 45; // just enough
     for (int i = 0; i < 50; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
-    seat.ChangeNoticeValue(-15);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
+    pupil.ChangeNoticeValue(-15);
     for (int i = 0; i < 6; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
     seat.NextStep(); // 7 times about 15
-    EXPECT_NE(seat.CurrentStudyStat, listening);
-    seat.ChangeNoticeValue(50);
-    EXPECT_EQ(seat.NoticeValue, 30);
-    const int steps = seat.ExistStep;
+    EXPECT_NE(pupil.CurrentStudyStat, listening);
+    pupil.ChangeNoticeValue(50);
+    EXPECT_EQ(pupil.NoticeValue, 30);
+    const int steps = pupil.ExistStep;
     EXPECT_GE(steps, 4);
     for (int i = 0; i < steps; ++i) seat.NextStep();
-    EXPECT_EQ(seat.CurrentStudyStat, listening);
-    EXPECT_GE(seat.NoticeValue, 50);
+    EXPECT_EQ(pupil.CurrentStudyStat, listening);
+    EXPECT_GE(pupil.NoticeValue, 50);
 }
 
 TEST_F(SchoolDay, ATalkHasFourTopics) {

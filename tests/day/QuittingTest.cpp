@@ -149,7 +149,7 @@ protected:
             pupil->Bulb = 20000;
         UIPanelManager::Instantce->BegginFinalExamSendStudent();
         play->ReadAndTap({"跳过"});
-        play->Until("紧张的几天后……");
+        play->Until("紧张的几天后");
         play->ReadAndTap({"跳过"});
         play->ReadAndTap({"送他们上车"});
     }

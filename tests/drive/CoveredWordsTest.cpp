@@ -2,11 +2,26 @@
 
 #include "support/CoveredWords.h"
 
+#include "calendar/Today.h"
+#include "cards/CardGameManager.h"
+#include "classroom/TeachPanel.h"
+#include "day/GameManager.h"
+#include "day/StudentBlackCoverEventResult.h"
 #include "engine/Button.h"
 #include "engine/Canvas.h"
 #include "engine/Image.h"
+#include "engine/Settings.h"
+#include "engine/Template.h"
 #include "engine/Text.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "support/Classroom.h"
+#include "teacher/Player.h"
 #include "ui/Tooltip.h"
+#include "ui/UIManager.h"
+#include "ui/UIPanelManager.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
 
 #include <gtest/gtest.h>
 
@@ -33,6 +48,124 @@ Text& AddWords(SceneObject& parent, const std::string& words, Vec2 place = {}) {
     text.align = Align::Center;
     text.color = {0.2f, 0.1f, 0, 1};
     return text;
+}
+
+// What is about to be mended: a part of what is told about it.
+const std::vector<std::string> Known{"Person/Label/Words\n    under GameScene/Corners/NormalUI/Backpack",
+                                     "Person/Label/Words\n    under GameScene/Speech/DialougeBox"};
+
+bool IsKnown(const CoveredWords& words) {
+    return std::ranges::any_of(
+        Known, [&](const auto& each) { return words.Tell().find(each) != std::string::npos; });
+}
+
+// What a player sees most of the time. Some screens show more than one thing, and say when there is one to
+// look at.
+using Look = std::function<void(const std::string& what)>;
+
+void SeePlaces(GamePlayer& play, const Look& look) {
+    for (const TemplatePointer& place : GameSceanManager::Instance()->SceanPrefabsList) {
+        const std::string name = place->Look<GameScean>()->PlaceName;
+        // The first time somebody may explain it.
+        play.GoToPlace(name);
+        play.GoToPlace(name);
+        look(name);
+    }
+}
+
+void SeeLesson(GamePlayer& play, const Look& look) {
+    CardGameManager& game = *CardGameManager::Instance();
+    for (const char* tool : {"骰子", "筷子", "扩音器", "笔记本", "对联"})
+        game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
+    support::BeginLesson(play);
+    look("a lesson");
+    play.PlayCards();
+    play.Wait(8);
+    look("the second hand");
+}
+
+void SeeEvent(GamePlayer& play, const Look& look) {
+    support::ShowEvent(play, "铅笔盒里的合唱团");
+    play.Wait(5);
+    look("an event on the board");
+    UIPanelManager::Instantce->DestroyAllPanel();
+    support::ShowEvent(play, "有点蔫");
+    play.Wait(5);
+    look("an event before the lesson");
+}
+
+void SeeAfternoon(GamePlayer& play, const Look& look) {
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 4;
+    UIManager::Instance()->ShowPanel(
+        "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
+    play.Until("补课");
+    look("the afternoon");
+}
+
+void SeeDesk(GamePlayer& play, const Look& look) {
+    CardGameManager& game = *CardGameManager::Instance();
+    for (const char* tool : {"骰子", "筷子", "扩音器", "笔记本", "对联"})
+        game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
+    game.coinManager.money = 30;
+    play.GetWorld().Get<Settings>().SetInteger("第一次打开备课案1", 1);
+    UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
+    play.Wait(2);
+    look("the desk");
+}
+
+void SeeShop(GamePlayer& play, const Look& look) {
+    play.GoToPlace("集市");
+    for (const auto& [shop, errand] : {std::pair("菜摊", "买菜"), {"肉铺", "买肉"}, {"杂货店", "买东西"}}) {
+        play.Tap(shop);
+        play.Wait(2);
+        look("somebody speaks");
+        play.ReadAndTap({errand});
+        play.Wait(1);
+        look(shop);
+        play.Tap("#Close");
+        play.Wait(1);
+    }
+}
+
+void SeeNight(GamePlayer& play, const Look& look) {
+    play.GoToPlace("操场");
+    GameManager::Instance()->DayEnd();
+    play.WaitFor([&] { return play.GetWorld().Find<StudentBlackCoverEventResult>() != nullptr; }, 30,
+                 "nobody studies");
+    play.Wait(3);
+    look("the night");
+}
+
+void SeeExam(GamePlayer& play, const Look& look) {
+    for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
+        pupil->Bulb = 1234;
+    UIPanelManager::Instantce->ExamBeggin();
+    play.ReadAndTap({"#Easy"});
+    play.Wait(1);
+    look("the papers");
+    play.Tap("发卷子");
+    for (int paper = 0; paper < 6; ++paper) {
+        play.Until("下一份");
+        if (paper == 0) look("a marked paper");
+        play.ReadAndTap({"下一份"});
+    }
+    play.Until("期末成绩单");
+    play.Wait(2);
+    look("the results");
+}
+
+void SeeHomes(GamePlayer& play, const Look& look) {
+    Player::Instance()->Fame = 201;
+    Player::Instance()->ActionPoint = 200;
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 7;
+    UIPanelManager::Instantce->ArrangeHomeVisit();
+    play.Wait(1);
+    look("the way to the homes");
+    UIPanelManager::Instantce->DestroyAllPanel();
+    UIPanelManager::Instantce->DoHomeVisit(
+        {StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()[0]});
+    play.Wait(5);
+    look("a home");
 }
 
 std::vector<std::string> Faults(World& world) {
@@ -106,5 +239,29 @@ TEST(CoveredWords, AreFoundWhateverIsWrongWithThem) {
         World world;
         build(world.Root().AddChild("Page"));
         EXPECT_EQ(::Faults(world), faults) << what;
+    }
+}
+
+TEST(CoveredWords, AreOnNoScreenThatIsSeenEveryDay) {
+    for (const auto see :
+         {SeePlaces, SeeLesson, SeeEvent, SeeAfternoon, SeeDesk, SeeShop, SeeNight, SeeExam, SeeHomes}) {
+        GamePlayer play;
+        int screens = 0;
+        see(play, [&](const std::string& what) {
+            ++screens;
+            for (const Vec2 window : {Vec2{1440, 1080}, Vec2{CanvasWidth, CanvasHeight}}) {
+                play.GetWorld().Get<Canvas>().Resize(window);
+                play.Wait(0.5f);
+                for (const CoveredWords& each : FindCoveredWords(play)) {
+                    if (IsKnown(each)) continue;
+                    const std::string picture =
+                        testing::TempDir() + "covered " + what + " " + std::to_string(int(window.x)) + ".png";
+                    play.Shot(picture);
+                    ADD_FAILURE() << what << ", " << window.x << " wide: " << each.Tell() << "\n    "
+                                  << picture;
+                }
+            }
+        });
+        EXPECT_GT(screens, 0);
     }
 }

@@ -34,7 +34,7 @@ protected:
         }
         UIPanelManager::Instantce->BegginFinalExamSendStudent();
         play.Tap("跳过");
-        play.Until("紧张的几天后……");
+        play.Until("紧张的几天后");
         play.Tap("跳过");
         play.ReadAndTap({"送他们上车"});
     }

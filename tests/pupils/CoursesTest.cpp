@@ -137,6 +137,18 @@ TEST_F(CoursesTest, SayWhatTheyBring) {
     EXPECT_EQ(engine::ParseJson(sums.GetCourseTemData())["courseCatogery"], 1);
 }
 
+TEST_F(CoursesTest, RewardWhoeverSitsInTheLesson) {
+    const auto child = std::make_shared<PupilInClass>(roster.GetCurretnGenerationStudent()[2]);
+    StudentInfoNew& pupil = *child->thisStudent;
+    pupil.Bulb = 400;
+    const double diligent = pupil.diligent;
+    CourseReward::Give(Rewarding("自学能力：2"), {child});
+    CourseReward::Give(Rewarding("所有学生知识：0.5"), {child});
+    EXPECT_EQ(pupil.diligent, diligent + 2);
+    EXPECT_NEAR(child->gains.BultGain, 100 * (1 + pupil.GetBultEfficent()), 0.01);
+    EXPECT_NEAR(pupil.Bulb, 400 + child->gains.BultGain, 0.01);
+}
+
 TEST_F(CoursesTest, ReachThePupilsAndTheOldBoard) {
     StudentInfoNew& pupil = *roster.GetCurretnGenerationStudent()[5];
     const double diligent = pupil.diligent;

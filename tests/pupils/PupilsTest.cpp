@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Record.h"
+#include "pupils/events/Story.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -275,6 +276,40 @@ TEST_F(PupilsTest, WhoeverIsAbsentMeetsNothingElseThatMorning) {
     Night();
     for (const SingleStudentEvent& event : roster.MorningStudentEvents)
         EXPECT_EQ(std::ranges::count(roster.HomeWorkEvents, event.studentEvent), 0);
+}
+
+TEST_F(PupilsTest, NobodyMissesAnExam) {
+    const auto& pupils = roster.GetCurretnGenerationStudent();
+    const auto stays = [&](StudentInfoNew& child) {
+        StudentMedicalRecord& record = child.medicalRecord;
+        record.CurrentIllness = std::make_shared<Illness>(1, IllnessName::感冒, -65, -30);
+        record.CurrentIllness->illnessLevel = IllnessLevel::重;
+        record.healthStat = StudentHealthStat::生病;
+    };
+    IllnessManager::Instance()->IllnessInfoList[0].AbsenteeismRateWhenHevaly = 1;
+    for (const int day : {3, 6}) {
+        const bool isExam = day == 6;
+        game.Timer.Day = game.Timer.AbsoluteDay = day - 1;
+        roster.studentAndCourseData.todayHomeWorkNum = 1;
+        for (const auto& each : pupils) each->discipline = -3;
+        stays(*pupils[3]);
+        Night();
+        EXPECT_EQ(roster.IsEverybodyHere(), isExam);
+        const auto& events = roster.MorningStudentEvents;
+        EXPECT_EQ(std::ranges::count(events, pupils[3], &SingleStudentEvent::MainRole), 1);
+        // Before an exam nobody speaks of a lesson; with somebody at home, nobody of all six.
+        const auto stories = isExam ? events : std::vector(events.begin() + 1, events.end());
+        EXPECT_GE(stories.size(), 2u);
+        for (const SingleStudentEvent& each : stories) {
+            EXPECT_TRUE(isExam ? each.studentEvent->AlsoOnExamDay : !each.studentEvent->CountsTheClass)
+                << each.studentEvent->Content;
+        }
+    }
+    EXPECT_GE(roster.ForWhoIsHere(roster.InClassEventStoryLine).size(), 30u);
+    pupils[0]->medicalRecord.todayIsAbsence = true;
+    EXPECT_GE(roster.ForWhoIsHere(roster.InClassEventStoryLine).size(), 10u);
+    EXPECT_GE(roster.ForWhoIsHere(roster.GiveHomeWorkEvents).size(), 4u);
+    EXPECT_GE(roster.ForWhoIsHere(roster.BeforeClassSelectCourseEvent).size(), 4u);
 }
 
 TEST_F(PupilsTest, AStoryBelongsToItsChild) {

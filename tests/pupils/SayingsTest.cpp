@@ -2,6 +2,7 @@
 
 #include "pupils/events/Sayings.h"
 
+#include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "day/Evening.h"
@@ -61,4 +62,27 @@ TEST_F(SayingsTest, EachNightTellsOfSomebodyElse) {
         Today::Instance()->Timer.DayGone();
     }
     EXPECT_EQ(nights.size(), 24u);
+}
+
+// The calendar has been turned when somebody is told of.
+TEST_F(SayingsTest, ANightKnowsWhichDayItEnds) {
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    const auto& pupils = roster.GetCurretnGenerationStudent();
+    for (const auto& each : pupils) each->Happaniss = 60;
+    TimeSystem& tomorrow = Today::Instance()->Timer;
+    tomorrow.AbsuluteYear = tomorrow.Year = 2;
+    tomorrow.AbsoluteDay = 12;
+    const std::pair<int, const char*> nights[]{
+        {7, "夜晚·考完"}, {8, "夜晚·假期"}, {1, "夜晚·假期"}, {3, "夜晚"}};
+    for (const auto& [day, occasion] : nights) {
+        tomorrow.Day = day;
+        std::vector<std::string> fitting;
+        for (const std::string& each : Sayings::For(occasion))
+            fitting.push_back(Expand::Replace(Expand::Replace(each, "[同学]", pupils[0]->StudentName), "[他]",
+                                              pupils[0]->Pronoun()));
+        EXPECT_EQ(std::ranges::count(fitting, SomebodyTonight()), 1) << occasion;
+    }
+    // Who will tell in the morning where it has been tonight is left in peace.
+    roster.MorningStudentEvents = {{roster.MorningLateEvents.front(), pupils[0]}};
+    EXPECT_NE(SomebodyTonight().find(pupils[1]->StudentName), std::string::npos);
 }

@@ -116,12 +116,16 @@ void Career::Teach() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ClassPlayer lesson;
     lesson.teacher = teacher;
-    EventPlayer events(*lesson.classroom);
+    // The stories happen in a classroom.
+    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    classroom->StopRoutines();
+    EventPlayer events(*classroom);
     events.LiveThroughMorning();
     if (!data.CurrentTeachingCourse) lesson.WelcomeClass();
     events.PlanLesson(PlaysToday(teacher));
-    lesson.plays = PlaysToday(teacher) + lesson.classroom->todayAttackTimeAddition;
-    lesson.discards += lesson.classroom->todayDropCardTimeAddition;
+    lesson.plays = PlaysToday(teacher) + classroom->todayAttackTimeAddition;
+    lesson.discards += classroom->todayDropCardTimeAddition;
     lesson.player.interruption = [&events] { events.LiveThroughInterruption(); };
     if (Day() == TimeProcess::考试前一天 || Day() == TimeProcess::中考前一天) {
         lesson.Revise();

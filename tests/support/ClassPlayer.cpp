@@ -1,12 +1,10 @@
 #include "support/ClassPlayer.h"
 
 #include "classroom/CourseReward.h"
-#include "classroom/TeachPanel.h"
 #include "pupils/CourseProgress.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "support/Decisions.h"
 #include "support/Shopper.h"
-#include "ui/UIManager.h"
 
 #include <numeric>
 
@@ -25,9 +23,7 @@ StudentAndCourseManager& Roster() {
 } // namespace
 
 ClassPlayer::ClassPlayer() {
-    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
-    classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-    classroom->StopRoutines();
+    SeatClass();
     // The class may be in the middle of a course.
     flags = CourseProgress::OfClass().FlagsPassed();
 }
@@ -52,8 +48,14 @@ ClassPlayer::Diary ClassPlayer::Teach(const std::vector<std::string>& tools) {
     return diary;
 }
 
+void ClassPlayer::SeatClass() {
+    pupils.clear();
+    for (const auto& pupil : Roster().GetCurretnGenerationStudent())
+        pupils.push_back(std::make_shared<PupilInClass>(pupil));
+}
+
 void ClassPlayer::WelcomeClass() {
-    classroom->SitStudentImmediatly();
+    SeatClass();
     knowledge = 0;
     ChooseCourse();
 }
@@ -68,7 +70,7 @@ void ClassPlayer::TeachLesson(Diary& diary) {
         if (!CourseProgress::OfClass().IsFinished()) continue;
         diary.courses.push_back(static_cast<int>(diary.lessons.size()));
         game.OnCourseFinish.Invoke(data.CurrentTeachingCourse->GetCourseTemData());
-        const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, *classroom);
+        const auto choice = CourseReward::Give(*data.CurrentTeachingCourse, pupils);
         if (choice) Shopper(teacher).Choose({choice->rewardPanelType, choice->CardNum});
         ChooseCourse();
     }
@@ -84,7 +86,7 @@ void ClassPlayer::Revise() {
 
 void ClassPlayer::TeachPupils(int value) {
     knowledge += value;
-    classroom->AllStudentPropertyChangeButNoDisplay(StudentProperty::Bulb, value);
+    for (const auto& pupil : pupils) pupil->Book(StudentProperty::Bulb, value);
 }
 
 void ClassPlayer::PassFlags() {

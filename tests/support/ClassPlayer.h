@@ -1,9 +1,8 @@
 #pragma once
 
+#include "pupils/PupilInClass.h"
 #include "support/LessonPlayer.h"
 #include "support/Teacher.h"
-
-class TeachPanel;
 
 namespace support {
 
@@ -35,16 +34,17 @@ public:
     void TeachLesson(Diary& diary);
     void Revise();
 
-    engine::Ref<TeachPanel> classroom;
     LessonPlayer player;
 
 private:
+    void SeatClass();
     void PassFlags();
     void TeachPupils(int knowledge);
     void ChooseCourse();
     void Sleep();
 
     CardGameManager& game = *CardGameManager::Instance();
+    PupilsInClass pupils;
     int knowledge = 0;
     int flags = 0;
 };

@@ -1,5 +1,6 @@
 #include "support/CoveredWords.h"
 
+#include "classroom/table/CardDisplay.h"
 #include "engine/Button.h"
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
@@ -7,7 +8,9 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "support/Viewer.h"
+#include "ui/OpensAtTap.h"
 #include "ui/Tooltip.h"
+#include "ui/WarningMessagePanel.h"
 #include "village/SwipedPlace.h"
 
 #include <algorithm>
@@ -30,8 +33,14 @@ constexpr float LeastReadable = 0.08f;
 // Letters are a little smaller than the room they take.
 constexpr float RoomAroundLetters = 4;
 
+// What has gone further in a second is on its way.
+constexpr int Rest = 30;
 // Larger ones only take the taps beside a window.
 constexpr float LargestButton = 0.5f;
+
+// What may lie on other things: a note beside what the pointer is on, whatever a tap has opened or taken out
+// to be read, and on all of it why something was refused.
+enum class Right { None, Note, Refusal };
 
 // Something drawn, in the order of the picture.
 struct Drawn {
@@ -41,14 +50,14 @@ struct Drawn {
     Rect area;
     // A list that goes on beyond its window cuts off what it likes.
     bool isClipped;
-    bool isNote;
+    Right right;
 };
 
 struct Surroundings {
     Matrix place;
     float opacity = 1;
     bool isClipped = false;
-    bool isNote = false;
+    Right right = Right::None;
 };
 
 Rect Around(const Matrix& place, const Rect& box) {
@@ -83,12 +92,21 @@ Rect AreaOfLetters(Text& text, const Matrix& place) {
     return whole ? Around(place, *whole) : Rect{};
 }
 
+Right RightOf(const SceneObject& object) {
+    if (object.Get<WarningMessagePanel>()) return Right::Refusal;
+    const auto* opened = object.Get<OpensAtTap>();
+    const auto* card = object.Get<CardDisplay>();
+    const bool wasAskedFor =
+        object.Get<Tooltip>() || (opened && opened->IsOpen()) || (card && card->isSelected);
+    return wasAskedFor ? Right::Note : Right::None;
+}
+
 void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& all) {
     if (!object.IsActive()) return;
     around.place = around.place * object.ToParent();
     if (around.place.Determinant() == 0) return;
     if (const auto* group = object.Get<CanvasGroup>()) around.opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
-    around.isNote = around.isNote || object.Get<Tooltip>();
+    around.right = std::max(around.right, RightOf(object));
     for (const auto& component : object.Components()) {
         auto* graphic = dynamic_cast<Graphic*>(component.get());
         if (!graphic || graphic->color.a * around.opacity <= 0) continue;
@@ -97,7 +115,7 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
             text ? AreaOfLetters(*text, around.place) : Around(around.place, object.LocalRect());
         if (Area(area) <= 0) continue;
         if (graphic->color.a * around.opacity < LeastOpacity) text = nullptr;
-        all.push_back({graphic, text, area, around.isClipped, around.isNote});
+        all.push_back({graphic, text, area, around.isClipped, around.right});
     }
     around.isClipped = around.isClipped || object.Get<Clip>();
     for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), around, all);
@@ -182,8 +200,7 @@ public:
     }
 
 private:
-    // Whatever lies over something may cover it, but for notes that the player has asked for.
-    bool MayCover(const Drawn& over, const Drawn& words) const { return !over.isNote || words.isNote; }
+    bool Offends(const Drawn& over, const Drawn& words) const { return over.right <= words.right; }
 
     // Words with something over them, such that those of a layer don't touch each other.
     std::vector<std::vector<std::size_t>> Layers() const {
@@ -191,13 +208,13 @@ private:
         for (std::size_t i = 0; i < all.size(); ++i) {
             const Drawn& words = all[i];
             const auto covers = [&](const Drawn& each) {
-                return MayCover(each, words) && Touch(each.area, words.area);
+                return Offends(each, words) && Touch(each.area, words.area);
             };
             if (!words.text ||
                 std::none_of(all.begin() + static_cast<std::ptrdiff_t>(i) + 1, all.end(), covers))
                 continue;
             const auto layer = std::ranges::find_if(layers, [&](const std::vector<std::size_t>& each) {
-                return all[each.front()].isNote == words.isNote &&
+                return all[each.front()].right == words.right &&
                        std::ranges::none_of(each,
                                             [&](std::size_t j) { return Touch(all[j].area, words.area); });
             });
@@ -214,7 +231,7 @@ private:
         Eye::Graphics words, notes;
         for (const std::size_t i : layer) words.insert(all[i].graphic);
         for (const Drawn& each : all) {
-            if (!MayCover(each, all[layer.front()])) notes.insert(each.graphic);
+            if (!Offends(each, all[layer.front()])) notes.insert(each.graphic);
         }
         const SurfacePointer alone = eye.Look(words, [](const Graphic&) { return false; });
         const SurfacePointer among =
@@ -232,7 +249,7 @@ private:
         const Drawn& words = all[index];
         std::vector<const Graphic*> over;
         for (std::size_t i = index + 1; i < all.size(); ++i) {
-            if (MayCover(all[i], words) && Touch(all[i].area, words.area)) over.push_back(all[i].graphic);
+            if (Offends(all[i], words) && Touch(all[i].area, words.area)) over.push_back(all[i].graphic);
         }
         const auto culprit = std::ranges::partition_point(over, [&](const Graphic* const& last) {
             const Eye::Graphics first(over.begin(), over.begin() + (&last - over.data()) + 1);
@@ -332,7 +349,10 @@ std::vector<CoveredWords> FindCoveredWords(GamePlayer& game) {
     game.Wait(1);
     std::vector<CoveredWords> now = FindCoveredWords(game.GetWorld());
     std::erase_if(now, [&](const CoveredWords& each) {
-        return std::ranges::count(before, each.object, &CoveredWords::object) == 0;
+        return std::ranges::none_of(before, [&](const CoveredWords& other) {
+            return each.object == other.object &&
+                   std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+        });
     });
     return now;
 }

@@ -105,6 +105,7 @@ public:
                                 place.name.ends_with("_MorningLateEvent") ||
                                 place.name.ends_with("_HomeWorkEvent");
         if (!event.MainRoleConditions.empty() && !isAboutOne) Report(id, "只给 is only asked in the morning");
+        if (event.AlsoOnExamDay && place.isBoard) Report(id, "考试日也行 is only asked in the morning");
         if (event.MainRoleConditions.empty() && event.studentEventRank == Rank::Bad &&
             place.name == "StudentFirstDayEvents")
             Report(id, "a first day of this rank comes before all others: say whom it is for, with 只给");

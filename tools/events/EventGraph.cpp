@@ -2,6 +2,7 @@
 
 #include "EventWords.h"
 
+#include <algorithm>
 #include <array>
 #include <cstdint>
 #include <utility>
@@ -48,6 +49,22 @@ bool IsOnBoard(const std::string& graph) {
            graph == "GiveHomeWorkEvent" || graph == "BeforeClassSelectCourseEvent";
 }
 
+// Six children, with or without their teacher
+bool CountsTheClass(const std::string& text) {
+    return std::ranges::any_of(std::array{"六", "七个", "七双", "十二只"},
+                               [&](const char* number) { return text.find(number) != std::string::npos; });
+}
+bool CountsTheClass(const Outcome& outcome) {
+    return CountsTheClass(outcome.text) || std::ranges::any_of(outcome.branches, [](const Branch& branch) {
+               return CountsTheClass(branch.outcome);
+           });
+}
+bool CountsTheClass(const Event& event) {
+    return CountsTheClass(event.text) || std::ranges::any_of(event.choices, [](const Choice& choice) {
+               return CountsTheClass(choice.text) || CountsTheClass(choice.outcome);
+           });
+}
+
 // Makes the nodes of one event, from its ends back to its scene, so that each port finds its node.
 class EventNodes {
 public:
@@ -61,6 +78,7 @@ public:
         line["NextStoryEventElement"] = Begin();
         line["conditions"] = Conditions(event.onlyWhen, LessonCondition);
         line["HappenRate"] = 1;
+        line["CountsTheClass"] = CountsTheClass(event);
         nodes.insert(nodes.begin(), std::move(line));
         return std::move(nodes);
     }
@@ -104,6 +122,8 @@ private:
                              {"studentEventRank", RankOf(event.rank)},
                              {"HasMainRole", !event.onlyFor.empty()},
                              {"MainRoleConditions", Conditions(event.onlyFor, PupilCondition)},
+                             {"AlsoOnExamDay", event.alsoOnExamDay},
+                             {"CountsTheClass", CountsTheClass(event)},
                              {"storyOptions", std::move(options)}};
         node["ports"] = std::move(ports);
         return Add(std::move(node));

@@ -171,7 +171,7 @@ Event ReadEvent(std::vector<Line>::iterator begin, std::vector<Line>::iterator e
         constexpr std::array<std::string_view, 5> ranks{"很好", "好", "一般", "坏", "很坏"};
         return std::ranges::find(ranks, words) != ranks.end();
     });
-    Event event{lines.front().number, std::string(title), std::string(rank), {}, {}, {}, {}};
+    Event event{lines.front().number, std::string(title), std::string(rank), {}, {}, {}, {}, {}};
     if (title.empty()) throw Mistake(event.line, "the event has no title");
     for (std::size_t i = 1; i < lines.size(); ++i) {
         const Line& line = lines[i];
@@ -184,6 +184,8 @@ Event ReadEvent(std::vector<Line>::iterator begin, std::vector<Line>::iterator e
             event.onlyWhen.push_back({line.number, std::string(*lesson)});
         } else if (const auto pupil = line.After("只给")) {
             event.onlyFor.push_back({line.number, std::string(*pupil)});
+        } else if (line.text == "考试日也行") {
+            event.alsoOnExamDay = true;
         } else if (line.After("*")) {
             throw Mistake(line.number, "effects stand below a choice, indented");
         } else {

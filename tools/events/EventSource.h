@@ -53,6 +53,7 @@ struct Event {
     std::vector<Phrase> onlyWhen; // what the lesson must be like
     std::vector<Phrase> onlyFor;  // what the pupil must be like
     std::vector<Choice> choices;
+    bool alsoOnExamDay = false;
 };
 
 // Reads a whole file. After a mistake it goes on with the next event, so that a writer hears of all at once.

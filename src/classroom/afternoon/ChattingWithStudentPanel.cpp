@@ -107,7 +107,7 @@ std::string ChattingWithStudentPanel::Remember() const {
     return "\n" + Expand::GetRandomOne(std::vector<std::string>{
                       "你的本子摊在桌上，正翻到" + story + "那一页。" + who + "伸手把它盖住了。",
                       "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了，先笑了。",
-                      "日历上有一格，是你写的" + story + "。" + who + "数了数，说都过去这么久了。",
+                      "日历上有一格，是你写的" + story + "。" + who + "踮起脚，在那一格上吹了口气。",
                       "你翻开记事的本子，" + story + "那一页折了角。“老师，别念出来。”",
                   });
 }
@@ -151,6 +151,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ++currentChattingStudent->ChattingTopicCount[type];
     TodayChattingLIst.push_back(type);
     const EventType outcome = currentChattingStudent->Get交谈事件好坏(type);
+    hasTalkedWell |= outcome != EventType::一般;
     const ChattingEventContent content = topic.GetChattingContent(outcome);
 
     SetHeight(ChattingResultBox->Object(), HeightOfAnswer);
@@ -224,11 +225,12 @@ void ChattingWithStudentPanel::ChattingEnd() {
             UIPanelManager::Instantce->DestroyAllPanel();
             UIPanelManager::Instantce->SaveFreeTime();
         },
-        [name = currentChattingStudent->StudentName] {
-            const std::string thought =
-                Sayings::Say({"谈话结束了，希望[同学]"
-                              "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？"},
-                             "谈话以后");
+        [name = currentChattingStudent->StudentName, wentWell = hasTalkedWell] {
+            std::vector<std::string> thoughts;
+            if (wentWell) thoughts = Sayings::For("谈话以后·谈开了");
+            thoughts.push_back("谈话结束了，希望[同学]"
+                               "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？");
+            const std::string thought = Sayings::Say(thoughts, "谈话以后");
             SayAside(Expand::Replace(thought, "[同学]", name), [name] {
                 Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();

@@ -98,4 +98,6 @@ private:
     std::shared_ptr<StudentInfoNew> currentChattingStudent;
     const ChattingEvent* chosen = nullptr;
     bool isContinueChatting = false;
+    // Whether a topic of today was the right one
+    bool hasTalkedWell = false;
 };

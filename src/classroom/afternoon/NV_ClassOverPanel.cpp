@@ -28,10 +28,11 @@ using engine::FixedText;
 void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay& seat) {
     StudentPortrait->sprite = seat.StudentPortait->sprite;
     StudentName->SetText(seat.StudentName->GetText());
-    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(seat.HappinessGain, 0) +
-                                             "，好感度" + Expand::valueToString(seat.FavoriteGain, 0));
+    const LessonGains& gains = seat.inClass->gains;
+    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gains.HappinessGain, 0) +
+                                             "，好感度" + Expand::valueToString(gains.FavoriteGain, 0));
     // Cut off like what a pupil knows, so that nobody gains more than there is.
-    bulbGain->SetText("+" + std::to_string(static_cast<int>(seat.BultGain)));
+    bulbGain->SetText("+" + std::to_string(static_cast<int>(gains.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));
 }
 
@@ -91,11 +92,11 @@ void NV_ClassOverPanel::ShowBestHand() {
 }
 
 void NV_ClassOverPanel::ShowWayToTheExam() {
-    const auto& seats = teachPanel->AvalibleStudentSitDisplays;
-    if (!AfterLesson || seats.empty()) return;
+    const PupilsInClass pupils = teachPanel->Pupils();
+    if (!AfterLesson || pupils.empty()) return;
     double gained = 0;
-    for (const Ref<NewStudentSitDisplay>& seat : seats) gained += seat->BultGain;
-    WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(seats.size()))));
+    for (const auto& pupil : pupils) gained += pupil->gains.BultGain;
+    WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(pupils.size()))));
 }
 
 void NV_ClassOverPanel::Close() {

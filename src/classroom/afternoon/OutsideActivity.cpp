@@ -4,6 +4,7 @@
 #include "engine/NumberText.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/OutcomeLine.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 
@@ -23,6 +24,13 @@ EventType KindOf(int rank) {
     return rank > 0 ? EventType::好 : EventType::坏;
 }
 
+// Returns what the child made of it, in words.
+std::string Enjoy(StudentInfoNew& student, double wanted) {
+    const double mood = student.ChangeProperty(StudentProperty::Happiness, wanted);
+    return wanted > 0 && mood == 0 ? "[SmileImg]心情早就满了"
+                                   : OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
+}
+
 } // namespace
 
 const std::vector<std::string>& OutsideActivity::ResultsOf(int rank) const {
@@ -40,18 +48,39 @@ int OutsideActivity::UsualMood() const {
     return NormalResults.empty() ? 0 : static_cast<int>(std::lround(sum / std::ssize(NormalResults)));
 }
 
-OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {
-    const int rank = static_cast<int>(student.GetNextDisciplinValueEventRank());
+std::string OutsideActivity::ResultFor(int rank) const {
+    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
     ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
-    const auto [words, effect] = Split(told.TellOneOf(ResultsOf(rank)), "；");
+    const auto left = [&](std::vector<std::string> results) {
+        std::erase_if(results, [&](const std::string& each) {
+            return told.HasJustTold(each, std::ssize(roster.GetCurretnGenerationStudent()));
+        });
+        return results;
+    };
+    const std::vector<std::string>& all = ResultsOf(rank);
+    if (const auto results = left(all); !results.empty()) return told.TellOneOf(results);
+    const auto usual = left(NormalResults);
+    if (rank <= 0 || usual.empty()) return told.TellOneOf(all);
+    // Many may do well; the others are as glad, in plainer words.
+    return Split(told.TellOneOf(usual), "；").first + "；" + Split(all.front(), "；").second;
+}
+
+OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {
+    if (!student.IsWell()) return LookOn(student);
+    const int rank = static_cast<int>(student.GetNextDisciplinValueEventRank());
+    const auto [words, effect] = Split(ResultFor(rank), "；");
     const auto [key, value] = Split(effect, "：");
     std::string line = Expand::Replace(words, "[同学]", student.StudentName);
-    if (key == "心情") {
-        const double wanted = engine::ReadReal(value).value_or(0);
-        const double mood = student.ChangeProperty(StudentProperty::Happiness, wanted);
-        const bool isFull = wanted > 0 && mood == 0;
-        line += isFull ? "\n[SmileImg]心情早就满了"
-                       : "\n" + OutcomeLine("心情" + ToldChange({mood}), Ground::Paper);
-    }
+    if (key == "心情") line += "\n" + Enjoy(student, engine::ReadReal(value).value_or(0));
     return {student.StudentName, line, KindOf(rank)};
+}
+
+OneSentenceEventStr OutsideActivity::LookOn(StudentInfoNew& student) const {
+    const auto here = StudentAndCourseManager::Instance()->PupilsHere();
+    const bool swingsRope = ActivityName == "跳大绳" && !here.empty() &&
+                            (here.front().get() == &student || here.back().get() == &student);
+    const std::string words = Sayings::Say(Sayings::For(swingsRope ? "旁观·摇绳" : "旁观"));
+    return {student.StudentName,
+            Expand::Replace(words, "[同学]", student.StudentName) + "\n" + Enjoy(student, UsualMood() / 2),
+            EventType::一般};
 }

@@ -28,4 +28,8 @@ struct OutsideActivity {
 
 private:
     const std::vector<std::string>& ResultsOf(int rank) const;
+    // "[同学]的鞋飞过了绳子。；心情：+6", as it has not been told of anybody else in this game.
+    std::string ResultFor(int rank) const;
+    // Who is ill.
+    OneSentenceEventStr LookOn(StudentInfoNew& student) const;
 };

@@ -15,23 +15,36 @@ struct Outcome {
 
 // From the worst behaviour to the best.
 constexpr std::array<Outcome, 5> Outcomes{{
-    {0, "同学在补课的时候相当不遵守纪律，根本没在听。知识+", EventType::坏},
-    {0.5f, "同学对补课感到烦躁，没怎么认真听。知识+", EventType::坏},
-    {1, "同学还是认可你的安排的，老老实实听完了补课。知识+", EventType::一般},
-    {1.5f, "同学对补课很上心，非常认真地听讲。知识+", EventType::好},
-    {2, "同学非常配合你的安排，乖乖地听讲。知识+", EventType::好},
+    {0, "同学在补课的时候相当不遵守纪律，根本没在听。", EventType::坏},
+    {0.5f, "同学对补课感到烦躁，没怎么认真听。", EventType::坏},
+    {1, "同学还是认可你的安排的，老老实实听完了补课。", EventType::一般},
+    {1.5f, "同学对补课很上心，非常认真地听讲。", EventType::好},
+    {2, "同学非常配合你的安排，乖乖地听讲。", EventType::好},
 }};
+
+int IndexOf(int disciplineRank) {
+    return std::clamp(disciplineRank + 2, 0, 4);
+}
+
+const Outcome& OutcomeOf(int disciplineRank) {
+    return Outcomes[static_cast<std::size_t>(IndexOf(disciplineRank))];
+}
 
 } // namespace
 
-Tutoring Tutoring::Of(const std::string& studentName, int disciplineRank, int courseReward) {
-    const int index = std::clamp(disciplineRank + 2, 0, 4);
-    const Outcome& outcome = Outcomes[static_cast<std::size_t>(index)];
+std::string Tutoring::UsualWords(int disciplineRank) {
+    return OutcomeOf(disciplineRank).text;
+}
+
+Tutoring Tutoring::Of(const std::string& studentName, int disciplineRank, int courseReward,
+                      const std::string& words) {
+    const Outcome& outcome = OutcomeOf(disciplineRank);
     const double knowledge = outcome.share * (static_cast<float>(courseReward) * 0.25f);
-    const int mood = index - 5;
+    const int mood = IndexOf(disciplineRank) - 5;
     return {knowledge,
             mood,
             {studentName,
-             studentName + outcome.text + engine::FixedText(knowledge, 0) + "。心情" + std::to_string(mood),
+             studentName + (words.empty() ? outcome.text : words) + "知识+" +
+                 engine::FixedText(knowledge, 0) + "。心情" + std::to_string(mood),
              outcome.type}};
 }

@@ -8,6 +8,9 @@ struct Tutoring {
     int mood = 0;
     OneSentenceEventStr line;
 
-    // By how well the child behaves today, from -2 to 2, and what the present course teaches.
-    static Tutoring Of(const std::string& studentName, int disciplineRank, int courseReward);
+    // By how well the child behaves today, from -2 to 2, and what the present course teaches. What is told of
+    // it stands between the name and what it learned.
+    static Tutoring Of(const std::string& studentName, int disciplineRank, int courseReward,
+                       const std::string& words = "");
+    static std::string UsualWords(int disciplineRank);
 };

@@ -9,6 +9,7 @@
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -45,13 +46,17 @@ void YardGame::Prepare(const std::string& name) {
             ResourceManager::Instance()->TryGetSpriteResourceByName(game + kind, image.sprite));
     };
     show(*Ground, "_Yard");
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    pupils = StudentAndCourseManager::Instance()->PupilsHere();
+    // Both ends of a rope are held.
+    if (!pupils.empty() && pupils.size() < Players.size())
+        pupils.insert(pupils.end() - 1, Players.size() - pupils.size(), nullptr);
+    pupils.resize(Players.size());
     looksOn.assign(Players.size(), false);
     for (std::size_t i = 0; i < Players.size(); ++i) {
         show(*Toys[i], "_Toy");
-        if (i % 2 == 1) Toys[i]->Object().SetActive(false);
-        Players[i]->Object().SetActive(i < pupils.size());
-        if (i < pupils.size()) Draw(i, *pupils[i], PupilFace::AsToday);
+        if (i % 2 == 1 || !pupils[i]) Toys[i]->Object().SetActive(false);
+        Players[i]->Object().SetActive(pupils[i] != nullptr);
+        if (pupils[i]) Draw(i, *pupils[i], PupilFace::AsToday);
         Bubbles[i]->Object().SetActive(false);
     }
 }
@@ -83,11 +88,14 @@ void YardGame::Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace f
 }
 
 Routine YardGame::Tell(std::vector<OneSentenceEventStr> lines) {
-    for (std::size_t i = 0; i < std::min(lines.size(), Bubbles.size()); ++i) {
+    for (const OneSentenceEventStr& line : lines) {
+        const auto teller = std::ranges::find_if(
+            pupils, [&](const auto& each) { return each && each->StudentName == line.studentName; });
+        const auto i = static_cast<std::size_t>(teller - pupils.begin());
+        if (i >= Bubbles.size()) continue;
         co_await Seconds(0.35f);
-        Bubbles[i]->Object().GetBelow<PellText>(true)->SetTextWithImg(lines[i].Str);
-        if (const auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(lines[i].studentName))
-            Draw(i, *pupil, lines[i].eventType == EventType::坏 ? PupilFace::Sad : PupilFace::Glad);
+        Bubbles[i]->Object().GetBelow<PellText>(true)->SetTextWithImg(line.Str);
+        Draw(i, **teller, line.eventType == EventType::坏 ? PupilFace::Sad : PupilFace::Glad);
         SoundManager::Instance()->PlayTapSound();
         co_await Bubbles[i]->ScaleIn(0.15f);
     }

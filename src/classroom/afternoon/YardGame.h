@@ -3,6 +3,7 @@
 #include "base/Names.h"
 #include "speech/OneSentenceEventStr.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -48,6 +49,8 @@ private:
     void MoveRopes();
 
     std::string game;
+    // Who stands where; nobody where somebody has stayed at home.
+    std::vector<std::shared_ptr<StudentInfoNew>> pupils;
     std::vector<Vec2> homes;
     // Whoever is ill only looks on.
     std::vector<bool> looksOn;

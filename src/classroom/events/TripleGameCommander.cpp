@@ -16,8 +16,9 @@ void TripleGameCommander::Disabled() {
 
 std::vector<EventSeat> TripleGameCommander::AvalibleStudentSitDisplays() const {
     std::vector<EventSeat> seats;
-    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays)
-        seats.push_back({seat->thisStudent, seat->CurrentStudyStat, static_cast<float>(seat->NoticeValue)});
+    for (const auto& pupil : teachPanel->Pupils())
+        seats.push_back(
+            {pupil->thisStudent, pupil->CurrentStudyStat, static_cast<float>(pupil->NoticeValue)});
     return seats;
 }
 

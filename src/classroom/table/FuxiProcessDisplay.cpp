@@ -1,5 +1,6 @@
 #include "classroom/table/FuxiProcessDisplay.h"
 
+#include "calendar/Today.h"
 #include "classroom/table/KnowlegeFlag.h"
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
@@ -14,6 +15,13 @@ namespace {
 
 double Target() {
     return static_cast<double>(StudentAndCourseManager::Instance()->GetCurrentFuxiStatMaxPoint());
+}
+
+std::string WhatTodayIsFor() {
+    if (Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天)
+        return "今天复习，明天中考。";
+    const auto& course = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingCourse;
+    return course ? "今天复习。“" + course->CourseName + "”先放一放，下学年接着讲。" : "今天复习，明天期考。";
 }
 
 } // namespace
@@ -33,8 +41,10 @@ void FuxiProcessDisplay::ContinueFuxi() {
 }
 
 void FuxiProcessDisplay::ShowStage() {
-    const int stage = StudentAndCourseManager::Instance()->studentAndCourseData.CurrentFuxiStat;
-    fuxiStatText->SetText("阶段：" + std::to_string(stage));
+    const StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
+    fuxiStatText->SetText("阶段：" + std::to_string(data.CurrentFuxiStat) + "，知识+" +
+                          std::to_string(data.FuxiSuccessGain));
+    Reminder->SetText(data.CurrentFuxiStat == 1 ? WhatTodayIsFor() : "");
     targetScore->SetText("目标分数：" + engine::FixedText(Target(), 0));
     TearcherProcessBar->ResetBar();
     TearcherProcessBar->MoveBar(currentScore, Target(), "教学分数");

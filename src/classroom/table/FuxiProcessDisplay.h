@@ -13,6 +13,8 @@ public:
     Ref<PellText> fuxiStatText;
     Ref<PellText> targetScore;
     Ref<KnowlegeFlag> knowlegeFlag;
+    // On the first stage: what becomes of the course meanwhile
+    Ref<PellText> Reminder;
 
     // What has been reached of the present stage
     float currentScore = 0;
@@ -26,7 +28,7 @@ public:
     // What has been reached of the stage stays with the class.
     void FuxiOver();
 
-    DESCRIBE(FuxiProcessDisplay, ScoreDisplay, fuxiStatText, targetScore, knowlegeFlag)
+    DESCRIBE(FuxiProcessDisplay, ScoreDisplay, fuxiStatText, targetScore, knowlegeFlag, Reminder)
 
 private:
     void ShowStage();

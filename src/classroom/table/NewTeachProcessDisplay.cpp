@@ -131,7 +131,7 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
 }
 
 void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
-    if (const auto choice = CourseReward::Give(course, *teachPanel)) {
+    if (const auto choice = CourseReward::Give(course, teachPanel->Pupils())) {
         RewardPanel::Show(*choice, {this, &NewTeachProcessDisplay::OfferNewCourse});
     } else {
         OfferNewCourse();

@@ -6,6 +6,7 @@
 #include "engine/Random.h"
 #include "older/lessons/StudentMorningEvent.h"
 #include "older/pupils/OlderPupil.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/StudentAndCourseManager.h"
 
@@ -86,13 +87,13 @@ struct Sickbed {
 std::optional<Sickbed> HowIllnessGoes(const Illness& illness, const IllnessInfo& info) {
     switch (illness.illnessChangeStat) {
     case IllnessChangeStat::刚得病:
-        return Sickbed{-1, info.EventHappenDiscript, EventType::坏};
+        return Sickbed{-1, Sayings::SayOneOf(info.EventHappenDiscript), EventType::坏};
     case IllnessChangeStat::加重:
-        return Sickbed{-2, info.EventWorseDiscript, EventType::坏};
+        return Sickbed{-2, Sayings::SayOneOf(info.EventWorseDiscript), EventType::坏};
     case IllnessChangeStat::减缓:
-        return Sickbed{1, info.EventLighterDiscript, EventType::好};
+        return Sickbed{1, Sayings::SayOneOf(info.EventLighterDiscript), EventType::好};
     case IllnessChangeStat::痊愈:
-        return Sickbed{2, info.EventCureDiscript, EventType::好};
+        return Sickbed{2, Sayings::SayOneOf(info.EventCureDiscript), EventType::好};
     case IllnessChangeStat::维持:
         if (illness.illnessLevel == IllnessLevel::治愈) return {};
         return Sickbed{-1, illness.HowItLasts(), EventType::坏};
@@ -119,6 +120,8 @@ std::optional<OneSentenceEventStr> Illnesses(StudentInfoNew& pupil) {
 } // namespace
 
 const std::vector<OneSentenceEventStr>& StudentMorningEvents::GetStudentMorningOneSentenceEventStr() {
+    // An evening belongs to its day.
+    Today();
     if (evening.empty()) evening = SpendTheEvening();
     return evening;
 }

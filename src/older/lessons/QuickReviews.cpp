@@ -41,7 +41,7 @@ void Remember(StudentInfoNew& pupil, float skill) {
     const TimeSystem& calendar = Today::Instance()->Timer;
     const int days = std::max(1, calendar.GetASemesterDay() - calendar.Day + 1);
     pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(StudentProperty::Wisdon, StudentBuffValueType::Add,
-                                                       std::round(10 * skill) / 100, days));
+                                                       std::round(10.0 * skill) / 100, days));
 }
 
 // Returns what all children together have learnt.

@@ -149,6 +149,7 @@ std::vector<StudentMorningEventAndStudentSaver> StudentMorningEvents::Save() con
 void StudentMorningEvents::Load(const std::vector<StudentMorningEventAndStudentSaver>& saved, int day) {
     arrangedOn = day;
     StudentEventAndStudentList.clear();
+    evening.clear();
     for (const StudentMorningEventAndStudentSaver& each : saved) {
         const auto pupil = std::ranges::find(Class(), each.StudentName, &StudentInfoNew::StudentName);
         if (pupil != Class().end())

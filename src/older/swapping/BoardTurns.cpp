@@ -51,14 +51,14 @@ constexpr const char* ChainWords[]{"又凑上了！", "还有！", "停不下来
 // more of all three. Of what it has learnt from bulbs the seat tells by itself.
 void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double value) {
     using enum TripleGameElementType;
-    if (type != Smile) value *= seat.LearningShare();
+    if (type != Smile) value *= seat.inClass->LearningShare();
     if (type == Bulb) {
         seat.GainValue(StudentProperty::Bulb, value);
         return;
     }
     double change = 0;
     if (type == Smile) {
-        change = seat.ChangeNoticeValue(value);
+        change = seat.inClass->ChangeNoticeValue(value);
     } else {
         seat.GainValueButNoDisplay(type == Ruler ? StudentProperty::Ruler : StudentProperty::LetterA, value);
         change = seat.GainValueButNoDisplay(StudentProperty::Bulb, value);
@@ -71,9 +71,9 @@ void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double valu
 }
 
 // How much attention it costs the others that this child chatters or passes notes.
-double Disturbance(const NewStudentSitDisplay& seat) {
-    if (seat.CurrentStudyStat == StudentClassNagtiveStat::正常) return 0;
-    return NagtiveStatEffect::GetNagtiveStatEffectbyName(seat.CurrentStudyStat)->NoticeValueReduceAddition;
+double Disturbance(const PupilInClass& pupil) {
+    if (pupil.Listens()) return 0;
+    return NagtiveStatEffect::GetNagtiveStatEffectbyName(pupil.CurrentStudyStat)->NoticeValueReduceAddition;
 }
 
 } // namespace
@@ -108,11 +108,10 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
 void SwappingBoard::NextStep() {
     board.NextStep();
     relay->currentStep = board.currentStep;
-    const auto& seats = teachPanel->AvalibleStudentSitDisplays;
+    const PupilsInClass pupils = teachPanel->Pupils();
     double disturbed = 0;
-    for (const Ref<NewStudentSitDisplay>& seat : seats) disturbed += Disturbance(*seat);
-    for (const Ref<NewStudentSitDisplay>& seat : seats)
-        seat->ChangeNoticeValue(Disturbance(*seat) - disturbed);
+    for (const auto& pupil : pupils) disturbed += Disturbance(*pupil);
+    for (const auto& pupil : pupils) pupil->ChangeNoticeValue(Disturbance(*pupil) - disturbed);
     teachPanel->AllStudentLoseNotice(AttentionOfStep);
     teachPanel->AllStudentNextstep();
 }
@@ -277,8 +276,8 @@ void SwappingBoard::StandBeside(NewStudentSitDisplay* seat) {
 
 // One child learns what the class would have got on, and is all ears.
 void SwappingBoard::DoUseDirectionEffect(double points, NewStudentSitDisplay& seat) {
-    seat.CurrentStudyStat = StudentClassNagtiveStat::正常;
-    seat.ChangeNoticeValue(AttentionOfATalk);
+    seat.inClass->CurrentStudyStat = StudentClassNagtiveStat::正常;
+    seat.inClass->ChangeNoticeValue(AttentionOfATalk);
     seat.GainValue(StudentProperty::Bulb, points);
     seat.CancelThis();
     besideWhom = nullptr;

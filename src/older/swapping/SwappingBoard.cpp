@@ -142,7 +142,8 @@ void SwappingBoard::UpdateWorth() {
 void SwappingBoard::EachStep() {
     stepDisplayText->SetText(std::to_string(std::max(0, board.currentStep)));
     const auto& seats = teachPanel->AvalibleStudentSitDisplays;
-    for (std::size_t i = 0; i < attention.size(); ++i) attention[i]->MoveBar(seats[i]->NoticeValue, 100.0);
+    for (std::size_t i = 0; i < attention.size(); ++i)
+        attention[i]->MoveBar(seats[i]->inClass->NoticeValue, 100.0);
     const CardAreas& hand = *teachPanel->blackBorad->playCardsArea->cardAreas;
     for (const auto& dealt : CardGameManager::Instance()->table.hand) {
         CardDisplay* card = hand.Find(*dealt);

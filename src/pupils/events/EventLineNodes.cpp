@@ -61,6 +61,7 @@ std::unique_ptr<StoryLine> StoryLineNode::GetStoryLine() const {
     line->BegginEventID = NextStoryEventElement;
     line->conditions = conditions;
     line->HappenRate = HappenRate;
+    line->CountsTheClass = CountsTheClass;
     line->characterName = CharacterName;
     line->characterStoryType = characterStoryType;
     line->happenPlace = HappenMapArea;

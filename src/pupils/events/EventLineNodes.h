@@ -126,11 +126,12 @@ public:
     ::CharacterStoryType characterStoryType = ::CharacterStoryType::RelationshipUpgrade;
     std::vector<Condition> conditions;
     float HappenRate = 0;
+    bool CountsTheClass = false;
 
     std::unique_ptr<StoryLine> GetStoryLine() const override;
 
     DESCRIBE(StoryLineNode, EventLineElementNode, storyLineType, StoryLineName, NextStoryEventElement,
-             CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate)
+             CharacterName, HappenMapArea, characterStoryType, conditions, HappenRate, CountsTheClass)
 };
 
 // Turning points and conditions that several graphs share stand in one of them. The others name it here.

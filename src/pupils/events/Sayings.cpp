@@ -34,6 +34,10 @@ std::string Sayings::Say(std::vector<std::string> some, const std::string& occas
     return Say(some);
 }
 
+std::string Sayings::SayOneOf(const std::string& sentences) {
+    return Say(Expand::Split(sentences, "；"));
+}
+
 std::string Sayings::Say(const std::vector<std::string>& first, const std::vector<std::string>& others) {
     ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
     std::vector<std::string> all = told.New(first, NumberOf);

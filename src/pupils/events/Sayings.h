@@ -13,5 +13,7 @@ std::vector<std::string> For(const std::string& occasion);
 std::string Say(const std::vector<std::string>& first, const std::vector<std::string>& others = {});
 // One of them or of the occasion's own.
 std::string Say(std::vector<std::string> some, const std::string& occasion);
+// One of those that stand in a single text, with a ； between them.
+std::string SayOneOf(const std::string& sentences);
 
 } // namespace Sayings

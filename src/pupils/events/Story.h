@@ -34,6 +34,8 @@ public:
     std::string BegginEventID;
     std::vector<Condition> conditions;
     float HappenRate = 0;
+    // As its events do
+    bool CountsTheClass = false;
     std::string characterName;
     ::CharacterStoryType characterStoryType = ::CharacterStoryType::RelationshipUpgrade;
     std::string happenPlace;

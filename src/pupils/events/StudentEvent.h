@@ -53,10 +53,14 @@ public:
     std::vector<StudentCondition> MainRoleConditions;
     bool HasSubRole = false;
     std::vector<StudentCondition> SubRoleConditions;
+    // Nothing in it speaks of a lesson.
+    bool AlsoOnExamDay = false;
+    // It speaks of all six, so it waits while somebody is at home.
+    bool CountsTheClass = false;
     // What the scene does by itself, before a choice is made.
     bool HasResult = false;
     std::vector<StudentEventEffect> eventEffects;
 
     DESCRIBE(StudentEvent, StoryEvent, studentEventRank, HasMainRole, MainRoleConditions, HasSubRole,
-             SubRoleConditions, HasResult, eventEffects)
+             SubRoleConditions, AlsoOnExamDay, CountsTheClass, HasResult, eventEffects)
 };

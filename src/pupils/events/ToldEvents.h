@@ -34,6 +34,12 @@ public:
         return chosen;
     }
 
+    // Whether it is one of the last so many.
+    bool HasJustTold(const std::string& id, std::ptrdiff_t count) const {
+        const auto told = LastTold(id);
+        return told != ids.end() && ids.end() - told <= count;
+    }
+
     void Tell(const std::string& id) {
         std::erase(ids, id);
         ids.push_back(id);
