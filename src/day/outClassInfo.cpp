@@ -1,6 +1,7 @@
 #include "day/outClassInfo.h"
 
 #include "calendar/Today.h"
+#include "day/missions/MissionCompletePanel.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -49,6 +50,7 @@ void outClassInfo::EachStep() {
 }
 
 bool ClassStandingNote::showDiscript() {
+    if (GetWorld().Find<MissionCompletePanel>()) return false;
     const bool hasPassLine = Lamp->IsActive();
     Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均的考试知识，下一步是" + Standing::ToTheExam().mark
                                         : "");

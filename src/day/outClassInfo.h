@@ -30,7 +30,7 @@ private:
 };
 
 // What a tap on it tells: what the lamp stands for, what the class is ready for, and where it would go from
-// here.
+// here. News about an idea takes its place.
 class ClassStandingNote : public OpensAtTap {
 public:
     // There only while there is a line to pass

@@ -42,8 +42,7 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
     // The greeting must not be used up by a line that nobody sees.
     if (isWorking) return;
     std::string word = Expand::GetRandomOne(detail.DialogueContentList);
-    if (!detail.FirstTimeMeetWord.empty() &&
-        std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end()) {
+    if (WillGreet(detail, name)) {
         word = detail.FirstTimeMeetWord;
         NpcThatHadMeet.push_back(name);
     }
@@ -52,6 +51,11 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
     if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
     ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,
                  choose);
+}
+
+bool DialogeManeger::WillGreet(const ActivityDetail& detail, const std::string& name) const {
+    return !detail.FirstTimeMeetWord.empty() &&
+           std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end();
 }
 
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {

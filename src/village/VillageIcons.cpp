@@ -110,7 +110,8 @@ void Talk(const TalkingIcon& icon) {
     std::optional<ActivityDetail> detail = WorldActivities::Instance()->GetActivity(
         icon.talkingIconType, icon.Name, icon.GetCurrentStatActivityName());
     if (!detail) return;
-    detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
+    if (!speech.WillGreet(*detail, icon.Name))
+        detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
     if (icon.talkingIconType == TalkingIconType::Character) {
         const auto villager = CharacterManager::Instance()->GetCharacter(icon.Name);
         CharacterManager::Instance()->CurrentChattingCha = villager;
@@ -129,7 +130,7 @@ void ReadNotes() {
         }));
     if (people.TodayNoteList.empty())
         return SayMyself(Sayings::Say({
-            "公告板上没有新纸条。一只蜗牛正慢慢地读昨天那张。",
+            "公告板上没有新纸条。一只蜗牛正慢慢地读旧的那张。",
             "公告板上没有新纸条。图钉排成一排，像在等人点名。",
             "没有新纸条。去年寻鸡的那张还贴着，鸡早就自己回家了。",
             "没有新纸条。板角上有个浆糊印子，看形状，是一件已经办好的事。",

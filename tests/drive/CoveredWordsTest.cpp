@@ -13,6 +13,7 @@
 #include "engine/Settings.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
+#include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Classroom.h"
@@ -22,6 +23,9 @@
 #include "ui/UIPanelManager.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
+#include "village/kitchen/Meal.h"
+#include "village/letters/LetterCommander.h"
+#include "village/people/CharacterManager.h"
 
 #include <gtest/gtest.h>
 
@@ -123,6 +127,50 @@ void SeeShop(GamePlayer& play, const Look& look) {
         play.Wait(1);
         look(shop);
         play.Tap("#Close");
+        play.Wait(1);
+    }
+}
+
+void SeeWindows(GamePlayer& play, const Look& look) {
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    Player::Instance()->Money = 5000;
+    Player::Instance()->Fame = 1000;
+    for (const char* good : {"作业本", "白菜种子", "蚯蚓", "糍粑", "金银花"})
+        InventoryManager::Instance()->GainGood(good, 9);
+    CharacterManager::Instance()->TodayNoteList = {{"老张", "蚯蚓不够了。", ""}};
+    play.GoToPlace("操场");
+    const std::pair<const char*, std::function<void()>> windows[]{
+        {"the skills", [&] { director.ShowSkillPanel(); }},
+        {"the achievements", [&] { director.ShowAchivePanel(); }},
+        {"the settings", [&] { director.ShowSettingPanel(); }},
+        {"the map", [&] { director.ShowMapPanel(); }},
+        {"the repairs", [&] { director.ShowRepairPanel(); }},
+        {"the notice board", [&] { director.ShowNotePanel(); }},
+        {"the backpack", [&] { director.ShowMyInventoryPanel(); }},
+        {"the stove", [&] { director.ShowCookingPanel(CookingMode::自己吃); }},
+        {"the end of the day", [&] { director.ShowDayEndPanel(); }},
+        {"the games",
+         [&] {
+             UIManager::Instance()->ShowPanel("OutsideActivitisePanel", std::make_shared<BaseContext>());
+         }},
+        {"the wheel",
+         [&] { UIManager::Instance()->ShowPanel("RoulettePanel", std::make_shared<BaseContext>()); }},
+        {"a letter",
+         [&] {
+             LetterCommander::SendLetterByName("阿北", "三个月的赌");
+             director.ShowTodayLetter();
+             play.Tap("#Envelope");
+             play.ReadAndTap({"写回信"});
+             play.Wait(9);
+         }},
+        {"the field", [&] { director.GoToFarm(); }},
+        {"the class", [&] { director.OpenStudentInfoPanel(); }},
+    };
+    for (const auto& [what, open] : windows) {
+        open();
+        play.Wait(3);
+        look(what);
+        director.DestroyAllPanel();
         play.Wait(1);
     }
 }
@@ -243,8 +291,8 @@ TEST(CoveredWords, AreFoundWhateverIsWrongWithThem) {
 }
 
 TEST(CoveredWords, AreOnNoScreenThatIsSeenEveryDay) {
-    for (const auto see :
-         {SeePlaces, SeeLesson, SeeEvent, SeeAfternoon, SeeDesk, SeeShop, SeeNight, SeeExam, SeeHomes}) {
+    for (const auto see : {SeePlaces, SeeLesson, SeeEvent, SeeAfternoon, SeeDesk, SeeShop, SeeWindows,
+                           SeeNight, SeeExam, SeeHomes}) {
         GamePlayer play;
         int screens = 0;
         see(play, [&](const std::string& what) {

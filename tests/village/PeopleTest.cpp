@@ -10,6 +10,8 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "engine/Text.h"
+#include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
@@ -239,6 +241,21 @@ TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
             UIPanelManager::Instantce->DestroyAllPanel();
             EXPECT_EQ(engine::log::ErrorCount(), 0);
         });
+    }
+}
+
+TEST_F(People, NobodyRepeatsHimselfBeforeAllIsSaid) {
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    play.Tap("肉铺");
+    play.Until("您讲课的时候");
+    ReadAll();
+    std::set<std::string> heard;
+    for (int visit = 0; visit < 6; ++visit) {
+        play.Tap("肉铺");
+        play.Wait(0.5f);
+        const auto* shelf = play.GetWorld().Find<InventoryDisplay>();
+        EXPECT_TRUE(heard.insert(shelf->Greeting->text).second) << shelf->Greeting->text;
+        UIPanelManager::Instantce->DestroyAllPanel();
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "day/missions/Mission.h"
+#include "day/outClassInfo.h"
 #include "speech/Speech.h"
 #include "ui/SoundManager.h"
 #include "ui/text/FitHeight.h"
@@ -13,6 +14,7 @@ COMPONENT(MissionCompletePanel)
 void MissionCompletePanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     const auto& opened = dynamic_cast<const MissionCompleteContext&>(*context);
+    if (auto* note = GetWorld().Find<ClassStandingNote>(); note && note->IsOpen()) note->CancleThis();
     SoundManager::Instance()->PlayAppearSound();
     Title->SetText(opened.IsComplete ? "想法达成！" : "新想法！");
     light->Object().SetActive(opened.IsComplete);

@@ -31,7 +31,7 @@ std::string RemarkOn(const std::string& reward) {
         const std::optional<Gift> gift = Gift::Read(text);
         if (gift && gift->IsGood()) things.push_back(*gift);
     }
-    if (things.empty() && gifts.size() == 1) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
+    if (things.empty()) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
     if (things.size() != 1 || things[0].amount > 3) return "哇，和这封信一起寄过来好多好东西啊。";
     // What they are about is not what tells them apart.
     const std::string remark = Sayings::Say({
