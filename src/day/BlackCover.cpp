@@ -1,5 +1,6 @@
 #include "day/BlackCover.h"
 
+#include "base/ResourceManager.h"
 #include "classroom/afternoon/YardGame.h"
 #include "day/Evening.h"
 #include "day/GameManager.h"
@@ -14,6 +15,7 @@
 #include "teacher/Player.h"
 #include "ui/Hurry.h"
 #include "ui/text/PellText.h"
+#include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
 #include <algorithm>
@@ -30,6 +32,11 @@ void BlackCover::SetAllDisable() {
         card->Object().SetActive(false);
     for (const Ref<UIAnimation>& words : {OnlyShowText, Somebody, Schools}) words->Object().SetActive(false);
     InspoText->ClearText();
+    ResourceManager::DestroyAllChidren(Voices->Object());
+}
+
+void BlackCover::Call(std::vector<std::string> words) {
+    Voices->ShowTexts(std::move(words));
 }
 
 Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
@@ -96,13 +103,12 @@ Routine BlackCover::ShowTodayEndEvents(float time) {
     Start(Somebody->FadeIn(1));
     const auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     MakeRoomForCards(pupils.size());
-    const auto told = std::make_shared<std::set<std::string>>();
     const auto& pointer = GetWorld().Get<engine::Pointer>();
     std::vector<Started> cards;
     bool isHurried = false;
     for (std::size_t i = 0; i < pupils.size(); ++i) {
         StudentBlackCoverEventResult& card = Card(i);
-        cards.push_back(card.Start(card.ShowOneDayEffectResult(pupils[i], told)));
+        cards.push_back(card.Start(card.ShowOneDayEffectResult(pupils[i])));
         while (cards.back().IsRunning() && !isHurried) {
             co_await NextStep();
             isHurried = pointer.WentDown();

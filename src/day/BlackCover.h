@@ -12,6 +12,7 @@ class Text;
 }
 class PellText;
 class StudentBlackCoverEventResult;
+class TextShower;
 class UIAnimation;
 class YardGame;
 
@@ -37,6 +38,8 @@ public:
     // One child of the class, when everybody is at home
     Ref<UIAnimation> Somebody;
     Ref<UIAnimation> Schools;
+    // Calls after whoever leaves; they end with the cover.
+    Ref<TextShower> Voices;
     // The cards for what happened to pupils: made when first needed, as many as there are lines.
     std::vector<Ref<StudentBlackCoverEventResult>> studentBlackCoverEventResults;
     TemplatePointer ResultCard;
@@ -58,12 +61,14 @@ public:
     // The night after a school day. It also books what the night brings, and saves.
     Routine ShowTodayEndEvents(float time);
     void ShowBlackImmedialy();
+    // While it is shown
+    void Call(std::vector<std::string> words);
 
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
              DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText, Somebody,
-             Schools, ResultCard, Cards)
+             Schools, Voices, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

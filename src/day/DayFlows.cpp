@@ -1,12 +1,12 @@
 // The flows of a day that the director leads from screen to screen.
 
 #include "base/SaverManager.h"
-#include "base/XmlElement.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
+#include "day/Goodbyes.h"
 #include "day/OtherSchool.h"
 #include "engine/Graphic.h"
 #include "goods/InventoryManager.h"
@@ -67,19 +67,6 @@ bool FillsCanvas(const SceneObject& screen) {
     return fills;
 }
 
-// Something else each day, until all of it has been called.
-std::vector<std::string> TodaysGoodbyes() {
-    std::vector<std::vector<std::string>> goodbyes;
-    if (const auto table = XmlElement::LoadXml("GoodbyeSetting")) {
-        table->ForEach("Goodbye", [&](const XmlElement& row) {
-            std::vector<std::string>& words = goodbyes.emplace_back();
-            for (const XmlElement& word : row.Children("Word")) words.push_back(word.Text());
-        });
-    }
-    if (goodbyes.empty()) return {};
-    return goodbyes[static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay - 1) % goodbyes.size()];
-}
-
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
@@ -125,10 +112,7 @@ void UIPanelManager::SaveAtRest() {
 void UIPanelManager::FreeActivity() {
     const Ref<GameManager> game = GameManager::Instance();
     // A quick day has no village to go to.
-    if (game->ThisWorldType == GameWorld::ShortTimeWorld) {
-        ShowStudentTextList(TodaysGoodbyes());
-        return game->ShortTimeWorldEnd();
-    }
+    if (game->ThisWorldType == GameWorld::ShortTimeWorld) return game->ShortTimeWorldEnd();
     LongTimeActivity([] { Director().ShowStudentTextList(TodaysGoodbyes()); },
                      [] {
                          Director().DestroyAllPanel();

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "engine/Characters.h"
 #include "exams/Standing.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -44,13 +45,75 @@ bool FitsTheMorning(const StudentInfoNew& pupil) {
            });
 }
 
+// The class, beginning with whose turn it is tonight
+std::vector<std::shared_ptr<StudentInfoNew>> InTurn() {
+    auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto day = static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay);
+    if (!pupils.empty())
+        std::ranges::rotate(pupils, pupils.begin() + static_cast<std::ptrdiff_t>(day % pupils.size()));
+    return pupils;
+}
+
+// Of one child each night the school says it in its usual words.
+bool IsToldAsUsual(const StudentInfoNew& pupil) {
+    const auto pupils = InTurn();
+    return !pupils.empty() && pupils.back().get() == &pupil;
+}
+
+bool HasHomework() {
+    return !Today::Instance()->Timer.CheckIsVacationDay() &&
+           StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
+}
+
+std::string SomePastime() {
+    return Sayings::Say({"去河边玩了。", "自己在家休息。", "早早睡了。", "在外面玩得很晚。", "帮家里做农活。",
+                         "去抓泥鳅了。", "去集市买零食吃了。", "不知道去哪玩了。"},
+                        "没有作业");
+}
+
+struct HomeworkWords {
+    std::string usual;
+    const char* occasion;
+};
+HomeworkWords WordsFor(StudentEventRank rank) {
+    switch (rank) {
+    case StudentEventRank::veryGood:
+        return {"仔仔细细做完了今天的作业。", "作业·很认真"};
+    case StudentEventRank::Good:
+        return {"今天做作业很认真。", "作业·认真"};
+    case StudentEventRank::Normal:
+        return {"今天顺利完成了作业。", "作业"};
+    case StudentEventRank::Bad:
+        return {"今天做作业有一些偷懒。", "作业·偷懒"};
+    case StudentEventRank::VeryBad:
+        return {"今天做作业非常偷懒。", "作业·没做成"};
+    }
+}
+
 } // namespace
 
+std::string HomeworkTonight(const StudentInfoNew& pupil) {
+    if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime();
+    if (!HasHomework()) return "今天没有任何作业，" + SomePastime();
+    const auto [usual, occasion] = WordsFor(pupil.TodayHomeworkEvent);
+    // Nobody believes that of a well-behaved child, or of a happy one: something has come in between.
+    const bool isAMishap = pupil.TodayHomeworkEvent == StudentEventRank::VeryBad &&
+                           (pupil.GetDiscipline() >= 3 || pupil.Happaniss >= 75);
+    return IsToldAsUsual(pupil) && !isAMishap ? usual : Sayings::Say(Sayings::For(occasion));
+}
+
+std::string SelfStudyTonight(const StudentInfoNew& pupil, int room) {
+    const bool wasLazy = HasHomework() && pupil.TodayHomeworkEvent < StudentEventRank::Normal;
+    std::vector<std::string> words =
+        IsToldAsUsual(pupil) ? std::vector<std::string>{wasLazy ? "自学倒很勤奋。" : "又勤奋自学。"}
+                             : Sayings::For(wasLazy ? "自学·偷懒以后" : "自学");
+    std::erase_if(words, [room](const std::string& each) { return engine::CountCharacters(each) > room; });
+    return Sayings::Say(words);
+}
+
 std::string SomebodyTonight() {
-    auto pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto pupils = InTurn();
     if (pupils.empty()) return "";
-    const auto day = static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay);
-    std::ranges::rotate(pupils, pupils.begin() + static_cast<std::ptrdiff_t>(day % pupils.size()));
     const auto fitting = std::ranges::find_if(pupils, [](const auto& each) { return FitsTheMorning(*each); });
     const StudentInfoNew& pupil = fitting == pupils.end() ? *pupils.front() : **fitting;
     const std::string occasion = WhatMattered(pupil);

@@ -2,8 +2,9 @@
 
 #include "base/Expand.h"
 #include "calendar/Today.h"
+#include "day/Evening.h"
+#include "engine/Characters.h"
 #include "engine/NumberText.h"
-#include "engine/Random.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/IllnessManager.h"
 #include "pupils/MoodFace.h"
@@ -20,20 +21,22 @@
 
 COMPONENT(StudentBlackCoverEventResult)
 
-using engine::FixedText;
 using engine::GeneralText;
 
 namespace {
 
 constexpr float BelowWords = 10;
-constexpr float GrowthStep = 5;
-
-const std::vector<std::string> Pastimes{"去河边玩了。",       "自己在家休息。",  "早早睡了。",
-                                        "在外面玩得很晚。",   "帮家里做农活。",  "去抓泥鳅了。",
-                                        "去集市买零食吃了。", "不知道去哪玩了。"};
+constexpr float GrowthStep = 12;
+// In characters: three rows, so that the mood has the fourth.
+constexpr int RoomForStudies = 30;
 
 std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(Sayings::SayOneOf(text), "[同学]", name);
+}
+
+bool HasHomework() {
+    return !Today::Instance()->Timer.CheckIsVacationDay() &&
+           StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
 }
 
 PupilFace FaceAfter(EventType event) {
@@ -65,27 +68,20 @@ void StudentBlackCoverEventResult::InitThis(const StudentInfoNew& student, Pupil
     MoodFace::ShowMood(*HappinessBar, student);
 }
 
-Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
-                                                             ToldTonight told) {
-    toldTonight = std::move(told);
+Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student) {
     InitThis(*student, PupilFace::AsToday);
     co_await uianimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 50);
     co_await ShortPause();
-    ShowHomework(*student);
+    const News illness = NewsOfIllness(*student);
+    const bool isIll = !illness.words.empty();
+    // Who is ill has that to tell, and sums up the rest in one row.
+    ShowStudies(*student, isIll);
     co_await ShortPause();
-    // Less than half a point is not worth a word, but it comes before the mood, which changes what it is
-    // worth.
-    if (student->todayEndDiligentBultChange >= 0.5) {
-        ShowSelfStudy(*student);
-        co_await ShortPause();
-    } else {
-        StudentNight::Apply(*student, &StudentInfoNew::todayEndDiligentBultChange);
-    }
     if (student->todayEndHappinessChange != 0) {
-        ShowMood(*student);
+        ShowMood(*student, isIll);
         co_await ShortPause();
     }
-    ShowIllness(*student);
+    Tell(illness.words, illness.type);
     Start(studentHeahthIcon->uiAnimator->FadeIn(0.3f));
     co_await Seconds(0.2f);
 }
@@ -99,59 +95,36 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
     SoundManager::Instance()->PlayTapSound();
 }
 
-// Each child does something else.
-std::string StudentBlackCoverEventResult::SomePastime() {
-    std::vector<std::string> left = Pastimes;
-    std::erase_if(left, [this](const std::string& each) { return toldTonight->contains(each); });
-    if (left.empty()) left = Pastimes;
-    const int count = static_cast<int>(left.size());
-    const std::string chosen = left[GetWorld().Get<engine::Decoration>().Range(0, count)];
-    toldTonight->insert(chosen);
-    return chosen;
-}
-
-void StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
-    const std::string& name = student.StudentName;
-    if (Today::Instance()->Timer.CheckIsVacationDay())
-        return Tell("现在是假期，" + name + "同学" + SomePastime(), EventType::一般);
-    if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0)
-        return Tell(name + "今天没有任何作业，" + name + "同学" + SomePastime(), EventType::一般);
-
-    const std::string gain = "知识+" + GainKnowledge(student, &StudentInfoNew::todayEndHomeworkBultChange);
-    switch (student.TodayHomeworkEvent) {
-    case StudentEventRank::veryGood:
-        return Tell(name + "同学仔仔细细做完了今天的作业。" + gain, EventType::好);
-    case StudentEventRank::Good:
-        return Tell(name + "同学今天做作业很认真。" + gain, EventType::好);
-    case StudentEventRank::Normal:
-        return Tell(name + "同学今天顺利完成了作业。" + gain, EventType::一般);
-    case StudentEventRank::Bad:
-        return Tell(name + "同学今天做作业有一些偷懒。" + gain, EventType::坏);
-    case StudentEventRank::VeryBad:
-        return Tell(name + "同学今天做作业非常偷懒。" + student.Pronoun() + "没有收获任何知识。",
-                    EventType::坏);
+// Homework and self-study bring one sum.
+void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isBrief) {
+    const StudentEventRank rank = HasHomework() ? student.TodayHomeworkEvent : StudentEventRank::Normal;
+    std::string words = isBrief ? "" : HomeworkTonight(student);
+    // Less than half a point is not worth a word.
+    const bool hasStudied = student.todayEndDiligentBultChange >= 0.5;
+    if (hasStudied && !isBrief)
+        words += SelfStudyTonight(student, RoomForStudies - engine::CountCharacters(words));
+    // Before the mood, which changes what they are worth.
+    const int before = student.GetBulb();
+    StudentNight::Apply(student, &StudentInfoNew::todayEndHomeworkBultChange);
+    StudentNight::Apply(student, &StudentInfoNew::todayEndDiligentBultChange);
+    if (const int gained = student.GetBulb() - before; gained > 0) {
+        const std::string sum = std::to_string(gained);
+        KnowlegeText->SetText(std::to_string(student.GetBulb()));
+        ScreenEffects::Instance()->ShowDamageNumber(sum, ScreenEffects::DamageNumberType::KnowlegeGain,
+                                                    *knowledgePos);
+        words += "知识+" + sum;
+    } else if (rank == StudentEventRank::VeryBad && !isBrief) {
+        words += student.Pronoun() + "没有收获任何知识。";
     }
+    const bool isLazy = rank < StudentEventRank::Normal && !isBrief;
+    const bool isGood = rank > StudentEventRank::Normal || hasStudied || isBrief;
+    Tell(words, isLazy ? EventType::坏 : isGood ? EventType::好 : EventType::一般);
 }
 
-void StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student) {
-    const std::string gain = GainKnowledge(student, &StudentInfoNew::todayEndDiligentBultChange);
-    Tell(student.StudentName + "同学的勤奋自学使" + student.Pronoun() + "获得了" + gain + "点知识。",
-         EventType::好);
-}
-
-std::string StudentBlackCoverEventResult::GainKnowledge(StudentInfoNew& student,
-                                                        double StudentInfoNew::* change) {
-    const std::string gain = FixedText(StudentNight::Apply(student, change), 0);
-    KnowlegeText->SetText(std::to_string(student.GetBulb()));
-    ScreenEffects::Instance()->ShowDamageNumber(gain, ScreenEffects::DamageNumberType::KnowlegeGain,
-                                                KnowlegeText->Object());
-    return gain;
-}
-
-void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
+void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student, bool isBrief) {
     const double change = student.todayEndHappinessChange;
     const std::string written = Expand::valueToString(change);
-    Tell(student.StudentName + "同学今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏);
+    Tell("今天心情" + written + "。", change > 0 ? EventType::好 : EventType::坏, isBrief);
     ScreenEffects::Instance()->ShowDamageNumber(written, ScreenEffects::DamageNumberType::HappinessChange,
                                                 *happinessPos);
     StudentNight::Apply(student, &StudentInfoNew::todayEndHappinessChange);
@@ -159,28 +132,31 @@ void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student) {
     StudentPortrait->sprite = StudentPictures::GetStudentPortrait(student);
 }
 
-void StudentBlackCoverEventResult::ShowIllness(const StudentInfoNew& student) {
+StudentBlackCoverEventResult::News
+StudentBlackCoverEventResult::NewsOfIllness(const StudentInfoNew& student) {
     const auto& illness = student.GetMedicalRecourd().CurrentIllness;
     const IllnessInfo* info =
         illness ? IllnessManager::Instance()->GetIllnessInfo(illness->illnessName) : nullptr;
-    if (!info) return;
+    if (!info) return {};
     const std::string& name = student.StudentName;
     const std::string herbs = illness->isGetMedical ? "喝了你给的草药。" : "";
-    const std::string namedHerbs = illness->isGetMedical ? name + herbs : "";
+    // Nobody stays in bed tomorrow for something that is nearly over.
+    if (student.GetMedicalRecourd().todayIsAbsence)
+        return {herbs + Filled(info->EventWorseContinueDiscript, name), EventType::坏};
     switch (illness->illnessChangeStat) {
     case IllnessChangeStat::刚得病:
-        return Tell(Filled(info->EventHappenDiscript, name), EventType::坏);
+        return {Filled(info->EventHappenDiscript, name), EventType::坏};
     case IllnessChangeStat::加重:
-        return Tell(Filled(info->EventWorseDiscript, name), EventType::坏);
+        return {Filled(info->EventWorseDiscript, name), EventType::坏};
     case IllnessChangeStat::减缓:
-        return Tell(herbs + Filled(info->EventLighterDiscript, name), EventType::好);
+        return {herbs + Filled(info->EventLighterDiscript, name), EventType::好};
     case IllnessChangeStat::痊愈:
-        return Tell(namedHerbs + Filled(info->EventCureDiscript, name), EventType::好);
+        return {herbs + Filled(info->EventCureDiscript, name), EventType::好};
     case IllnessChangeStat::维持:
-        if (illness->illnessLevel == IllnessLevel::治愈) return Tell("", EventType::一般);
-        return Tell(namedHerbs + Filled(illness->HowItLasts(), name), EventType::一般);
+        if (illness->illnessLevel == IllnessLevel::治愈) return {};
+        return {herbs + Filled(illness->HowItLasts(), name), EventType::一般};
     case IllnessChangeStat::已痊愈:
-        return Tell("", EventType::一般);
+        return {};
     }
 }
 
@@ -188,10 +164,11 @@ void StudentBlackCoverEventResult::getColorStr(std::string& text, bool isRed) co
     text = isRed ? redLeft + text + redRight : greenLeft + text + greenRight;
 }
 
-void StudentBlackCoverEventResult::Tell(std::string line, EventType type) {
+void StudentBlackCoverEventResult::Tell(std::string line, EventType type, bool inSameRow) {
+    if (line.empty()) return;
     if (type != EventType::一般) getColorStr(line, type == EventType::坏);
     const std::string before = ContentText->GetText();
-    ContentText->SetText(before.empty() || line.empty() ? before + line : before + "\n" + line);
+    ContentText->SetText(before.empty() ? line : before + (inSameRow ? "，" : "\n") + line);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {

@@ -4,7 +4,6 @@
 #include "speech/OneSentenceEventStr.h"
 
 #include <memory>
-#include <set>
 #include <string>
 
 class DisplayBar;
@@ -13,9 +12,6 @@ class PellText;
 class StudentInfoNew;
 class UIAnimation;
 enum class PupilFace;
-
-// What the children did tonight without any homework, as far as the cards have told.
-using ToldTonight = std::shared_ptr<std::set<std::string>>;
 
 // A pupil's card on the cover: what a night or an afternoon did to that child. During the night it also makes
 // it happen, line by line.
@@ -31,8 +27,9 @@ public:
     Ref<PellImage> studentHeahthIcon;
     Ref<DisplayBar> HappinessBar;
     Ref<UIAnimation> uianimator;
-    // Where a change of mood floats up.
+    // Where a change of mood and what was learnt float up, beside all that one reads.
     Ref<SceneObject> happinessPos;
+    Ref<SceneObject> knowledgePos;
     // Grows with what there is to tell.
     Ref<SceneObject> ground;
     // Bad and good news, on the dark of the night.
@@ -42,29 +39,30 @@ public:
     std::string greenRight = "</color>";
 
     void InitThis(const StudentInfoNew& student, PupilFace face);
-    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student,
-                                   ToldTonight told = std::make_shared<std::set<std::string>>());
+    Routine ShowOneDayEffectResult(std::shared_ptr<StudentInfoNew> student);
     Routine DoShowOneSentence(OneSentenceEventStr line);
 
     void Created() override { heightWithoutWords = ground->SizeDelta().y; }
     void EachStep() override;
 
     DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
-             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos, ground)
+             ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos,
+             knowledgePos, ground)
 
 private:
     void getColorStr(std::string& text, bool isRed) const;
-    void Tell(std::string line, EventType type);
-    std::string SomePastime();
+    struct News {
+        std::string words;
+        EventType type = EventType::一般;
+    };
+
+    void Tell(std::string line, EventType type, bool inSameRow = false);
     Routine ShortPause();
 
-    void ShowHomework(StudentInfoNew& student);
-    void ShowSelfStudy(StudentInfoNew& student);
-    void ShowMood(StudentInfoNew& student);
-    void ShowIllness(const StudentInfoNew& student);
-    // Returns how much it was, as the player reads it.
-    std::string GainKnowledge(StudentInfoNew& student, double StudentInfoNew::* change);
+    static News NewsOfIllness(const StudentInfoNew& student);
+    // A brief one leaves room for what else there is to tell.
+    void ShowStudies(StudentInfoNew& student, bool isBrief);
+    void ShowMood(StudentInfoNew& student, bool isBrief);
 
-    ToldTonight toldTonight;
     float heightWithoutWords = 0;
 };

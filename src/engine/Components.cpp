@@ -9,6 +9,7 @@
 #include "engine/InputField.h"
 #include "engine/LayoutGroup.h"
 #include "engine/ScrollView.h"
+#include "engine/Silhouette.h"
 #include "engine/Text.h"
 #include "engine/Toggle.h"
 
@@ -23,6 +24,7 @@ COMPONENT(HorizontalLayout)
 COMPONENT(Image)
 COMPONENT(InputField)
 COMPONENT(ScrollView)
+COMPONENT(Silhouette)
 COMPONENT(Text)
 COMPONENT(Toggle)
 COMPONENT(VerticalLayout)

@@ -8,8 +8,6 @@
 
 namespace engine {
 
-namespace {
-
 SurfacePointer ReadPicture(const Sprite& sprite) {
     const auto file = Resources::Folder() / (sprite.path + ".png");
     const SurfacePointer loaded(IMG_Load(file.c_str()));
@@ -18,8 +16,6 @@ SurfacePointer ReadPicture(const Sprite& sprite) {
     if (picture) Premultiply(*picture);
     return picture;
 }
-
-} // namespace
 
 PictureReader::~PictureReader() {
     {

@@ -11,6 +11,9 @@
 
 namespace engine {
 
+// From the disk, at once; none when the file cannot be read.
+SurfacePointer ReadPicture(const Sprite& sprite);
+
 // Reads pictures from the disk. Whatever is expected is read on a thread of its own, so that nobody waits for
 // it.
 class PictureReader {

@@ -3,6 +3,7 @@
 #include "engine/CanvasGroup.h"
 #include "engine/Clip.h"
 #include "engine/Graphic.h"
+#include "engine/Silhouette.h"
 
 #include <limits>
 
@@ -24,6 +25,8 @@ void Gather(SceneObject& object, const Matrix& outer, Vec2 position, std::size_t
     for (int i = object.ChildCount() - 1; i >= 0 && hit.size() < wanted; --i)
         Gather(object.Child(i), place, position, wanted, hit);
     if (!inside || hit.size() >= wanted) return;
+    if (auto* shape = object.Get<Silhouette>(); shape && !shape->Covers(place.Inverse().Apply(position)))
+        return;
     for (const auto& component : object.Components()) {
         const auto* graphic = dynamic_cast<const Graphic*>(component.get());
         if (!graphic || !graphic->catchesPointer) continue;

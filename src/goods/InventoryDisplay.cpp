@@ -160,8 +160,29 @@ void InventoryDisplay::UpdateDisplay() {
     if (item.displayType == ItemDisplayType::Store || item.ThisInventory->Amout > 0)
         return item.UpdateDisplay();
     Choose(nullptr);
-    InventoryDisplayContent->RemoveItem(item.Object());
-    NothingHere->SetActive(InventoryDisplayContent->items.empty());
+    // The list does not move under the next tap: only what nothing follows is taken out of it.
+    item.LeavePlace();
+    std::vector<ItemDislplay*> items = Items();
+    const bool isScrolled = InventoryDisplayContent->contentRectTra->AnchoredPosition().y != 0;
+    if (isScrolled && !std::ranges::all_of(items, &ItemDislplay::IsUsedUp)) return;
+    for (; !items.empty() && items.back()->IsUsedUp(); items.pop_back())
+        InventoryDisplayContent->RemoveItem(items.back()->Object());
+    NothingHere->SetActive(items.empty());
+}
+
+void InventoryDisplay::ShowAgain(const std::shared_ptr<Inventory>& stack) {
+    const std::vector<ItemDislplay*> items = Items();
+    if (const auto known = std::ranges::find(items, stack, &ItemDislplay::ThisInventory);
+        known != items.end())
+        return (*known)->UpdateDisplay();
+    const auto place = std::ranges::find_if(items, [&](const ItemDislplay* item) {
+        return item->IsUsedUp() && item->ThisInventory->GoodName == stack->GoodName;
+    });
+    (place == items.end() ? AddItem() : **place).SetItem(stack);
+}
+
+std::vector<ItemDislplay*> InventoryDisplay::Items() const {
+    return InventoryDisplayContent->group->Object().GetAllBelow<ItemDislplay>();
 }
 
 void InventoryDisplay::NactiveAllLabel() {

@@ -74,6 +74,8 @@ public:
     void DoInventoryOperationSingleTime();
     void DoInventoryOperatioMutiplyTimes();
     void UpdateDisplay();
+    // Of something that was used up, there is some again: it comes back to its place.
+    void ShowAgain(const std::shared_ptr<Inventory>& stack);
     void NactiveAllLabel();
     void CloseAndDestroyInventory();
 
@@ -90,4 +92,5 @@ private:
     void ClearItems();
     void Choose(Ref<ItemDislplay> item);
     ItemDislplay& AddItem();
+    std::vector<ItemDislplay*> Items() const;
 };

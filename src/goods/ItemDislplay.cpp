@@ -1,5 +1,6 @@
 #include "goods/ItemDislplay.h"
 
+#include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Text.h"
@@ -38,6 +39,7 @@ void ItemDislplay::SetSellItem(std::shared_ptr<Inventory> stack) {
 void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) {
     displayType = type;
     ThisInventory = std::move(stack);
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
     const std::string name = ThisInventory->GetGoodName();
     ItemImage->sprite = InventoryManager::GetGoodImg(name);
     ItemNameText->text = name;
@@ -86,7 +88,12 @@ void ItemDislplay::EachStep() {
     TooExpensive->SetActive(!IsContainColectionCover->IsActiveSelf() && Player::Instance()->Money < cost);
 }
 
+void ItemDislplay::LeavePlace() {
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = 0;
+}
+
 void ItemDislplay::OnPointerClick() {
+    if (IsUsedUp()) return;
     SoundManager::Instance()->PlayTapSound();
     OnClick();
 }

@@ -44,6 +44,11 @@ public:
     void SelectThis() { SelectCircle->SetActive(true); }
     void SelectCancel() { SelectCircle->SetActive(false); }
 
+    // What the teacher owned of it is gone.
+    bool IsUsedUp() const { return displayType != ItemDisplayType::Store && ThisInventory->Amout <= 0; }
+    // Nothing is to be seen of the row, and its place stays free.
+    void LeavePlace();
+
     void OnPointerClick();
     void PointerClicked() override { OnPointerClick(); }
     // Money comes and goes while a shop is open.

@@ -5,7 +5,9 @@
 #include "calendar/Today.h"
 #include "classroom/OpenBekeanPanelBtn.h"
 #include "classroom/TeachPanel.h"
+#include "day/BlackCover.h"
 #include "day/GameManager.h"
+#include "day/Goodbyes.h"
 #include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -145,13 +147,14 @@ void QuickDay::ShortGameCLassOver() {
 
 void QuickDay::End() {
     for (const auto& pupil : StudentList) pupil->GainKownlege(static_cast<float>(KnowledgeOfHomework()));
-    UIPanelManager::Instantce->LongTimeActivity({},
-                                                [] {
-                                                    UIPanelManager& director = *UIPanelManager::Instantce;
-                                                    director.DestroyAllPanel();
-                                                    OpenScreen<QuickDayResult>(director.Object()).ShowThis();
-                                                },
-                                                {});
+    constexpr float GoodbyeTime = 3.2f;
+    UIPanelManager::Instantce->VeryLongTimeActivity(
+        {},
+        [] {
+            UIPanelManager::Instantce->DestroyAllPanel();
+            UIPanelManager::Instantce->BlackCover->Call(TodaysGoodbyes());
+        },
+        [] { OpenScreen<QuickDayResult>(UIPanelManager::Instantce->Object()).ShowThis(); }, GoodbyeTime);
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {

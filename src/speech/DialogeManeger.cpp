@@ -1,6 +1,7 @@
 #include "speech/DialogeManeger.h"
 
 #include "base/Expand.h"
+#include "engine/Pointer.h"
 #include "speech/AsideStrip.h"
 #include "speech/CernterOption.h"
 #include "speech/DialougeBox.h"
@@ -82,8 +83,24 @@ void DialogeManeger::ShowWhenFree(Speech speech) {
     }
 }
 
+// Whoever taps a talk away, and once more to be sure, does not mean whom the box has covered.
+void DialogeManeger::KeepTapsFromTheVillage() {
+    constexpr float TimeToNotice = 0.3f;
+    if (!hush) return;
+    const std::uint64_t now = GetWorld().Now();
+    if (dialougeBox->Object().IsActive() || rewardAndEventBox->Object().IsActive() ||
+        cernterOption->Object().IsActive() || WorldOptionBox->Object().IsActive()) {
+        lastSpoken = now;
+        hush->SetActive(true);
+    } else if (now - lastSpoken >= engine::StepsOf(TimeToNotice) &&
+               !GetWorld().Get<engine::Pointer>().IsHeld()) {
+        hush->SetActive(false);
+    }
+}
+
 // In a step of its own, so that what follows a line may say the next one first.
 void DialogeManeger::EachStep() {
+    KeepTapsFromTheVillage();
     if (waiting.empty() || !IsFree()) return;
     Speech next = std::move(waiting.front());
     waiting.pop_front();

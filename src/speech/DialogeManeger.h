@@ -5,6 +5,7 @@
 #include "speech/RewardAndEventBox.h"
 #include "speech/Speech.h"
 
+#include <cstdint>
 #include <deque>
 #include <functional>
 #include <optional>
@@ -30,6 +31,8 @@ public:
     Ref<CernterOption> cernterOption;
     Ref<WorldOptionsBox> WorldOptionBox;
     Ref<AsideStrip> asideStrip;
+    // Lies below the boxes and over the village.
+    Ref<SceneObject> hush;
     // A line is being shown.
     bool isWorking = false;
     // What was gained, for the next line that tells it. The newest comes first there.
@@ -87,17 +90,19 @@ public:
     void EachStep() override;
 
     DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, WorldOptionBox, asideStrip,
-             ShowDialogue)
+             hush, ShowDialogue)
 
 private:
     void Request(Speech speech);
     void Begin(Speech speech);
     Routine DoSpeech(Speech speech);
     Routine DoHideOptions();
+    void KeepTapsFromTheVillage();
     std::string GetRewardStack();
     static std::string GetConvertString(const std::string& placeholder);
 
     std::deque<Speech> waiting;
+    std::uint64_t lastSpoken = 0;
 };
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.

@@ -1,5 +1,6 @@
 #include "ui/PellButton.h"
 
+#include "engine/CanvasGroup.h"
 #include "engine/Text.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -15,8 +16,38 @@ void PellButton::Enabled() {
     uiAnimator->SetThis();
 }
 
+void PellButton::Disabled() {
+    Button::Disabled();
+    visible = 0;
+    isWanted = false;
+}
+
 void PellButton::EachStep() {
     Button::EachStep();
+    FollowFade();
+    ShowPaleCaption();
+}
+
+// Whoever can see it may press it: from the middle of its way in it keeps the click until it is all there.
+void PellButton::PointerClicked() {
+    constexpr float CanBeSeen = 0.5f;
+    const auto* group = Object().Get<engine::CanvasGroup>();
+    const bool appears = group && !group->interactable && visible > 0 && group->alpha > visible;
+    isWanted = appears && group->alpha >= CanBeSeen;
+    if (!isWanted) Button::PointerClicked();
+}
+
+void PellButton::FollowFade() {
+    const auto* group = Object().Get<engine::CanvasGroup>();
+    if (!group) return;
+    isWanted = isWanted && group->alpha >= visible;
+    visible = group->alpha;
+    if (!isWanted || !group->interactable) return;
+    isWanted = false;
+    Click();
+}
+
+void PellButton::ShowPaleCaption() {
     if (paleCaption.a <= 0 || LooksDisabled() == !captions.empty()) return;
     if (captions.empty()) {
         for (engine::Text* each : Object().GetAllBelow<engine::Text>()) {

@@ -25,7 +25,9 @@ public:
     Color paleCaption{0, 0, 0, 0};
 
     void Enabled() override;
+    void Disabled() override;
     void EachStep() override;
+    void PointerClicked() override;
 
     void SetText(const std::string& caption);
     // Makes the action the only one that code added; what the screen bound stays.
@@ -37,6 +39,12 @@ public:
     DESCRIBE(PellButton, engine::Button, paleCaption)
 
 private:
+    void FollowFade();
+    void ShowPaleCaption();
+
+    // How much of it could be seen a step ago, and whether it was clicked while it faded in.
+    float visible = 0;
+    bool isWanted = false;
     // The texts on it while they are pale, and their usual colours
     std::vector<std::pair<Ref<engine::Text>, Color>> captions;
 };

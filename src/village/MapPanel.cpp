@@ -33,6 +33,7 @@ void MapPanel::SetMapPanel() {
     }
     InfomationText->SetText("请选择一个目的地");
     CurrentTransportation->SetText(Transportation());
+    Missing->ClearText();
     ActionPointRequireText->SetActive(false);
     GoButton->SetChosen(false);
     Start(MapOption->MoveInFixDistance(MoveInDerection::从下, 0.2f, 150));
@@ -51,9 +52,8 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
     ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
-    const std::string missing = placeIcon.WhatIsMissing();
-    CurrentTransportation->SetText(missing.empty() ? Transportation()
-                                                   : "<color=brick>" + missing + "</color>");
+    Missing->SetText(placeIcon.WhatIsMissing());
+    CurrentTransportation->SetText(Missing->GetText().empty() ? Transportation() : "");
     ActionPointRequireText->SetActive(true);
     GoButton->SetChosen(true);
     ActionPointRequireText->GetBelow<PellText>()->SetText("-" + std::to_string(ActionPointConsum));

@@ -22,6 +22,8 @@ public:
     Ref<UIAnimation> MapOption;
     int ActionPointConsum = 0;
     Ref<PellText> CurrentTransportation;
+    // In place of it, what one would stand without at the chosen place
+    Ref<PellText> Missing;
     Ref<PaleUntilChosen> GoButton;
 
     void SetMapPanel();
@@ -40,5 +42,5 @@ public:
     static std::string Transportation();
 
     DESCRIBE(MapPanel, void, PlaceIconList, InfomationText, ActionPointRequireText, MapOption,
-             CurrentTransportation, GoButton, GoThere, CloseAndDestroy)
+             CurrentTransportation, Missing, GoButton, GoThere, CloseAndDestroy)
 };

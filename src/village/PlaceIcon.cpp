@@ -2,12 +2,15 @@
 
 #include "goods/InventoryManager.h"
 #include "ui/PellButton.h"
+#include "ui/text/PellText.h"
 
 COMPONENT(PlaceIcon)
 
 void PlaceIcon::ResetThis() {
     SelectIcon->SetActive(false);
     CharacterIcon->SetActive(false);
+    Lack->SetActive(!WhatIsMissing().empty());
+    Lack->GetBelow<PellText>(true)->SetText("没有" + engine::NameOf(takes));
 }
 
 std::string PlaceIcon::WhatIsMissing() const {

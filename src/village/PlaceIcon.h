@@ -17,6 +17,8 @@ public:
     // Shown where one wants to go, and where one is.
     Ref<SceneObject> SelectIcon;
     Ref<SceneObject> CharacterIcon;
+    // Says on the map itself what the teacher would stand there without.
+    Ref<SceneObject> Lack;
     Ref<PellButton> btn;
 
     void SelectThis() { SelectIcon->SetActive(true); }
@@ -26,5 +28,5 @@ public:
     // Empty when one can go there and begin.
     std::string WhatIsMissing() const;
 
-    DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, SelectIcon, CharacterIcon, btn)
+    DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, SelectIcon, CharacterIcon, Lack, btn)
 };

@@ -37,5 +37,5 @@ void SingleStudentLocation::ClickThis() {
 }
 
 void SingleStudentLocation::GrowTo(float size) {
-    GetWorld().Get<engine::Tweens>().Scale(Object(), size, 0.1f);
+    GetWorld().Get<engine::Tweens>().Scale(uianimator->Object(), size, 0.1f);
 }

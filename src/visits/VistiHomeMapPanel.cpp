@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 #include <numeric>
 
 COMPONENT(VistiHomeMapPanel)
@@ -30,8 +31,8 @@ constexpr std::size_t MostHomesOfADay = 4;
 constexpr int PriceOfWay = 5;
 // The face and the name of a chosen child, seen from its door, and the room that they and a price need, in
 // scene units to either side
-constexpr Vec2 HeadAboveFoot{0, 1.15f};
-constexpr Vec2 RoomOfHead{1.05f, 1.1f};
+constexpr Vec2 HeadAboveFoot{0, 1.04f};
+constexpr Vec2 RoomOfHead{1.05f, 0.95f};
 constexpr Vec2 RoomOfPrice{0.9f, 0.5f};
 constexpr float DrawingTime = 0.35f;
 constexpr int StepsToCount = 8;
@@ -134,7 +135,7 @@ void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
     way.Start(way.Grow(DrawingTime));
     lineQueue.emplace_back(&way.Object());
     SceneObject& label = GenerateActionConsumLabel(start, end);
-    label.SetWorldPosition(priceTag.value_or(way.PlaceAt(0.5f)));
+    label.SetWorldPosition(priceTag ? *priceTag : PlaceBeside(way.PlaceAt(0.5f)));
     priceLabels.emplace_back(&label);
 }
 
@@ -148,24 +149,39 @@ SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) 
     return label;
 }
 
+bool VistiHomeMapPanel::HasRoomForPrice(Vec2 place) const {
+    const auto isNear = [place](Vec2 other, Vec2 room) {
+        return std::abs(place.x - other.x) < room.x && std::abs(place.y - other.y) < room.y;
+    };
+    const auto homes = StudentHomeLocationParent->GetAllBelow<SingleStudentLocation>();
+    return std::ranges::none_of(homes,
+                                [&](const auto* home) {
+                                    return isNear(home->PosX->WorldPosition() + HeadAboveFoot, RoomOfHead);
+                                }) &&
+           std::ranges::none_of(
+               priceLabels, [&](const auto& price) { return isNear(price->WorldPosition(), RoomOfPrice); });
+}
+
 // On the middle of its way, or as near to it as no face and no other price lies
 std::optional<Vec2> VistiHomeMapPanel::PlaceOfPrice(const FootPath& way) const {
-    std::vector<Vec2> heads;
-    for (const auto* home : StudentHomeLocationParent->GetAllBelow<SingleStudentLocation>())
-        heads.push_back(home->PosX->WorldPosition() + HeadAboveFoot);
-    const auto isFree = [&](Vec2 place) {
-        const auto isNear = [place](Vec2 other, Vec2 room) {
-            return std::abs(place.x - other.x) < room.x && std::abs(place.y - other.y) < room.y;
-        };
-        return std::ranges::none_of(heads, [&](Vec2 head) { return isNear(head, RoomOfHead); }) &&
-               std::ranges::none_of(priceLabels, [&](const auto& price) {
-                   return isNear(price->WorldPosition(), RoomOfPrice);
-               });
-    };
     for (const float share : {0.5f, 0.42f, 0.58f, 0.34f, 0.66f, 0.26f, 0.74f, 0.18f, 0.82f}) {
-        if (isFree(way.PlaceAt(share))) return way.PlaceAt(share);
+        if (HasRoomForPrice(way.PlaceAt(share))) return way.PlaceAt(share);
     }
     return std::nullopt;
+}
+
+// Between neighbours, in the free place next to the way
+Vec2 VistiHomeMapPanel::PlaceBeside(Vec2 way) const {
+    constexpr float Farthest = 3, Step = 0.2f;
+    constexpr int Directions = 16;
+    for (float distance = Step; distance < Farthest; distance += Step) {
+        for (int i = 0; i < Directions; ++i) {
+            const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / Directions;
+            const Vec2 place = way + Vec2{std::cos(angle), std::sin(angle)} * distance;
+            if (HasRoomForPrice(place)) return place;
+        }
+    }
+    return way;
 }
 
 int VistiHomeMapPanel::Total() const {

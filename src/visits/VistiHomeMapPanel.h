@@ -57,7 +57,9 @@ private:
     // The ways, and what each home takes on top
     int Total() const;
     // Beside the way, where it hides no child.
+    bool HasRoomForPrice(Vec2 place) const;
     std::optional<Vec2> PlaceOfPrice(const FootPath& way) const;
+    Vec2 PlaceBeside(Vec2 way) const;
     void ShowTotal();
 
     std::vector<Ref<SceneObject>> priceLabels;

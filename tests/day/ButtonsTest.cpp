@@ -76,6 +76,7 @@ const std::vector<std::string> FromOutside{
 // Nobody who wants to play looks back at the title, and a whole dish takes more patience than this.
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
+    "CanteenPanelDisplay/FoodBox/Wok/",
     "CardSystem/Blackboard/Hand/",
     "CardSystem/ClassOverPanel/Upgrade/",
     "CardSystem/News/",

@@ -162,13 +162,17 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
     pupils[1]->todayEndHomeworkBultChange = 0;
     pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
+    // The one whose night is told in the usual words
+    Today::Instance()->Timer.AbsoluteDay = 2;
+    pupils[1]->discipline = -3;
+    pupils[1]->Happaniss = 50;
     director.LongTimeActivityAndShowCondition({}, {}, {}, {}, BlackCoverType::日夜交替);
     play.Wait(15);
-    for (const std::string& line :
-         {name + "同学今天做作业很认真。知识+11", name + "同学的勤奋自学使", name + "同学今天心情-2。",
-          name + "喝了你给的草药。" + name, pupils[1]->StudentName + "同学今天做作业非常偷懒。"})
-        EXPECT_TRUE(play.Sees(line)) << line;
-    EXPECT_FALSE(play.Sees(pupils[1]->StudentName + "同学的勤奋自学使"));
+    // One sum for homework and self-study; who is ill has that to tell.
+    for (const std::string& line : {std::string("知识+13，"), std::string("今天心情-2。"),
+                                    "喝了你给的草药。" + name, std::string("今天做作业非常偷懒。")})
+        EXPECT_TRUE(play.Sees(line)) << line << play.Texts();
+    EXPECT_FALSE(play.Sees("自学"));
     // An ill child learns a tenth less, and that is what was told.
     EXPECT_EQ(pupil.GetBulb(), 113);
     EXPECT_EQ(pupil.Happaniss, 48);

@@ -89,6 +89,28 @@ TEST_F(SpeechTest, NoTapSlipsBetweenALineAndItsChoices) {
     }
 }
 
+// Whoever taps once more than was needed does not begin the next talk, nor does a finger that stays.
+TEST_F(SpeechTest, TheTapThatEndsATalkReachesNobodyBehind) {
+    player.GoToPlace("集市");
+    engine::Pointer& pointer = player.GetWorld().Get<engine::Pointer>();
+    const engine::Vec2 door = player.GetWorld().Find("ToGreengrocer")->RectOnCanvas().Center();
+    for (const bool stays : {false, true}) {
+        manager->ShowWhenFree({.word = "喵。", .npcName = "猫", .pace = Pace::Passing});
+        player.Until("喵。");
+        pointer.Move(door);
+        if (stays) pointer.Press();
+        player.WaitFor([&] { return !manager->dialougeBox->Object().IsActive(); }, 5, "it goes on");
+        if (!stays) pointer.Press();
+        player.Wait(stays ? 1 : 0.1f);
+        pointer.Release();
+        player.Wait(0.1f);
+        EXPECT_TRUE(IsOver()) << stays;
+        player.Wait(0.3f);
+    }
+    player.Tap("菜摊");
+    EXPECT_FALSE(IsOver());
+}
+
 TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     player.GoToPlace("操场");
     for (const char* gain : {"白菜+1", "名声+2", "农+5"}) manager->RewardStackAdd(gain);

@@ -8,6 +8,7 @@
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
 #include "goods/Gift.h"
+#include "goods/ItemDislplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
@@ -19,6 +20,7 @@
 #include "village/kitchen/DishEffect.h"
 #include "village/kitchen/FoodBox.h"
 #include "village/kitchen/RecipeSystem.h"
+#include "village/kitchen/ServedDish.h"
 #include "village/mountain/ClimbMountainManager.h"
 
 #include <gtest/gtest.h>
@@ -231,6 +233,51 @@ TEST_F(Kitchen, WhatIsInThePotIsSavedAndComesBack) {
     play.Wait(1);
     EXPECT_EQ(Owned("白菜"), 2);
     EXPECT_TRUE(UIPanelManager::Instantce->Object().Children().empty());
+}
+
+TEST_F(Kitchen, APieceComesOutOfThePotAndNothingMoves) {
+    Own({{"白菜", 1}, {"豆腐", 2}, {"土鸡蛋", 1}});
+    goods.GainFish("鲫鱼：1.25");
+    Cook("给自己做饭", {"白菜"});
+    const auto rowOf = [&](const char* good) {
+        for (const ItemDislplay* row : play.GetWorld().Root().GetAllBelow<ItemDislplay>())
+            if (row->ThisInventory->GetGoodName() == good) return row->Object().RectOnCanvas().Center();
+        return engine::Vec2();
+    };
+    const engine::Vec2 place = rowOf("白菜"), next = rowOf("豆腐");
+    EXPECT_FALSE(play.Sees("白菜")) << "it is used up";
+    for (const char* good : {"豆腐", "鲫鱼"}) {
+        play.Tap(good);
+        play.Tap("选择");
+    }
+    EXPECT_EQ(rowOf("豆腐"), next);
+    play.Tap("#Piece1");
+    EXPECT_EQ(Owned("白菜"), 1);
+    EXPECT_TRUE(play.Sees("白菜"));
+    EXPECT_EQ(rowOf("白菜"), place);
+    play.Tap("#Piece3");
+    ASSERT_TRUE(goods.GetInventory("鲫鱼"));
+    EXPECT_EQ(goods.GetInventory("鲫鱼")->GoodName, "鲫鱼：1.25");
+    EXPECT_EQ(Owned("豆腐"), 1) << "the other piece stays";
+    for (const char* good : {"白菜", "土鸡蛋"}) {
+        play.Tap(good);
+        play.Tap("选择");
+    }
+    EXPECT_EQ(Owned("白菜") + Owned("土鸡蛋"), 0) << "there is room again";
+}
+
+TEST_F(Kitchen, OneHasTheTimeToLookAtTheDish) {
+    Own({{"白菜", 2}, {"土鸡蛋", 1}});
+    Cook("给自己做饭", {"白菜", "白菜", "土鸡蛋"});
+    play.Tap("开火");
+    const auto isThere = [&] { return play.GetWorld().Find<ServedDish>() != nullptr; };
+    play.WaitFor(isThere, 5, "nothing is served");
+    play.Wait(2.8f);
+    EXPECT_TRUE(isThere());
+    play.Press({960, 540});
+    play.Wait(1);
+    EXPECT_FALSE(isThere());
+    EXPECT_TRUE(play.Sees("吃饱饱了"));
 }
 
 TEST_F(Kitchen, TheWholeClassIsFed) {

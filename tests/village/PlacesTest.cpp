@@ -5,12 +5,14 @@
 #include "base/XmlElement.h"
 #include "day/GameManager.h"
 #include "engine/Canvas.h"
+#include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
+#include "support/Viewer.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
 #include "village/GameScean.h"
@@ -144,12 +146,14 @@ TEST(Places, TheMapSaysWhatAWayIsForNothingWithout) {
     support::GamePlayer play;
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     const struct {
-        const char *place, *missing, *good;
-    } cases[] = {{"湖边", "钓鱼要鱼饵", "蚯蚓"}, {"山脚", "上山要干粮", "糍粑"}};
-    for (const auto& [place, missing, good] : cases) {
+        const char *place, *lack, *missing, *good;
+    } cases[] = {{"湖边", "没有鱼饵", "钓鱼要鱼饵", "蚯蚓"}, {"山脚", "没有干粮", "上山要干粮", "糍粑"}};
+    for (const auto& [place, lack, missing, good] : cases) {
         for (const bool isEquipped : {false, true}) {
             if (isEquipped) InventoryManager::Instance()->GainGood(good, 1);
             UIPanelManager::Instantce->ShowMapPanel();
+            play.Wait(0.5f);
+            EXPECT_EQ(play.Sees(lack), !isEquipped) << "before one chooses " << place;
             play.Tap(place);
             play.Wait(0.5f);
             EXPECT_EQ(play.Sees(missing), !isEquipped) << play.Texts();
@@ -228,4 +232,38 @@ TEST(Places, WhoeverIsAliveAnswersATap) {
     }
     EXPECT_GT(met, 3);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// Whoever stands in front leaves the others their own picture and their own name.
+TEST(Places, EverybodyAnswersForThemselves) {
+    support::GamePlayer play;
+    const engine::Pointer& pointer = play.GetWorld().Get<engine::Pointer>();
+    const auto answers = [&](const SceneObject& person, engine::Vec2 place) {
+        const SceneObject* topmost = pointer.TopmostAt(place);
+        return topmost && topmost->IsBelow(person);
+    };
+    for (const char* place : {"操场", "集市", "山脚", "山涧", "湖边", "田野", "印刷厂"}) {
+        GameSceanManager::Instance()->MovePlaceImmidiatly(place);
+        const SceneObject& scene = GameSceanManager::Instance()->CurrentGameScean->Object();
+        std::set<std::string> here;
+        std::vector<const SceneObject*> people;
+        for (TalkingIcon* icon : scene.GetAllBelow<TalkingIcon>(true)) {
+            // Each of them once, whatever they do today.
+            const bool comes = here.insert(icon->Name + icon->TargetPlaceName).second;
+            icon->Object().SetActive(comes);
+            if (!comes || !icon->Bubble) continue;
+            people.push_back(&icon->Object());
+            for (SceneObject* each = icon->Object().Parent(); each != &scene; each = each->Parent())
+                each->SetActive(true);
+        }
+        play.Wait(0.1f);
+        for (const SceneObject* person : people) {
+            const std::vector<SceneObject*> parts = person->Children();
+            const auto name = std::ranges::find(parts, "Label", &SceneObject::name);
+            EXPECT_TRUE(answers(*person, (*name)->RectOnCanvas().Center())) << place << person->Path();
+        }
+        if (place != std::string("集市")) continue;
+        // Her basket hangs below the ladle of 吴老八.
+        EXPECT_TRUE(answers(*people.front(), support::FromTopLeft({868, 790})));
+    }
 }

@@ -14,6 +14,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/text/PellText.h"
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
@@ -147,6 +148,33 @@ TEST_F(Visits, BeginOnAFreeDayInTheYard) {
     Today::Instance()->AddGlobalTime(GlobalString::家访过了, -1);
     play.ReadAndTap({"#ToHomes"});
     play.Until("今天去谁家坐坐？");
+}
+
+// Neighbours, too: 24 homes lie close together.
+TEST_F(Visits, NoPriceLiesOnAName) {
+    const std::vector<int> classes[] = {{15, 21, 22, 9, 16, 14}, {7, 8, 13, 14, 12, 6}, {3, 4, 9, 10, 5, 11}};
+    for (const std::vector<int>& homes : classes) {
+        for (std::size_t i = 0; i < Pupils().size(); ++i)
+            HomePlace::MoveTo(homes[i], Pupils()[i]->visitSetting);
+        Ref<VistiHomeMapPanel> map = OpenMap();
+        const auto markers = map->Object().GetAllBelow<SingleStudentLocation>();
+        for (std::size_t i = 0; i < 4; ++i) map->AddSelectStudentLocation(*markers[i]);
+        play.Wait(1);
+        const std::vector<SceneObject*> prices = map->PriceParent->Children();
+        ASSERT_EQ(prices.size(), 4u);
+        for (const SceneObject* price : prices) {
+            const auto covers = [&](const SceneObject& other) {
+                const engine::Rect one = price->RectOnCanvas(), two = other.RectOnCanvas();
+                return one.min.x < two.max.x && two.min.x < one.max.x && one.min.y < two.max.y &&
+                       two.min.y < one.max.y;
+            };
+            for (const SingleStudentLocation* home : markers)
+                EXPECT_FALSE(covers(home->NameText->Object())) << home->thisStudent->StudentName;
+            for (const SceneObject* other : prices) EXPECT_TRUE(other == price || !covers(*other));
+        }
+        map->DestroySelf();
+        play.Wait(1);
+    }
 }
 
 TEST_F(Visits, TheWayGrowsHomeByHomeAndIsPaidOnce) {

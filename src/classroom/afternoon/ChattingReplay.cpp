@@ -49,9 +49,7 @@ Routine ChattingWithStudentPanel::ShowAndDoTalkingResult(ChattingEvent topic) {
     co_await ChattingResultText->DoText(content.ChattingResult, 0.02f, currentChattingStudent->StudentName);
     DoChattingEffect(content.ChattingEffect);
     portrait->SetStudentPotrait(currentChattingStudent);
-    ContinueChattingBtn->SetText(LeftTime > 0 ? "继续交谈" : "交谈结束");
-    ContinueChattingBtn->Object().SetActive(true);
-    co_await ContinueChattingBtn->uiAnimator->FadeIn(0.3f);
+    co_await ShowContinue(LeftTime > 0 ? "继续交谈" : "交谈结束");
 }
 
 void ChattingWithStudentPanel::DoChattingEffect(const std::string& effect) {

@@ -88,15 +88,20 @@ void ChattingWithStudentPanel::ShowPupil(PupilFace face) {
 }
 
 Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
-    ContinueChattingBtn->SetText(caption);
-    ContinueChattingBtn->Object().SetActive(true);
-    co_await ContinueChattingBtn->uiAnimator->FadeIn(0.3f);
+    co_await ShowContinue(std::move(caption));
     co_await WaitForPress();
     ResetChattingBox();
 }
 
-Routine ChattingWithStudentPanel::WaitForPress() {
+// It may be pressed before it is all there.
+Routine ChattingWithStudentPanel::ShowContinue(std::string caption) {
     isContinueChatting = false;
+    ContinueChattingBtn->SetText(caption);
+    ContinueChattingBtn->Object().SetActive(true);
+    co_await ContinueChattingBtn->uiAnimator->FadeIn(0.3f);
+}
+
+Routine ChattingWithStudentPanel::WaitForPress() {
     while (!isContinueChatting) co_await NextStep();
 }
 

@@ -81,6 +81,7 @@ private:
     // Topic after topic
     Routine ChattingLoop();
     Routine WaitForContinue(std::string caption);
+    Routine ShowContinue(std::string caption);
     Routine WaitForPress();
     Routine ChooseTopic();
     void ShowPupil(PupilFace face);

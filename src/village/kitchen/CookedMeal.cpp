@@ -50,9 +50,8 @@ void CookedMeal::EatAlone() const {
             cooked.Serve();
         },
         [cooked = *this] {
-            SayWhatIGained("吃饱饱了，该去找点事干了。", [cooked] {
-                ServedDish::Clear();
-                cooked.TellOthers();
+            ServedDish::Eat([cooked] {
+                SayWhatIGained("吃饱饱了，该去找点事干了。", [cooked] { cooked.TellOthers(); });
             });
         });
 }
@@ -92,11 +91,10 @@ void CookedMeal::EatWithPupils() const {
             cooked.Serve();
         },
         [cooked = *this] {
-            SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。",
-                           [cooked] {
-                               ServedDish::Clear();
-                               cooked.TellOthers();
-                           });
+            ServedDish::Eat([cooked] {
+                SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。",
+                               [cooked] { cooked.TellOthers(); });
+            });
         },
         lines, BlackCoverType::做饭);
 }

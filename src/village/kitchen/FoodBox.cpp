@@ -57,24 +57,40 @@ void FoodBox::AddFood(const std::shared_ptr<Inventory>& stack) {
         inPot = CookingMetarials.insert(inPot, std::make_shared<Inventory>(first));
     }
     ++(*inPot)->Amout;
+    lying.resize(Pieces.size());
+    if (const auto free = std::ranges::find(lying, nullptr); free != lying.end()) *free = *inPot;
     UpdateDisplay();
 }
 
-void FoodBox::GiveBack() {
+void FoodBox::TakeOut(int piece) {
+    const auto place = static_cast<std::size_t>(piece);
+    if (isFrying || place >= lying.size() || !lying[place]) return;
+    SoundManager::Instance()->PlayTapSound();
+    const std::shared_ptr<Inventory> stack = std::exchange(lying[place], nullptr);
+    if (--stack->Amout == 0) std::erase(CookingMetarials, stack);
+    GiveBack({stack->inventoryType, stack->GoodName, 1});
+    const Inventory::List& owned = InventoryManager::Instance()->MyInventoryList;
+    // The newest: each fish is a stack of its own.
+    FoodInventoryDisplay->ShowAgain(
+        *std::ranges::find(owned.rbegin(), owned.rend(), stack->GoodName, &Inventory::GoodName));
+    UpdateDisplay();
+}
+
+void FoodBox::GiveBack(const Inventory& stack) {
     const Ref<InventoryManager> goods = InventoryManager::Instance();
     if (!goods) return;
-    for (const auto& stack : std::exchange(CookingMetarials, {})) {
-        if (stack->inventoryType != InventoryType::鱼) {
-            goods->GainGood(stack->GoodName, stack->Amout);
-            continue;
-        }
-        for (int i = 0; i < stack->Amout; ++i) goods->GainFish(stack->GoodName);
-    }
+    if (stack.inventoryType != InventoryType::鱼) return goods->GainGood(stack.GoodName, stack.Amout);
+    for (int i = 0; i < stack.Amout; ++i) goods->GainFish(stack.GoodName);
+}
+
+void FoodBox::GiveBackAll() {
+    lying.clear();
+    for (const auto& stack : std::exchange(CookingMetarials, {})) GiveBack(*stack);
 }
 
 void FoodBox::ReturnAllCookingMetial() {
     isFrying = false;
-    GiveBack();
+    GiveBackAll();
     FillInventory();
     UpdateDisplay();
 }
@@ -127,6 +143,7 @@ Routine FoodBox::Fry() {
 
 void FoodBox::Serve() {
     CookedMeal cooked{std::exchange(meal, {}), recipeBox->ActiveRecipe};
+    lying.clear();
     for (const auto& stack : std::exchange(CookingMetarials, {}))
         cooked.goods.insert(cooked.goods.end(), static_cast<std::size_t>(stack->Amout), stack->GetGoodName());
     cooked.isForClass = CurrentCookingMode != CookingMode::自己吃;
@@ -171,10 +188,9 @@ void FoodBox::ShowEffect() {
 
 void FoodBox::ShowPieces() {
     Broth->SetActive(!CookingMetarials.empty());
-    std::size_t shown = 0;
-    for (const auto& stack : CookingMetarials) {
-        for (int i = 0; i < stack->Amout && shown < Pieces.size(); ++i, ++shown)
-            Pieces[shown]->sprite = CookedMeal::PictureOf(stack->GetGoodName());
+    lying.resize(Pieces.size());
+    for (std::size_t i = 0; i < Pieces.size(); ++i) {
+        Pieces[i]->Object().SetActive(lying[i] != nullptr);
+        if (lying[i]) Pieces[i]->sprite = CookedMeal::PictureOf(lying[i]->GetGoodName());
     }
-    for (std::size_t i = 0; i < Pieces.size(); ++i) Pieces[i]->Object().SetActive(i < shown);
 }

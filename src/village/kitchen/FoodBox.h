@@ -45,6 +45,8 @@ public:
 
     void ReSetFoodBox(CookingMode mode);
     void AddFood(const std::shared_ptr<Inventory>& stack);
+    // Whoever taps a piece in the pot has it back.
+    void TakeOut(int piece);
     void ReturnAllCookingMetial();
     bool CheckCookingCondition() const;
     void DoCooking();
@@ -52,21 +54,24 @@ public:
     // All that the teacher owns, with what lies in an open pot.
     static Inventory::List OwnedWithPot();
 
-    void Destroyed() override { GiveBack(); }
+    void Destroyed() override { GiveBackAll(); }
 
     DESCRIBE(FoodBox, void, Title, CookingSkillText, FoodRateText, FoodEffectText, VegetableNeedText,
              MeatNeedText, VegetableNowText, MeatNowText, CurrentActionPoint, StudentEffect, recipeBox,
-             NutritionBar, FoodInventoryDisplay, Pieces, Broth, Fire, CookButton, DoCooking)
+             NutritionBar, FoodInventoryDisplay, Pieces, Broth, Fire, CookButton, TakeOut, DoCooking)
 
 private:
     void FillInventory();
     void ChooseFood(std::shared_ptr<Inventory> stack, int amount);
-    void GiveBack();
+    static void GiveBack(const Inventory& stack);
+    void GiveBackAll();
     void UpdateDisplay();
     void ShowEffect();
     void ShowPieces();
     Routine Fry();
     void Serve();
 
+    // What lies at the place of each piece: nothing moves when another one is taken out.
+    Inventory::List lying;
     bool isFrying = false;
 };

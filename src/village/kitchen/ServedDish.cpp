@@ -6,6 +6,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
+#include "ui/Hurry.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
 #include "village/kitchen/CookedMeal.h"
@@ -33,7 +34,15 @@ void ServedDish::Show(const CookedMeal& cooked) {
     }
 }
 
-void ServedDish::Clear() {
+void ServedDish::Eat(Action afterwards) {
+    // Not on the dish, which may be cleared away by then.
+    UIPanelManager::Instantce->Start(DoEat(std::move(afterwards)));
+}
+
+Routine ServedDish::DoEat(Action afterwards) {
+    constexpr float TimeToLook = 2.5f;
+    co_await WaitOrTouch(TimeToLook);
     if (const auto* dish = UIPanelManager::Instantce->Object().GetBelow<ServedDish>())
         dish->Object().GetOrAdd<UIAnimation>().FadeOutAndDestroy();
+    afterwards();
 }

@@ -10,7 +10,7 @@ class Text;
 } // namespace engine
 struct CookedMeal;
 
-// The dish on the table, and who eats it, until the teacher has said how it was.
+// The dish on the table, and who eats it.
 class ServedDish : public Component {
 public:
     // What the meal turned out to be
@@ -22,7 +22,11 @@ public:
     std::vector<Ref<engine::Image>> Children;
 
     void Show(const CookedMeal& cooked);
-    static void Clear();
+    // As long as it takes to look at, or until a tap; then the village goes on.
+    static void Eat(Action afterwards);
 
     DESCRIBE(ServedDish, void, Rate, Dish, Pieces, Teacher, Children)
+
+private:
+    static Routine DoEat(Action afterwards);
 };
