@@ -3,7 +3,8 @@ file(GLOB checks CONFIGURE_DEPENDS tools/tables/*.cpp)
 add_executable(check_tables ${checks})
 target_link_libraries(check_tables game)
 
-file(GLOB checked_files CONFIGURE_DEPENDS data/tables/*.xml data/art/StudentEventImg/*.svg data/art/ClimbMountImg/*.svg)
+file(GLOB checked_files CONFIGURE_DEPENDS data/tables/*.xml data/tables/*.json
+    data/art/StudentEventImg/*.svg data/art/TeachingItem/*.svg data/art/ClimbMountImg/*.svg)
 set(checked ${CMAKE_BINARY_DIR}/tables.checked)
 add_custom_command(OUTPUT ${checked}
     COMMAND check_tables

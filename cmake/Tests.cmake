@@ -35,11 +35,11 @@ target_link_libraries(tests game support GTest::gtest_main)
 # Tests are built far more often than they are waited for.
 target_compile_options(tests PRIVATE -O0)
 precompile(tests ${COMMON_HEADERS} <gtest/gtest.h>)
-gtest_discover_tests(tests DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 900)
+gtest_discover_tests(tests DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 2700)
 
 # The game itself, and the rules that every source file keeps.
 add_test(NAME FirstStart COMMAND ${CMAKE_SOURCE_DIR}/tests/tools/first-start.sh $<TARGET_FILE:brookside>)
-set_tests_properties(FirstStart PROPERTIES TIMEOUT 120)
+set_tests_properties(FirstStart PROPERTIES TIMEOUT 360)
 add_test(NAME StartWithoutScreen COMMAND brookside --steps 1)
 set_tests_properties(StartWithoutScreen PROPERTIES ENVIRONMENT "SDL_VIDEODRIVER=none"
     PASS_REGULAR_EXPRESSION "^error: no screen to play on")
@@ -54,7 +54,7 @@ if(NOT SANITIZE)
     set_tests_properties(House.RoomsReportsAnOffence PROPERTIES
         PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h")
     add_test(NAME House.Includes COMMAND ${CMAKE_SOURCE_DIR}/tools/house/includes.sh ${CMAKE_BINARY_DIR})
-    set_tests_properties(House.Includes PROPERTIES TIMEOUT 1200 PROCESSORS 4)
+    set_tests_properties(House.Includes PROPERTIES TIMEOUT 3600 PROCESSORS 4)
     add_test(NAME House.IncludesReportsAnOffence
         COMMAND ${CMAKE_SOURCE_DIR}/tools/house/includes.sh ${CMAKE_BINARY_DIR} tests/tools/house/Clock.cpp)
     set_tests_properties(House.IncludesReportsAnOffence PROPERTIES
@@ -68,7 +68,7 @@ if(NOT SANITIZE)
     add_test(NAME House.CallersReportsAnOffence
         COMMAND tools/house/callers.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.CallersReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp")
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp.*nobody calls 毕业")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

@@ -49,7 +49,7 @@ void PleaseEveryPupil() {
 }
 
 void MakeEveryPupilDiligent() {
-    UIManager::Instance()->ShowWarning("重点教学：生效！");
+    UIManager::Instance()->ShowNews("重点教学：生效！");
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         pupil->AddBuff(
             NV_StudentBuff::Builder()

@@ -168,6 +168,6 @@ bool Preparation::RefleshTeachingItem() {
     if (!isFree && !CardGame().coinManager.TrySpendMoney(Desk().ChangeManagerCost)) return false;
     if (isFree) CardGame().AddOneTurnData(HasWiped);
     Desk().RefleshAll(Desk().ChangeManagerCost, Desk().CurrentDaychangesformCost);
-    if (isFree) UIManager::Instance()->ShowWarning("黑板擦生效！");
+    if (isFree) UIManager::Instance()->ShowNews("黑板擦生效！");
     return true;
 }

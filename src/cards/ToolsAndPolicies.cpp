@@ -168,6 +168,6 @@ void CardGameManager::ArtifactDayPass() {
     for (const auto& policy : ended) {
         policy->OnLoseEvent();
         std::erase(myArtifact, policy);
-        UIManager::Instance()->ShowWarning("教学方针：" + policy->ArtifactName + "已失效！");
+        UIManager::Instance()->ShowNews("教学方针：" + policy->ArtifactName + "已失效！");
     }
 }

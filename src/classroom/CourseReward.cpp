@@ -59,7 +59,7 @@ void ImproveHands(const Reward& reward) {
 
 void LevelUpHands(const Reward& reward) {
     for (const CardType hand : reward.hands) CardGameManager::Instance()->LevelUpCardType(hand, 1);
-    UIManager::Instance()->ShowWarning("全部牌型已升级！");
+    UIManager::Instance()->ShowNews("全部牌型已升级！");
 }
 
 void GrowKnowledge(const Reward& reward) {

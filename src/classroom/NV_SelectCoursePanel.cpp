@@ -1,6 +1,8 @@
 #include "classroom/NV_SelectCoursePanel.h"
 
+#include "calendar/Today.h"
 #include "classroom/NV_SingleCourse.h"
+#include "pupils/CourseProgress.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "ui/PellButton.h"
@@ -9,6 +11,21 @@
 #include "ui/UIAnimation.h"
 
 COMPONENT(NV_SelectCoursePanel)
+
+namespace {
+
+std::string WhatIsTomorrow() {
+    switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
+    case TimeProcess::临近考试:
+        return "明天全班复习，今天讲不完的，下学年接着讲。";
+    case TimeProcess::临近中考:
+        return "明天就是中考复习，今天能讲多少是多少。";
+    default:
+        return "";
+    }
+}
+
+} // namespace
 
 void NV_SelectCoursePanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
@@ -23,8 +40,10 @@ void NV_SelectCoursePanel::ShowSelectCoursePanel() {
     ++roster.studentAndCourseData.CurrentCourseCount;
     title->SetText("课程" + std::to_string(roster.GetCourseCount()));
     ShowTarget(1);
-    KnowlegeGain->SetText("+" + std::to_string(roster.GetCurrentCourseKnowlegeReward()));
-    InspoGain->SetText("+" + std::to_string(roster.GetCurrentCourseSInpsoReward()));
+    const CourseProgress course = CourseProgress::OfClass();
+    KnowlegeGain->SetText("+" + std::to_string(course.knowledge));
+    InspoGain->SetText("+" + std::to_string(course.inspiration));
+    Reminder->SetText(WhatIsTomorrow());
 
     const std::vector<NV_Course> offer = roster.GetOfferedCourses();
     for (std::size_t i = 0; i < courses.size(); ++i) {

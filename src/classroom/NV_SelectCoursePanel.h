@@ -23,6 +23,8 @@ public:
     Ref<PellText> needPoint;
     Ref<PellText> KnowlegeGain;
     Ref<PellText> InspoGain;
+    // On the last day before a revision: what becomes of a course that is not finished today
+    Ref<PellText> Reminder;
     // Each lies in a holder of its own, which keeps its place while the card comes in.
     std::vector<Ref<NV_SingleCourse>> courses;
     Ref<PellButton> BeggingClassBtn;
@@ -39,6 +41,6 @@ public:
     void PrepareToSelect(NV_SingleCourse& course);
     void ComfirmCourse();
 
-    DESCRIBE(NV_SelectCoursePanel, PellPanel, title, needPoint, KnowlegeGain, InspoGain, courses,
+    DESCRIBE(NV_SelectCoursePanel, PellPanel, title, needPoint, KnowlegeGain, InspoGain, Reminder, courses,
              BeggingClassBtn, ComfirmCourse)
 };

@@ -24,7 +24,7 @@ using engine::FixedText;
 
 namespace {
 
-constexpr Vec2 PlateAtDesk{180, 104};
+constexpr Vec2 PlateAtDesk{180, 110};
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;
 
@@ -51,6 +51,10 @@ void NewStudentSitDisplay::SitAtDesk(bool on) {
     GetWorld().Get<engine::Tweens>().Run(*StudentDisplay, 0.5f, [from, to](SceneObject& plate, float share) {
         plate.SetSizeDelta(from + (to - from) * share);
     });
+}
+
+bool NewStudentSitDisplay::IsAtHome() const {
+    return thisStudent && thisStudent->medicalRecord.todayIsAbsence;
 }
 
 Routine NewStudentSitDisplay::Greet() {
@@ -159,7 +163,8 @@ void NewStudentSitDisplay::SetStudentAtClass(std::shared_ptr<StudentInfoNew> stu
         inClass = std::make_shared<PupilInClass>(thisStudent);
     inClass->Attend();
     inClass->OnGain = {this, &NewStudentSitDisplay::ShowGain};
-    StudentName->SetText(thisStudent->StudentName);
+    StudentName->SetText(thisStudent->StudentName + (IsAtHome() ? "（在家）" : ""));
+    figure->Object().SetActive(!IsAtHome());
     UpdateDisplayAtClass();
 }
 
@@ -182,6 +187,7 @@ void NewStudentSitDisplay::UpdateBadge() {
 }
 
 void NewStudentSitDisplay::Cheer() {
+    if (IsAtHome()) return;
     constexpr const char* cheers[]{"耶！", "太好了！", "学完啦！", "好棒！"};
     Say(cheers[GetWorld().Get<engine::Decoration>().Range(0, std::size(cheers))], 1.5f);
     UIAnimation& body = *Object().Get<UIAnimation>();
@@ -197,6 +203,7 @@ void NewStudentSitDisplay::CancelThis() {
 }
 
 void NewStudentSitDisplay::PointerClicked() {
+    if (IsAtHome()) return UIManager::Instance()->ShowWarning(thisStudent->StudentName + "今天在家歇着。");
     if (clickEvent) {
         clickEvent(this);
     } else {

@@ -93,6 +93,8 @@ public:
     Vec2 BesideBoard(float height) const;
 
 private:
+    // Then the stool is empty. The classmates bring the notes of the lesson.
+    bool IsAtHome() const;
     void UpdateBadge();
     void ShowStandingText(const std::string& label, double change);
     void Say(const std::string& words, float seconds);

@@ -3,6 +3,7 @@
 #include "day/BlackCover.h"
 #include "engine/Pointer.h"
 #include "ui/Hurry.h"
+#include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
@@ -119,4 +120,7 @@ UIPanelManager::DoLongTimeActivityAndShowCondition(Action beforeAction, Action a
 void UIPanelManager::EachStep() {
     if (ClickerContinueIsReady && GetWorld().Get<engine::Pointer>().WentDown()) waitForClick = true;
     SaveAtRest();
+    // Whoever opens a window has heard enough of what the pupils call.
+    if (textShower && !BlackCover->Object().IsActive() && !Object().Children().empty())
+        textShower->Object().Destroy();
 }

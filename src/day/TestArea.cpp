@@ -85,8 +85,8 @@ void TestArea::GainFameAndTestStudentRank() {
     std::string ranks;
     for (const StudentRank rank : StudentGenerator::GetCurrentYearStudentRank(Player::Instance()->Fame))
         ranks += " " + engine::NameOf(rank);
-    UIManager::Instance()->ShowWarning("当前名声：" + std::to_string(Player::Instance()->Fame) +
-                                       "  学生等级：" + ranks);
+    UIManager::Instance()->ShowNews("当前名声：" + std::to_string(Player::Instance()->Fame) + "  学生等级：" +
+                                    ranks);
 }
 
 void TestArea::GainAllExperience() {

@@ -60,7 +60,7 @@ void TestArea::GetTeachItem() {
 
 void TestArea::UnlockAllCommanders() {
     for (const auto& tool : CardGame().AllCommanders) tool->commmanderCardStat = CommmanderCardStat::Unlock;
-    UIManager::Instance()->ShowWarning("成功解锁所有教学工具！");
+    UIManager::Instance()->ShowNews("成功解锁所有教学工具！");
 }
 
 void TestArea::UnlockAndMeetAllTeachItem() {
@@ -70,12 +70,12 @@ void TestArea::UnlockAndMeetAllTeachItem() {
 
 void TestArea::AddBuffCommanderCardRate() {
     Today::Instance()->gameConst.BaseGenerateSpecialCommanderRateAddition += 1;
-    UIManager::Instance()->ShowWarning("增加成功！");
+    UIManager::Instance()->ShowNews("增加成功！");
 }
 
 void TestArea::DeleteAllTeachItem() {
     for (const auto& tool : CommanderCards(CardGame().MyCommanders)) CardGame().RemoveCommander(tool);
-    UIManager::Instance()->ShowWarning("清除成功！");
+    UIManager::Instance()->ShowNews("清除成功！");
 }
 
 void TestArea::GainArtifact() {

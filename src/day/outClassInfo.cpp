@@ -15,11 +15,17 @@ COMPONENT(ClassStandingNote)
 
 namespace {
 
+bool IsExamOver() {
+    const Today& today = *Today::Instance();
+    return today.Timer.CheckIsVacationDay() ||
+           (today.Timer.DaysUntilExam() == 0 && today.CurrentGameStat == SaverPoint::FreeAcion);
+}
+
 std::string WhatIsToCome(const TimeSystem& calendar) {
     if (calendar.CheckIsVacationDay())
         return "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天";
     const int days = calendar.DaysUntilExam();
-    if (days == 0) return Today::Instance()->CurrentGameStat == SaverPoint::FreeAcion ? "考完了" : "今天考试";
+    if (days == 0) return IsExamOver() ? "考完了" : "今天考试";
     return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
 }
 
@@ -40,11 +46,11 @@ void outClassInfo::EachStep() {
     const TimeSystem& calendar = Today::Instance()->Timer;
     Title->SetText("第" + std::to_string(calendar.Year) + "学年");
     testDay->SetText(WhatIsToCome(calendar));
-    // In the holidays there is nothing to reach, and after them the line is another one.
-    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !calendar.CheckIsVacationDay();
+    // After the exam there is nothing to reach, and after the holidays the line is another one.
+    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !IsExamOver();
     bultNeedGo->SetActive(hasPassLine);
     Outlook->Object().Parent()->SetActive(!hasPassLine);
-    Outlook->SetText(calendar.CheckIsVacationDay() ? WhatTheHolidaysAreFor() : "点一点，看全班能上哪所学校");
+    Outlook->SetText(IsExamOver() ? WhatTheHolidaysAreFor() : "点一点，看全班能上哪所学校");
     if (hasPassLine) ShowWay(Standing::ToTheExam());
     actionPointText->SetText(std::to_string(Player::Instance()->ActionPoint));
 }
@@ -61,5 +67,9 @@ bool ClassStandingNote::showDiscript() {
 
 void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
     bultNeed->SetText(now.Words());
-    way->MoveBar(std::min(now.knowledge, now.line), now.line);
+    const std::vector<int> lines = Standing::LinesOfTheYear();
+    way->MoveBar(std::min(now.knowledge, lines.back()), lines.back());
+    const float unit = way->Object().Size().x / static_cast<float>(lines.back());
+    for (std::size_t i = 0; i < std::min(Notches.size(), lines.size()); ++i)
+        Notches[i]->SetAnchoredPosition({unit * static_cast<float>(lines[i]), 0});
 }

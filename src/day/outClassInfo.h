@@ -3,6 +3,8 @@
 #include "exams/Standing.h"
 #include "ui/OpensAtTap.h"
 
+#include <vector>
+
 class DisplayBar;
 class PellText;
 
@@ -12,8 +14,10 @@ public:
     Ref<PellText> Title;
     Ref<PellText> testDay;
     Ref<PellText> bultNeed;
-    // How far the class is on its way there.
+    // How far the class is on its way through the year, up to the best mark of the hardest paper. A notch
+    // stands for each mark before that.
     Ref<DisplayBar> way;
+    std::vector<Ref<SceneObject>> Notches;
     // The group around the pass line; the entrance exam has none.
     Ref<SceneObject> bultNeedGo;
     // In its place: what the holidays are for, or where the last year leads.
@@ -23,7 +27,7 @@ public:
     void Enabled() override { EachStep(); }
     void EachStep() override;
 
-    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, bultNeedGo, Outlook, actionPointText)
+    DESCRIBE(outClassInfo, void, Title, testDay, bultNeed, way, Notches, bultNeedGo, Outlook, actionPointText)
 
 private:
     void ShowWay(const Standing::WayToTheExam& now);

@@ -58,6 +58,10 @@ void ExamPanel::ExamPareare() {
 Routine ExamPanel::ChooseDifficulty() {
     co_await Seconds(1);
     co_await blackBoard->MoveInFixDistance(MoveInDerection::从上, 0.4f, 300);
+    co_await OfferPapers();
+}
+
+Routine ExamPanel::OfferPapers() {
     ExamDificutyText->SetText(
         "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
         "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。");
@@ -82,6 +86,13 @@ void ExamPanel::SetDifficulty(int n) {
     OptionArea->interactable = false;
     for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
     ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
+}
+
+void ExamPanel::ThinkAgain() {
+    if (hasBegun) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    ComfimrBtn->FadeOutAndSetFalse();
+    Start(OfferPapers());
 }
 
 void ExamPanel::ExamBeggin() {

@@ -51,6 +51,8 @@ public:
     void SetNormal() { SetDifficulty(2); }
     void SetHard() { SetDifficulty(3); }
     void SetDifficulty(int n);
+    // Back to the papers, as long as none has been handed out
+    void ThinkAgain();
     void ExamBeggin();
     // Marks all papers.
     void DoExam();
@@ -61,10 +63,11 @@ public:
 
     DESCRIBE(ExamPanel, void, ExamTItle, ExameScean, ExamingSprite, AfterExamSprite, Class, MovingWordPrefabs,
              Content, timer, resultPanel, classAlarm, ExamDificutyText, blackBoard, Explanation, Options,
-             Offers, OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ExamBeggin)
+             Offers, OptionArea, ComfimrBtn, SetEasy, SetNormal, SetHard, ThinkAgain, ExamBeggin)
 
 private:
     Routine ChooseDifficulty();
+    Routine OfferPapers();
     Routine DoExamBeggin();
     void ThrowWord();
     void CollectPapers();

@@ -92,6 +92,12 @@ Standing::WayToTheExam Standing::ToTheExam() {
     return WayOf(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())));
 }
 
+std::vector<int> Standing::LinesOfTheYear() {
+    std::vector<int> lines;
+    for (const auto& [paper, rank] : Marks) lines.push_back(TermExam(Year(), paper).LineOf(rank));
+    return lines;
+}
+
 std::string Standing::BeforeTheSchools() {
     constexpr struct {
         School last;
@@ -155,8 +161,9 @@ std::string Standing::MarksToday() {
 }
 
 std::string Standing::AfterLesson(int gained) {
-    if (Year() >= LastYear) return WhoIsNearest();
-    return "全班平均长了" + std::to_string(gained) + "知识。" + ToTheExam().Words();
+    const std::string today =
+        gained > 0 ? "全班平均长了" + std::to_string(gained) + "知识。" : "今天全班没有长知识。";
+    return today + (Year() >= LastYear ? WhoIsNearest() : ToTheExam().Words());
 }
 
 std::string Standing::NewsOfSchools() {

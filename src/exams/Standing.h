@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <string>
+#include <vector>
 
 class StudentInfoNew;
 
@@ -25,6 +26,8 @@ struct WayToTheExam {
 };
 // The class on average
 WayToTheExam ToTheExam();
+// What all those marks ask for this year, the nearest first
+std::vector<int> LinesOfTheYear();
 
 // "期考 2526/2800，超难的良好", "中考能上县级普通中学"
 std::string Of(const StudentInfoNew& pupil);

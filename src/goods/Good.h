@@ -14,6 +14,8 @@ struct Good {
     std::string GoodName;
     int Price = 0;
     std::string Descript;
+    // 一棵白菜, 两朵灵芝
+    std::string Counted = "个";
 
     virtual ~Good() = default;
 
@@ -22,7 +24,7 @@ struct Good {
     // Treasures and recipes are had only once.
     bool IsUnique() const { return goodType == GoodType::收藏品 || goodType == GoodType::食谱; }
 
-    DESCRIBE(Good, void, goodType, GoodName, Price, Descript)
+    DESCRIBE(Good, void, goodType, GoodName, Price, Descript, Counted)
 };
 
 // Meat and vegetables

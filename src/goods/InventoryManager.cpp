@@ -87,6 +87,7 @@ void InventoryManager::LoadGoods() {
             good->goodType = row.Get<GoodType>("GoodType");
             good->GoodName = row.Get("GoodName");
             good->Price = row.Get<int>("Price");
+            if (row.Has("Counted")) good->Counted = row.Get("Counted");
             good->Descript = WithEffectBelow(row.Get("Descript"));
             GoodList.push_back(good);
         });

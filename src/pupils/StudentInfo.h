@@ -62,13 +62,15 @@ public:
     void Set侥幸心理日期剩余(int days);
 
     virtual int GetStudentFavoriteValue() const { return 1; }
+    // Mood and favour in whole numbers, for whoever may have a child of the old boards before him. Today's
+    // rooms use StudentInfoNew::ChangeProperty.
+    virtual int GainHappinessAndNoDisplay(int Value);
     virtual int ChangeStudentFavorite(int Value);
     virtual std::string GetStudentFavoriteKnowlegeBuffStr() const;
     virtual float Get考试知识() const { return studentValue.知识; }
     virtual float GetCurrentHappiness() const { return studentValue.心情; }
     virtual float GetCurrentKnowlege() const { return studentValue.知识; }
     virtual float GetCurrentFavorite() const { return static_cast<float>(studentValue.好感度); }
-    virtual int GainHappinessAndNoDisplay(int Value);
     virtual float GainKownlege(float value);
     virtual void StudentDayPass();
 

@@ -115,12 +115,15 @@ public:
     float GainKownlege(float value) override;
     void StudentDayPass() override { DayPass(); }
 
-    // What touches the child, as it takes it by its character. Both return what the change has become.
+    // Whatever changes a child comes in here, so that "心情+5" is the same from everybody. Returns what the
+    // child made of it.
+    double ChangeProperty(StudentProperty property, double value);
+    // What it does with mood and favour: another school may have other rules.
     virtual float TouchMood(float value);
     virtual float TouchFavour(float value);
-    // Gains as the child takes them by its character: who keeps a distance grows fond of somebody slowly.
+    // Only for what the blackboard tells of single pupils: there the character decides how much of a gain is
+    // left. Who keeps a distance grows fond of somebody slowly.
     double StudentGainProperties(StudentValueType type, double value);
-    double ChangeProperty(StudentProperty property, double value);
     void AddBuff(NV_StudentBuff buff) { StudentBuffs.push_back(std::move(buff)); }
     void LiveThrough(const std::string& story);
     void AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent);
@@ -147,7 +150,7 @@ public:
     // Exactly by so much, whatever the child is like.
     void ChangeHappiness(double value);
     void ChangeFavorite(double value);
-    // What a child takes by its character is told to TouchMood and TouchFavour.
+    // What the child makes something of is told to ChangeProperty.
     void ChangeHappiness(float value) = delete;
     void ChangeFavorite(float value) = delete;
     // What is saved of the child, as it is

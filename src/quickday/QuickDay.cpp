@@ -151,10 +151,12 @@ void QuickDay::End() {
     UIPanelManager::Instantce->VeryLongTimeActivity(
         {},
         [] {
-            UIPanelManager::Instantce->DestroyAllPanel();
-            UIPanelManager::Instantce->BlackCover->Call(TodaysGoodbyes());
+            UIPanelManager& director = *UIPanelManager::Instantce;
+            director.DestroyAllPanel();
+            OpenScreen<QuickDayResult>(director.Object());
+            director.BlackCover->Call(TodaysGoodbyes());
         },
-        [] { OpenScreen<QuickDayResult>(UIPanelManager::Instantce->Object()).ShowThis(); }, GoodbyeTime);
+        [] { UIPanelManager::Instantce->Object().GetBelow<QuickDayResult>()->ShowThis(); }, GoodbyeTime);
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {

@@ -16,6 +16,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 #include <algorithm>
@@ -140,8 +141,11 @@ void ShortGameClassPanel::ShowClassPanel(int courseNo) {
     todayCourseNo = courseNo;
     atmosphere->OnChange = {this, [this](int change) {
                                 const std::string mood(engine::NameOf(atmosphere->CurrentAtmosphere));
-                                UIPanelManager::Instantce->ShowGlobalMessage(
-                                    (change > 0 ? "课堂氛围提升至：" : "课堂氛围降低至：") + mood);
+                                if (change > 0) {
+                                    UIManager::Instance()->ShowNews("课堂氛围提升至：" + mood);
+                                } else {
+                                    UIManager::Instance()->ShowWarning("课堂氛围降低至：" + mood);
+                                }
                             }};
     atmosphere->ReSetClassAtmosphere(0);
     Start(DoShowStudentSit());

@@ -1,12 +1,12 @@
 #include "quickday/ShortGameSelectCoursePanel.h"
 
 #include "day/GameManager.h"
-#include "engine/CanvasGroup.h"
 #include "older/OlderLessons.h"
 #include "older/SingleSelectCourseDisplay.h"
 #include "quickday/ClassTimeSelection.h"
 #include "quickday/QuickDay.h"
 #include "speech/DialogeManeger.h"
+#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -32,7 +32,7 @@ void ShortGameSelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& 
 }
 
 void ShortGameSelectCoursePanel::EachStep() {
-    Bell->alpha = CurrentSelection && classTimeSelection->CurrentSelectionOption ? 1 : 0.45f;
+    Bell->isWaiting = !CurrentSelection || !classTimeSelection->CurrentSelectionOption;
 }
 
 void ShortGameSelectCoursePanel::Comfirm() {

@@ -4,10 +4,8 @@
 
 #include <vector>
 
-namespace engine {
-class CanvasGroup;
-}
 class ClassTimeSelection;
+class PellButton;
 class PellText;
 class SingleSelectCourseDisplay;
 class UIAnimation;
@@ -21,7 +19,7 @@ public:
     Ref<ClassTimeSelection> classTimeSelection;
     Ref<UIAnimation> Bg;
     // Pale until both are chosen
-    Ref<engine::CanvasGroup> Bell;
+    Ref<PellButton> Bell;
     // What an earlier course has left over for this one
     Ref<PellText> Tips;
 

@@ -44,9 +44,9 @@ void PlayedPublisher::InitUpdates(const std::string&, ScreenOrientation,
 }
 
 void PlayedPublisher::OpenGamePage() {
-    UIManager::Instance()->ShowWarning("这里会打开游戏的主页。");
+    UIManager::Instance()->ShowNews("这里会打开游戏的主页。");
 }
 
 void PlayedPublisher::JoinChatGroup() {
-    UIManager::Instance()->ShowWarning("这里会打开老师们的聊天群。");
+    UIManager::Instance()->ShowNews("这里会打开老师们的聊天群。");
 }

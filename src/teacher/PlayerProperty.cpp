@@ -40,8 +40,8 @@ void PlayerProperty::UpGrade() {
     DoUpGradeEffect();
     ++CurrentLevel;
     static constexpr const char* names[] = {"教学", "种植", "钓鱼", "厨艺", "登山"};
-    UIManager::Instance()->ShowWarning(names[static_cast<int>(propertyType)] +
-                                       ("等级已升级，目前为等级" + std::to_string(CurrentLevel)));
+    UIManager::Instance()->ShowNews(names[static_cast<int>(propertyType)] +
+                                    ("等级已升级，目前为等级" + std::to_string(CurrentLevel)));
 }
 
 void PlayerProperty::DoUpGradeEffect() const {

@@ -136,6 +136,11 @@ void UIManager::ShowWarning(const std::string& message) {
     ShowAbovePanel("WarningMessagePanel", std::make_shared<WarningMessageContext>(message));
 }
 
+void UIManager::ShowNews(const std::string& message) {
+    SoundManager::Instance()->PlayMessageSound();
+    ShowAbovePanel("WarningMessagePanel", std::make_shared<WarningMessageContext>(message));
+}
+
 void UIManager::AddMessageQuene(const std::string& message) {
     if (meesageQueue.empty()) stepsSinceMessage = engine::StepsOf(meesageQueueTime);
     meesageQueue.push_back(message);

@@ -46,7 +46,10 @@ public:
     const std::vector<TemplatePointer>& PanelTemplates();
 
     // Services
+    // Something is not possible, or went wrong.
     void ShowWarning(const std::string& message);
+    // Something has come about. It looks the same and sounds better.
+    void ShowNews(const std::string& message);
     void AddMessageQuene(const std::string& message);
     // What the player should know before the game begins: it stands above the title.
     void TellAtStart(const std::string& news);

@@ -64,7 +64,7 @@ public:
     void DestroyAllPanel();
     // Closes those that have a way of their own to go.
     void ClosetAndDestroyAllPanel();
-    // The common way to say that something is not possible.
+    // UIManager::ShowWarning under another name, for whoever knows this one.
     void ShowGlobalMessage(const std::string& Message);
 
     // The interface of the village: for free time, with nothing in the way of the lesson, or not at all.

@@ -34,9 +34,6 @@ public:
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
 
 private:
-    void WelcomeNewcomer();
-    Routine ShowTheDesk();
-
     // How much is seen of the people and plates
     float presence = 1;
 };

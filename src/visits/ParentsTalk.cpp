@@ -173,7 +173,7 @@ ParentsTalk::Answer ParentsTalk::CheckResponse(const VisitEventResponse& reply) 
 std::string ParentsTalk::DoEffect(const std::string& effect) {
     const int change = MoodChange(effect).value_or(0);
     if (change == 0) return "";
-    pupil->GainHappinessAndNoDisplay(change);
+    pupil->ChangeProperty(StudentProperty::Happiness, change);
     return pupil->StudentName + "心情" + Expand::SplitStrInfo(effect)[1];
 }
 

@@ -97,7 +97,7 @@ TEST_F(CourseChoice, TakesTheLastOneTappedAndTakesItOnce) {
     data.CurrentCourseCount = 2;
     int times = 0;
     Open([&] { ++times; });
-    for (const char* words : {"课程3", "目标分数：1000", "+140", "+4", "+50%分数要求"})
+    for (const char* words : {"课程3", "目标分数：1000", "+140", "+5", "+50%分数要求"})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_FALSE(play.Sees("+30%分数要求"));
     EXPECT_FALSE(play.CanTap("就上这门课"));
@@ -117,6 +117,21 @@ TEST_F(CourseChoice, TakesTheLastOneTappedAndTakesItOnce) {
     EXPECT_EQ(data.CurrentTeachingCourse->CourseName, offer[1]);
     EXPECT_EQ(data.CourseThatHadTaughtThisSeason.size(), 1u);
     EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("SelectCoursePanel"));
+}
+
+TEST_F(CourseChoice, SaysWhatBecomesOfACourseOnTheLastDayBeforeARevision) {
+    TimeSystem& calendar = GameManager::Instance()->Timer;
+    calendar.AbsoluteDay = 3;
+    const std::tuple<int, int, const char*> days[] = {
+        {1, 3, ""}, {2, 4, "明天全班复习，今天讲不完的，下学年接着讲。"}, {3, 4, "明天就是中考复习"}};
+    for (const auto& [year, day, words] : days) {
+        calendar.Year = year;
+        calendar.Day = day;
+        Open({});
+        EXPECT_EQ(play.Sees("明天"), *words != 0) << day;
+        EXPECT_TRUE(play.Sees(words)) << words;
+        UIManager::Instance()->DestroyPanel("SelectCoursePanel");
+    }
 }
 
 TEST_F(CourseOnTheBoard, HasFourFlagsThatEachPayOnce) {

@@ -6,11 +6,13 @@
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
+#include "engine/Image.h"
 #include "engine/Log.h"
 #include "goods/InventoryManager.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
@@ -112,6 +114,32 @@ TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
     EXPECT_FALSE(play.Sees("点击对应特性查看详细说明……"));
 }
 
+TEST_F(SchoolDay, WhoIsAtHomeHasAnEmptyStoolAndLearnsAllTheSame) {
+    Pupils()[2]->GetMedicalRecourd().todayIsAbsence = true;
+    StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
+    roster.SelectCourse(roster.GetOfferedCourses().front());
+    Enter();
+    play.WaitFor([&] { return !DialogeManeger::Instance()->IsFree() || play.Sees("上课"); }, 20, "words");
+    EXPECT_FALSE(play.Sees("到齐"));
+    const NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[2];
+    EXPECT_FALSE(seat.figure->Object().IsActive());
+    EXPECT_TRUE(classroom->AvalibleStudentSitDisplays[1]->figure->Object().IsActive());
+    const double before = Pupils()[2]->Bulb;
+    classroom->AllStudentPropertyChange(StudentProperty::Bulb, 20);
+    EXPECT_GT(Pupils()[2]->Bulb, before);
+
+    // Nobody talks with an empty stool.
+    play.Wait(2);
+    UIManager::Instance()->DestroyPanel("Teach_Panel");
+    Enter(TeachPanelOpenType::LoadAfterClassSave);
+    play.ReadAndTap({"谈话"});
+    play.Wait(1);
+    play.Tap(Pupils()[2]->StudentName);
+    play.Until(Pupils()[2]->StudentName + "今天在家歇着。");
+    play.Tap("就这样");
+    play.Until("请先选择一名学生！");
+}
+
 TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     const Ref<Player> teacher = Player::Instance();
@@ -183,14 +211,15 @@ TEST_F(SchoolDay, WhoIsIllLooksOnAndNoTwoTellTheSame) {
     }
     for (const int ill : {0, 2}) pupils[ill]->medicalRecord.healthStat = StudentHealthStat::不舒服;
     std::set<std::string> told;
-    const std::string child = pupils[0]->StudentName;
-    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos); // at an end of the rope
+    // At an end of the rope
+    EXPECT_NE(game.DoThisActivity(*pupils[0]).Str.find("摇"), std::string::npos);
     EXPECT_EQ(game.DoThisActivity(*pupils[2]).Str.find("摇"), std::string::npos);
     EXPECT_EQ(pupils[2]->Happaniss, 40 + game.UsualMood() / 2);
     for (const int well : {1, 3, 4, 5}) {
         const OneSentenceEventStr line = game.DoThisActivity(*pupils[well]);
         EXPECT_EQ(line.eventType, EventType::好);
         EXPECT_GE(pupils[well]->Happaniss, 52);
+        EXPECT_EQ(line.Str.find("摇") != std::string::npos, well == 5) << line.Str;
         told.insert(Expand::Replace(line.Str, pupils[well]->StudentName, ""));
     }
     EXPECT_EQ(told.size(), 4u);
@@ -202,7 +231,7 @@ TEST_F(SchoolDay, EventsReachThePupils) {
     NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[2];
     const double mood = seat.thisStudent->Happaniss = 50;
 
-    lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
+    lesson.SingleStudentPropertyChange(*lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
                                        -8);
     EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
     EXPECT_EQ(seat.inClass->gains.HappinessGain, -8);

@@ -23,7 +23,7 @@ using engine::Json;
 
 namespace {
 
-constexpr unsigned LongestTry = 60;
+constexpr unsigned LongestTry = 180;
 constexpr rlim_t MostMemory = 4'000'000'000;
 // One in so many, as a rule.
 constexpr std::size_t UsualStep = 12;

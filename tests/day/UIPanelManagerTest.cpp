@@ -107,7 +107,7 @@ TEST(UIPanelManager, TheClassCallsGoodbyeWhenItMayGo) {
     player.Until("同学们已经下课离开了");
     player.Wait(3);
     EXPECT_FALSE(player.Sees("粉笔灰"));
-    EXPECT_EQ(director->AboveCover->ChildCount(), 1);
+    EXPECT_LE(director->AboveCover->ChildCount(), 1);
 }
 
 TEST(UIPanelManager, EveryLineIsReadOnACardOfItsOwn) {

@@ -89,6 +89,17 @@ TEST(GamePlayer, TellsTheEventAWriterWantsToSee) {
     }
 }
 
+TEST(GamePlayer, ShowsAWriterTheVillageAndTheNight) {
+    std::ostringstream out;
+    GamePlayer player({.title = true});
+    EXPECT_THROW(player.Obey("errand 没有这回事", out), PlayFailure);
+    player.Obey("errand 陈奶奶要鸡蛋", out);
+    player.Tap("陈奶奶");
+    player.ReadAndTap({"把鸡蛋给她"});
+    player.Obey("night 1", out);
+    player.Until("知识+");
+}
+
 TEST(GamePlayer, ObeysLines) {
     GamePlayer player;
     Button& button = AddButton(player.GetWorld().Root(), "走", {-860, 500});

@@ -23,6 +23,8 @@ that cannot be done.
     buy GOOD           one of it, as at the market
     tool NAME          one more teaching tool
     event TITLE                    tells an event of data/events, as the classroom does
+    errand NAME                    goes to whoever asks for it today, with what it takes in the bag
+    night, night 2                 tells the evening of the class, after so many sheets of homework
     lesson             begins one, with the cards dealt
     open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边
     restart; continue              goes on with the saved game, and fails if anything of it is lost

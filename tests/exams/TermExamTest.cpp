@@ -124,8 +124,11 @@ TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
 }
 
 TEST_F(TermExamDay, EndsAtATouch) {
+    for (const auto& pupil : Pupils()) pupil->Bulb = 1000;
     UIPanelManager::Instantce->ExamBeggin();
-    play.ReadAndTap({"#Easy"});
+    play.ReadAndTap({"#Hard"});
+    play.Tap("再想想");
+    play.Tap("#Easy");
     play.Tap("发卷子");
     play.Until("安静，考试中");
     play.Wait(0.5f);
@@ -133,11 +136,20 @@ TEST_F(TermExamDay, EndsAtATouch) {
     play.Press({960, 300});
     play.WaitFor([&] { return !play.Sees("安静，考试中"); }, 60, "the exam does not end");
     EXPECT_LT(play.GetWorld().Now() - touched, engine::StepsOf(5));
+    EXPECT_NE(SchoolRecords::Instance()->examResults.front().examRank, ExamRank::不及格)
+        << "the paper of the first thought";
 }
 
 TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.GetASemesterDay();
+    const std::string way = Standing::ToTheExam().Words();
+    EXPECT_EQ(Standing::AfterLesson(62), "全班平均长了62知识。" + way);
+    EXPECT_EQ(Standing::AfterLesson(-1), "今天全班没有长知识。" + way);
     SitExam("#Easy");
+    // With it behind them nobody counts what is missing.
+    EXPECT_TRUE(play.Sees("考完了"));
+    EXPECT_FALSE(play.Sees(way));
     EXPECT_TRUE(AchivementManager::Instance()->CheckAchivementIsAchived("步入正轨"));
 }
 

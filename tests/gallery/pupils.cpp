@@ -155,6 +155,10 @@ const gallery::Room values(
         {"StudentInfoNew::HomeworkFigures", [](Stage&) { return Pupil()->HomeworkFigures(); }},
         {"StudentAndCourseManager::GetCourses",
          [](Stage&) { return std::to_string(StudentAndCourseManager::Instance()->GetCourses().size()); }},
+        {"StudentAndCourseManager::GetCurrentCourseSInpsoReward",
+         [](Stage&) {
+             return std::to_string(StudentAndCourseManager::Instance()->GetCurrentCourseSInpsoReward());
+         }},
         {"StudentAndCourseManager::CountEvents",
          [](Stage&) { return StudentAndCourseManager::Instance()->CountEvents(); }},
         {"StudentAndCourseManager::GetStudentPropertyArray",

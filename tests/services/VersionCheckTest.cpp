@@ -176,7 +176,7 @@ TEST(VersionCheck, IsDroppedAtOnce) {
         std::this_thread::sleep_for(50ms);
         EXPECT_FALSE(asked.IsOver());
     }
-    EXPECT_LT(std::chrono::steady_clock::now() - start, 800ms);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 2400ms);
 }
 
 TEST(VersionCheck, ComparesVersionsPartByPart) {

@@ -7,6 +7,7 @@
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "support/Viewer.h"
+#include "teacher/Player.h"
 #include "ui/Explanation.h"
 
 #include <algorithm>
@@ -111,14 +112,32 @@ void AutoPlayer::Tap(const Target& target) {
     ++pressed[target.path];
     pressedLately.push_back(target.path);
     if (pressedLately.size() > TapsRemembered) pressedLately.pop_front();
-    Press(target.place, target.path);
+    if (isHasty && chance.Below(4) == 0) {
+        PressTwice(target);
+    } else {
+        Press(target.place, target.path);
+    }
+}
+
+// The second half of a double click may not pay for what the first has brought.
+void AutoPlayer::PressTwice(const Target& target) {
+    const Vec2 place{std::round(target.place.x), std::round(target.place.y)};
+    if (script) *script << "press " << place.x << " " << place.y << std::endl;
+    game.Press(place);
+    SceneObject* below = game.GetWorld().Get<Pointer>().TopmostAt(FromTopLeft(place));
+    const SceneObject* taker = below ? TakerOfClicks(*below) : nullptr;
+    const std::string path = taker ? taker->Path() : "nothing";
+    const int money = Player::Instance()->Money;
+    Press(place, path);
+    if (path != target.path && Player::Instance()->Money < money)
+        throw PlayFailure("a double click on " + target.path + " paid for " + path);
 }
 
 // In whole units, so that the script does the same.
 void AutoPlayer::Press(Vec2 place, const std::string& what) {
     const int errors = log::ErrorCount();
     place = {std::round(place.x), std::round(place.y)};
-    const float pause = 0.1f * static_cast<float>(1 + chance.Below(8));
+    const float pause = 0.1f * static_cast<float>(1 + chance.Below(isHasty ? 3 : 8));
     if (script)
         *script << "# " << what << "\npress " << place.x << " " << place.y << "\nwait " << pause << std::endl;
     game.Press(place);

@@ -25,6 +25,8 @@ public:
     // What is written on buttons that lead on, the surest first. It presses them more often than not, like a
     // child that wants to know how the story goes on.
     std::vector<std::string> waysOn;
+    // It hardly waits between two taps, and many of them are double clicks.
+    bool isHasty = false;
     // What others have pressed. It is curious about everything else.
     std::set<std::string> known;
     // Where it writes down what it does, for `drive` to do the same.
@@ -57,6 +59,7 @@ private:
     engine::Vec2 PlaceBesideButtons();
     void Tap(const Target& target);
     void Press(engine::Vec2 place, const std::string& what);
+    void PressTwice(const Target& target);
     void WatchForStandstill();
 
     GamePlayer& game;

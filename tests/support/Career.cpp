@@ -8,6 +8,7 @@
 #include "classroom/TeachPanel.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
+#include "exams/ExamProspect.h"
 #include "exams/SchoolRecords.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -175,14 +176,12 @@ void Career::TeachTheWeakest() {
 
 void Career::SitExam() {
     memoirs.NotePapers();
-    const TermExam exam(Today::Instance()->Timer.Year, PaperFor(teacher));
     std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
-    results.clear();
-    for (const auto& pupil : Pupils()) {
-        results.push_back(exam.Mark(pupil, pupil->Get考试知识()));
-        pupil->ChangeProperty(StudentProperty::Happiness, results.back().Reward);
-        TakeForATerm(*pupil, StudentProperty::Diligent, results.back().FameReward);
-        TakeForATerm(*pupil, StudentProperty::MoodEfficent, results.back().moodChange);
+    results = ExamProspect(PaperFor(teacher)).Results();
+    for (const ExamResult& each : results) {
+        each.student->ChangeProperty(StudentProperty::Happiness, each.Reward);
+        TakeForATerm(*each.student, StudentProperty::Diligent, each.FameReward);
+        TakeForATerm(*each.student, StudentProperty::MoodEfficent, each.moodChange);
     }
     memoirs.NoteExam();
 }

@@ -4,6 +4,7 @@
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/events/BeforecCassEventPanel.h"
 #include "classroom/TeachPanel.h"
+#include "day/GameManager.h"
 #include "engine/Settings.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/events/Story.h"
@@ -11,6 +12,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/UIManager.h"
+#include "village/letters/LetterBox.h"
 
 namespace {
 
@@ -65,6 +67,14 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
         classroom->beforecCassEventPanel->ShowBeforePanel();
     }
     play.Wait(1);
+}
+
+void support::ShowNight(GamePlayer& play, int sheets) {
+    LeaveTitle();
+    play.GoToPlace("办公室");
+    LetterBox::Instance()->TodayLettersStack.clear();
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = sheets;
+    GameManager::Instance()->DayEnd();
 }
 
 Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {

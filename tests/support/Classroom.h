@@ -12,6 +12,8 @@ void LeaveTitle();
 engine::Ref<TeachPanel> OpenClassroom();
 // Tells an event of data/events there: on the board, or about a pupil who comes in with it.
 void ShowEvent(GamePlayer& play, const std::string& title);
+// Ends a day after which the class has so many sheets of homework, and tells its evening.
+void ShowNight(GamePlayer& play, int sheets);
 // Opens the classroom and goes on to the moment when the cards of an ordinary lesson are dealt.
 engine::Ref<TeachPanel> BeginLesson(GamePlayer& play);
 

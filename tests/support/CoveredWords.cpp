@@ -29,6 +29,8 @@ constexpr float PixelsPerUnit = 0.5f;
 // What is still fading in or out is not looked at.
 constexpr float LeastOpacity = 0.7f;
 constexpr float LeastHidden = 0.07f;
+// Through which words look as if they were meant to wait
+constexpr float DimmedByVeil = 0.16f;
 constexpr float LeastReadable = 0.08f;
 // Letters are a little smaller than the room they take.
 constexpr float RoomAroundLetters = 4;
@@ -48,6 +50,7 @@ struct Drawn {
     // None for pictures, and for words too faint to read
     Text* text;
     Rect area;
+    float opacity;
     // A list that goes on beyond its window cuts off what it likes.
     bool isClipped;
     Right right;
@@ -115,7 +118,8 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
             text ? AreaOfLetters(*text, around.place) : Around(around.place, object.LocalRect());
         if (Area(area) <= 0) continue;
         if (graphic->color.a * around.opacity < LeastOpacity) text = nullptr;
-        all.push_back({graphic, text, area, around.isClipped, around.right});
+        all.push_back(
+            {graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right});
     }
     around.isClipped = around.isClipped || object.Get<Clip>();
     for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), around, all);
@@ -128,11 +132,10 @@ std::vector<Drawn> Gather(World& world) {
     return all;
 }
 
-CoveredWords Report(const SceneObject& object, const std::string& words, const Rect& area, std::string fault,
-                    float share) {
-    const Vec2 corner = ToTopLeft({area.min.x, area.max.y});
-    return {.words = WithoutMarkup(words),
-            .object = object.Path(),
+CoveredWords Report(const Drawn& what, std::string fault, float share) {
+    const Vec2 corner = ToTopLeft({what.area.min.x, what.area.max.y});
+    return {.words = what.text ? WithoutMarkup(what.text->text) : "",
+            .object = what.graphic->Object().Path(),
             .fault = std::move(fault),
             .share = share,
             .x = static_cast<int>(corner.x),
@@ -145,16 +148,14 @@ public:
     explicit Eye(World& world) : canvas(world.Get<Canvas>()) {
         const Vec2 window = canvas.Window();
         pixels = window * (PixelsPerUnit / Canvas::Fit(window).a);
-        // Words that have moved since the last picture would be drawn otherwise than in the next one.
-        canvas.Collect(pixels);
     }
 
     using Graphics = std::unordered_set<const Graphic*>;
 
-    SurfacePointer Look(const Graphics& words, const std::function<bool(const Graphic&)>& isShadow) const {
+    SurfacePointer Look(const Graphics& words, const Graphics& shadows = {}) const {
         return canvas.TakePicture(pixels, [&](const Graphic& each) -> std::optional<Color> {
             if (words.contains(&each)) return Color{};
-            if (isShadow(each)) return Color{0, 0, 0, 1};
+            if (shadows.contains(&each)) return Color{0, 0, 0, 1};
             return std::nullopt;
         });
     }
@@ -174,7 +175,7 @@ public:
                 if (ink < 48) continue;
                 all += ink;
                 if (seen < 0.5f * ink) hidden += ink;
-                if (seen > 0.85f * ink) clear += ink;
+                if (seen > (1 - DimmedByVeil) * ink) clear += ink;
             }
         }
         return clear > LeastReadable * all ? hidden / all : 0;
@@ -191,7 +192,7 @@ public:
     Search(World& world, bool isQuick) : world(world), isQuick(isQuick), all(Gather(world)), eye(world) {}
 
     std::vector<CoveredWords> Run() {
-        for (const std::vector<std::size_t>& layer : Layers()) LookAt(layer);
+        for (const Layer& layer : Layers()) LookAt(layer);
         for (const Drawn& each : all) {
             if (each.text) CheckPaper(each);
         }
@@ -200,64 +201,69 @@ public:
     }
 
 private:
-    bool Offends(const Drawn& over, const Drawn& words) const { return over.right <= words.right; }
+    // With all that lies on them
+    struct Words {
+        const Drawn* drawn;
+        std::vector<const Graphic*> over;
+    };
+    using Layer = std::vector<Words>;
 
-    // Words with something over them, such that those of a layer don't touch each other.
-    std::vector<std::vector<std::size_t>> Layers() const {
-        std::vector<std::vector<std::size_t>> layers;
-        for (std::size_t i = 0; i < all.size(); ++i) {
-            const Drawn& words = all[i];
-            const auto covers = [&](const Drawn& each) {
-                return Offends(each, words) && Touch(each.area, words.area);
-            };
-            if (!words.text ||
-                std::none_of(all.begin() + static_cast<std::ptrdiff_t>(i) + 1, all.end(), covers))
-                continue;
-            const auto layer = std::ranges::find_if(layers, [&](const std::vector<std::size_t>& each) {
-                return all[each.front()].right == words.right &&
-                       std::ranges::none_of(each,
-                                            [&](std::size_t j) { return Touch(all[j].area, words.area); });
-            });
-            if (layer == layers.end()) {
-                layers.push_back({i});
-            } else {
-                layer->push_back(i);
+    // The words of a layer don't touch each other, and the same may lie on them.
+    std::vector<Layer> Layers() const {
+        std::vector<Layer> layers;
+        for (auto words = all.begin(); words != all.end(); ++words) {
+            if (!words->text) continue;
+            std::vector<const Graphic*> over;
+            bool isVeiled = false;
+            for (auto each = words + 1; each != all.end() && !isVeiled; ++each) {
+                if (each->right > words->right || !Touch(each->area, words->area)) continue;
+                over.push_back(each->graphic);
+                isVeiled = IsVeil(*each, *words);
             }
+            if (over.empty() || isVeiled) continue;
+            const auto isFree = [&](const Layer& layer) {
+                return layer.front().drawn->right == words->right &&
+                       std::ranges::none_of(
+                           layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
+            };
+            auto layer = std::ranges::find_if(layers, isFree);
+            if (layer == layers.end()) layer = layers.emplace(layers.end());
+            layer->push_back({&*words, std::move(over)});
         }
         return layers;
     }
 
-    void LookAt(const std::vector<std::size_t>& layer) {
-        Eye::Graphics words, notes;
-        for (const std::size_t i : layer) words.insert(all[i].graphic);
-        for (const Drawn& each : all) {
-            if (!Offends(each, all[layer.front()])) notes.insert(each.graphic);
+    // A plain colour all over the words
+    static bool IsVeil(const Drawn& over, const Drawn& words) {
+        const auto* image = dynamic_cast<const Image*>(over.graphic);
+        return image && !image->sprite && over.opacity > DimmedByVeil &&
+               Common(over.area, words.area) == words.area;
+    }
+
+    void LookAt(const Layer& layer) {
+        Eye::Graphics words, over;
+        for (const Words& each : layer) {
+            words.insert(each.drawn->graphic);
+            over.insert(each.over.begin(), each.over.end());
         }
-        const SurfacePointer alone = eye.Look(words, [](const Graphic&) { return false; });
-        const SurfacePointer among =
-            eye.Look(words, [&](const Graphic& each) { return !notes.contains(&each); });
-        for (const std::size_t i : layer) {
-            const float share = eye.ShareHidden(all[i].area, *alone, *among);
+        // Words that have moved since the last picture are drawn otherwise than in the next one.
+        eye.Look(words);
+        const SurfacePointer alone = eye.Look(words), among = eye.Look(words, over);
+        for (const Words& each : layer) {
+            const float share = eye.ShareHidden(each.drawn->area, *alone, *among);
             if (share < LeastHidden) continue;
-            found.push_back(Report(all[i].graphic->Object(), all[i].text->text, all[i].area,
-                                   "under " + (isQuick ? "" : WhatCovers(i, *alone, share)), share));
+            found.push_back(
+                Report(*each.drawn, "under " + (isQuick ? "" : WhatCovers(each, *alone, share)), share));
         }
     }
 
     // The first thing over the words with which half of what is hidden has gone.
-    std::string WhatCovers(std::size_t index, const SDL_Surface& alone, float share) const {
-        const Drawn& words = all[index];
-        std::vector<const Graphic*> over;
-        for (std::size_t i = index + 1; i < all.size(); ++i) {
-            if (Offends(all[i], words) && Touch(all[i].area, words.area)) over.push_back(all[i].graphic);
-        }
-        const auto culprit = std::ranges::partition_point(over, [&](const Graphic* const& last) {
-            const Eye::Graphics first(over.begin(), over.begin() + (&last - over.data()) + 1);
-            const SurfacePointer among =
-                eye.Look({words.graphic}, [&](const Graphic& each) { return first.contains(&each); });
-            return eye.ShareHidden(words.area, alone, *among) < share / 2;
+    std::string WhatCovers(const Words& words, const SDL_Surface& alone, float share) const {
+        const auto culprit = std::ranges::partition_point(words.over, [&](const Graphic* const& last) {
+            const SurfacePointer among = eye.Look({words.drawn->graphic}, {words.over.data(), &last + 1});
+            return eye.ShareHidden(words.drawn->area, alone, *among) < share / 2;
         });
-        return culprit == over.end() ? "several things" : (*culprit)->Object().Path();
+        return culprit == words.over.end() ? "several things" : (*culprit)->Object().Path();
     }
 
     // The nearest picture that bears the words; a paper is larger than what is written on it.
@@ -272,28 +278,21 @@ private:
                             std::max(paper.min.y - words.area.min.y, words.area.max.y - paper.max.y)};
             // Letters have some air above and below.
             if (paper.Contains(words.area.Center()) && (over.x > RoomAroundLetters || over.y > 0.25f * size))
-                found.push_back(Report(words.graphic->Object(), words.text->text, words.area,
-                                       "outside " + object->Path(), 1 - inside));
+                found.push_back(Report(words, "outside " + object->Path(), 1 - inside));
             return;
         }
     }
 
     void CheckEdges() {
         const Rect screen = ScreenOf(world);
-        const auto check = [&](const SceneObject& object, const std::string& words, const Rect& area) {
-            const float share = 1 - Area(Common(screen, area)) / Area(area);
-            // What is wholly outside is not there, and a place is swiped to its ends.
-            if (share < LeastHidden || share > 0.99f || IsSwiped(object)) return;
-            found.push_back(Report(object, words, area, "beyond the edge of the screen", share));
-        };
         for (const Drawn& each : all) {
             const SceneObject& object = each.graphic->Object();
-            if (each.isClipped) continue;
-            if (each.text) {
-                check(object, each.text->text, each.area);
-            } else if (object.Get<Button>() && Area(each.area) < LargestButton * Area(screen)) {
-                check(object, "", each.area);
-            }
+            const bool isButton = object.Get<Button>() && Area(each.area) < LargestButton * Area(screen);
+            const float share = 1 - Area(Common(screen, each.area)) / Area(each.area);
+            // What is wholly outside is not there, and a place is swiped to its ends.
+            if ((each.text || isButton) && !each.isClipped && share > LeastHidden && share < 0.99f &&
+                !IsSwiped(object))
+                found.push_back(Report(each, "beyond the edge of the screen", share));
         }
     }
 

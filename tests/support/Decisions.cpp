@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "calendar/Today.h"
 #include "engine/NumberText.h"
+#include "exams/ExamProspect.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -45,13 +46,9 @@ const NV_Course& CourseFor(Teacher teacher, const std::vector<NV_Course>& offers
 
 TermExam::Difficulty PaperFor(Teacher teacher) {
     if (!KnowsTheGame(teacher)) return teacher == Teacher::Careless ? TermExam::Easy : TermExam::Normal;
-    const int year = Today::Instance()->Timer.Year;
-    for (const auto difficulty : {TermExam::Hard, TermExam::Normal}) {
-        const auto passes = [line = TermExam(year, difficulty).PassLine()](const auto& pupil) {
-            return pupil->Get考试知识() > static_cast<float>(line);
-        };
-        if (year < 3 && std::ranges::all_of(Pupils(), passes)) return difficulty;
-    }
+    if (Today::Instance()->Timer.Year == 3) return TermExam::Easy;
+    for (const auto difficulty : {TermExam::Hard, TermExam::Normal})
+        if (ExamProspect(difficulty).Count(ExamRank::不及格) == 0) return difficulty;
     return TermExam::Easy;
 }
 

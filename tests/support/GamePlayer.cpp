@@ -17,6 +17,7 @@
 #include "support/Classroom.h"
 #include "support/CoveredWords.h"
 #include "support/LessonPlayer.h"
+#include "support/Neighbour.h"
 #include "support/Shopper.h"
 #include "support/SpareTime.h"
 #include "support/Viewer.h"
@@ -360,6 +361,11 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
         SpendAfternoon(*this, ReadTeacher(rest));
     } else if (verb == "event") {
         ShowEvent(*this, rest);
+    } else if (verb == "errand") {
+        LeaveTitle();
+        ShowErrand(*this, rest);
+    } else if (verb == "night") {
+        ShowNight(*this, words.empty() ? 0 : static_cast<int>(Number(words, 0)));
     } else if (verb == "lesson") {
         LeaveTitle();
         BeginLesson(*this);

@@ -3,6 +3,7 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "exams/Ending.h"
+#include "exams/ExamProspect.h"
 #include "exams/SchoolRecords.h"
 #include "exams/TermExam.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -81,10 +82,8 @@ void Memoirs::NotePapers() {
     knowledge.push_back(KnowledgeOfClass());
     std::vector<int>& papers = ready.emplace_back();
     for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
-        const int line = TermExam(Today::Instance()->Timer.Year, difficulty).PassLine();
-        papers.push_back(static_cast<int>(std::ranges::count_if(
-            StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
-            [line](const auto& pupil) { return pupil->Get考试知识() > static_cast<float>(line); })));
+        const ExamProspect today(difficulty);
+        papers.push_back(static_cast<int>(std::ssize(today.Results()) - today.Count(ExamRank::不及格)));
     }
 }
 

@@ -218,4 +218,20 @@ void Neighbour::SpendSavings() {
         if (row->CurrentRepairType == part.repairType) return row->RepairThis(), Listen();
 }
 
+void ShowErrand(GamePlayer& play, const std::string& name) {
+    CharacterManager& village = *CharacterManager::Instance();
+    const Errand* errand = Errands::Named(name);
+    const auto villager = errand ? village.GetCharacter(errand->villager) : nullptr;
+    if (!villager) throw PlayFailure("nobody asks for \"" + name + "\"");
+    const auto& states = villager->CharacterMainPlace.CharacterStatList;
+    const auto asking = std::ranges::find(states, name, &CharacterStat::Value);
+    if (asking == states.end()) throw PlayFailure(errand->villager + " has no state for it");
+    village.TodayDelegate.clear();
+    village.TodayNoteList.clear();
+    villager->CurrentCharacterStat = *asking;
+    village.Ask(name);
+    if (const auto good = Gift::Read(village.TodayDelegate.front().Need)) good->Give();
+    play.GoToPlace(asking->PlaceName);
+}
+
 } // namespace support

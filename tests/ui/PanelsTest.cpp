@@ -4,6 +4,7 @@
 #include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "support/GamePlayer.h"
+#include "support/Viewer.h"
 #include "ui/DemoPanel.h"
 #include "ui/DisplayBar.h"
 #include "ui/PellButton.h"
@@ -157,6 +158,30 @@ TEST_F(Panels, AButtonCountsDownUntilItWorksAgain) {
     player.Wait(1);
     EXPECT_EQ(button.text->GetText(), "好的");
     EXPECT_TRUE(button.TakesClicks());
+}
+
+// It can be seen before it is all there. What has only just begun to show, and what leaves, takes none.
+TEST_F(Panels, AButtonThatFadesInKeepsTheClick) {
+    Manager().ShowPanel("TipsWindow", Tip("窗台上有一封信。"));
+    player.Wait(3);
+    PellButton& button = *Manager().ActivePanels[0]->Object().GetBelow<PellButton>();
+    const engine::Vec2 place = support::ToTopLeft(button.Object().RectOnCanvas().Center());
+    int clicks = 0;
+    button.AddOnClickEvent([&clicks] { ++clicks; });
+    const struct {
+        bool comes;
+        float moment;
+        int clicks;
+    } cases[] = {{true, 0.05f, 0}, {false, 0.1f, 0}, {true, 0.2f, 1}};
+    for (const auto& each : cases) {
+        if (each.comes) button.Object().SetActive(false);
+        each.comes ? button.uiAnimator->FadeIn() : button.uiAnimator->FadeOut();
+        player.Wait(each.moment);
+        player.Press(place);
+        EXPECT_EQ(clicks, 0) << "too early";
+        player.Wait(0.3f);
+        EXPECT_EQ(clicks, each.clicks) << each.moment;
+    }
 }
 
 TEST_F(Panels, WhatIsToHappenLaterHappensLater) {

@@ -11,7 +11,7 @@ my $nested = qr/(\((?:[^()]|(?1))*\))/;
 my $type = qr/\ *(?!return|co_|throw|else|case|new|delete|using|friend)\w[\w:<>,.*&\ \[\]]*[\ *&>]/;
 my (%named, %declared, %values, %described);
 # The programs for people who work on the game count like the game; its tests don't.
-my @rooms = grep { -d } qw(src tests tools data/screens);
+my @rooms = grep { -d } qw(src tests tools data/screens data/tables);
 for my $file (split /\n/, `find @rooms -name '*.h' -o -name '*.cpp' -o -name '*.xml'`) {
     next if $file =~ /Test\.cpp$/;
     open(my $source, '<', $file) or die "$file: $!";
@@ -25,7 +25,7 @@ for my $file (split /\n/, `find @rooms -name '*.h' -o -name '*.cpp' -o -name '*.
     }
     if ($file =~ /^src.*\.h$/) {
         # Names in small letters alone belong to the language.
-        $text =~ s{^($type)(\w*[A-Z]\w*)(?=(\(\)\ const)?)(?=\()}{
+        $text =~ s{^($type)(\w*[A-Z\p{Han}]\w*)(?=(\(\)\ const)?)(?=\()}{
             $declared{$2} //= $file;
             $values{$2} = 1 if $3;
             $1}gmex;

@@ -9,10 +9,11 @@
 // Tells what is wrong with the tables, each mistake with its file and line.
 class Mistakes {
 public:
-    void Add(const XmlElement& row, const std::string& what) {
-        std::cerr << row.Place() << ": error: " << what << '\n';
+    void Add(const std::string& place, const std::string& what) {
+        std::cerr << place << ": error: " << what << '\n';
         ++count;
     }
+    void Add(const XmlElement& row, const std::string& what) { Add(row.Place(), what); }
     void Check(bool isRight, const XmlElement& row, const std::string& what) {
         if (!isRight) Add(row, what);
     }
@@ -24,6 +25,8 @@ private:
 
 using Names = std::set<std::string>;
 
+// Colours and pictures that are never closed, and placeholders that nothing fills in
+void CheckTexts(const std::string& table, const std::string& text, Mistakes& mistakes);
 void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistakes);
 void CheckWaiting(const XmlElement& table, const Names& goods, Mistakes& mistakes);
 void CheckVisits(const XmlElement& table, Mistakes& mistakes);

@@ -47,7 +47,10 @@ void CheckVisits(const XmlElement& table, Mistakes& mistakes) {
         const bool isEither = ParentsTalk::AsksWhatHappened(row.Get("VisitEventType"));
         for (const XmlElement& reply : replies) {
             const std::string words = reply.Get("OptionContent");
-            if (!ParentsTalk::IsPlaceholder(words)) CheckWords(words, reply, mistakes);
+            if (!ParentsTalk::IsPlaceholder(words)) {
+                CheckWords(words, reply, mistakes);
+                mistakes.Check(words.find('[') == std::string::npos, reply, "an answer is said as it stands");
+            }
             if (isEither || isTrue(reply)) CheckWords(reply.Get("ResponseRight"), reply, mistakes);
             if (isEither || !isTrue(reply)) CheckWords(reply.Get("ResponseFalse"), reply, mistakes);
             const auto mood = ParentsTalk::MoodChange(reply.Get("Effect"));

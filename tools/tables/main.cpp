@@ -1,3 +1,4 @@
+#include "cards/tools/Roster.h"
 #include "Mistakes.h"
 
 #include <filesystem>
@@ -6,10 +7,14 @@
 
 namespace {
 
-XmlElement Load(const std::string& file) {
+std::string Read(const std::string& file) {
     std::ifstream in(file, std::ios::binary);
     if (!in) throw XmlError(file + ": cannot be read");
-    return XmlElement::Parse(file, {std::istreambuf_iterator<char>(in), {}});
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+XmlElement Load(const std::string& file) {
+    return XmlElement::Parse(file, Read(file));
 }
 
 Names PicturesIn(const std::string& folder) {
@@ -40,6 +45,15 @@ int main() {
                         Load("data/tables/ClassTargetSetting.xml"), Load("data/tables/CourseSetting.xml"),
                         mistakes);
         CheckMornings(Load("data/tables/StudentMorningEvent.xml"), mistakes);
+        for (const auto& table : std::filesystem::directory_iterator("data/tables")) {
+            if (table.path().extension() != ".md")
+                CheckTexts(table.path().stem(), Read(table.path()), mistakes);
+        }
+        const Names toolPictures = PicturesIn("TeachingItem");
+        for (const tools::Row& tool : tools::Roster()) {
+            if (!toolPictures.contains(tool.name + std::string("_TeachingItem")))
+                mistakes.Add("Roster.cpp", "there is no picture of " + std::string(tool.name));
+        }
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';
         return 1;

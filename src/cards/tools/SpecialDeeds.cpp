@@ -27,7 +27,7 @@ bool IsFirstToday(const std::string& mark) {
 }
 
 void Announce(const std::string& news) {
-    UIManager::Instance()->ShowWarning(news);
+    UIManager::Instance()->ShowNews(news);
 }
 
 // Where no tools are seen

@@ -58,12 +58,12 @@ void ChattingWithStudentPanel::DoChattingEffect(const std::string& effect) {
     if (parts.size() < 2 || !value) return;
     const auto amount = static_cast<int>(*value);
     if (parts[0] == "心情") {
-        currentChattingStudent->GainHappinessAndNoDisplay(amount);
+        currentChattingStudent->ChangeProperty(StudentProperty::Happiness, amount);
     } else if (parts[0] == "知识") {
-        currentChattingStudent->GainKownlege(
-            static_cast<float>(amount * AfterSchool::Instance()->Get单次知识获取()));
+        currentChattingStudent->ChangeProperty(StudentProperty::Bulb,
+                                               amount * AfterSchool::Instance()->Get单次知识获取());
     } else if (parts[0] == "好感度") {
-        currentChattingStudent->ChangeStudentFavorite(amount);
+        currentChattingStudent->ChangeProperty(StudentProperty::Favorite, amount);
     } else if (parts[0] == "教学经验") {
         Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::教, amount, false);
     }

@@ -65,10 +65,17 @@ std::string OutsideActivity::ResultFor(int rank) const {
     return Split(told.TellOneOf(usual), "；").first + "；" + Split(all.front(), "；").second;
 }
 
+bool OutsideActivity::SwingsRope(const StudentInfoNew& student) const {
+    const auto here = StudentAndCourseManager::Instance()->PupilsHere();
+    return ActivityName == "跳大绳" && !here.empty() &&
+           (here.front().get() == &student || here.back().get() == &student);
+}
+
 OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {
     if (!student.IsWell()) return LookOn(student);
     const int rank = static_cast<int>(student.GetNextDisciplinValueEventRank());
-    const auto [words, effect] = Split(ResultFor(rank), "；");
+    auto [words, effect] = Split(SwingsRope(student) ? ResultsOf(rank).front() : ResultFor(rank), "；");
+    if (SwingsRope(student)) words = Sayings::Say(Sayings::For(rank < 0 ? "摇绳·走神" : "摇绳"));
     const auto [key, value] = Split(effect, "：");
     std::string line = Expand::Replace(words, "[同学]", student.StudentName);
     if (key == "心情") line += "\n" + Enjoy(student, engine::ReadReal(value).value_or(0));
@@ -76,10 +83,7 @@ OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) con
 }
 
 OneSentenceEventStr OutsideActivity::LookOn(StudentInfoNew& student) const {
-    const auto here = StudentAndCourseManager::Instance()->PupilsHere();
-    const bool swingsRope = ActivityName == "跳大绳" && !here.empty() &&
-                            (here.front().get() == &student || here.back().get() == &student);
-    const std::string words = Sayings::Say(Sayings::For(swingsRope ? "旁观·摇绳" : "旁观"));
+    const std::string words = Sayings::Say(Sayings::For(SwingsRope(student) ? "旁观·摇绳" : "旁观"));
     return {student.StudentName,
             Expand::Replace(words, "[同学]", student.StudentName) + "\n" + Enjoy(student, UsualMood() / 2),
             EventType::一般};

@@ -30,6 +30,8 @@ private:
     const std::vector<std::string>& ResultsOf(int rank) const;
     // "[同学]的鞋飞过了绳子。；心情：+6", as it has not been told of anybody else in this game.
     std::string ResultFor(int rank) const;
+    // The first and the last of the class hold the long rope while the others jump.
+    bool SwingsRope(const StudentInfoNew& student) const;
     // Who is ill.
     OneSentenceEventStr LookOn(StudentInfoNew& student) const;
 };

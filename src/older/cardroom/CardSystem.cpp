@@ -20,6 +20,7 @@
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 COMPONENT(ClassWordSystem)
@@ -102,8 +103,7 @@ Routine CardSystem::SitStudents() {
 void CardSystem::TellState(std::size_t child) const {
     const auto& [student, stat] = lesson->children[child];
     if (stat->CurrentStat)
-        UIPanelManager::Instantce->ShowGlobalMessage(student->StudentName + "：" +
-                                                     stat->CurrentStat->Descript);
+        UIManager::Instance()->ShowNews(student->StudentName + "：" + stat->CurrentStat->Descript);
 }
 
 Routine CardSystem::ShowYourTurnLabel() {

@@ -85,6 +85,7 @@ Routine ClassEventDisplayBoard::DoClass() {
     } else if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0) {
         co_await DoArrangeHomeWork();
     }
+    SetEmpty();
     co_await classWindow->WaitForBtn();
     co_await DoShowClassResult();
 }

@@ -102,8 +102,8 @@ void CookedMeal::EatWithPupils() const {
 void CookedMeal::FeedPupils() const {
     Today::Instance()->AddGlobalTime(GlobalString::给同学们做过饭了, 1);
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        pupil->GainHappinessAndNoDisplay(meal.Mood());
-        pupil->ChangeStudentFavorite(meal.Favour());
+        pupil->ChangeProperty(StudentProperty::Happiness, meal.Mood());
+        pupil->ChangeProperty(StudentProperty::Favorite, meal.Favour());
         pupil->AddBuff(
             NV_StudentBuff::Builder().QuickBuild(StudentProperty::BultEfficent, StudentBuffValueType::Add,
                                                  LearningOfOnePoint * meal.Favour(), DaysOfStrength));

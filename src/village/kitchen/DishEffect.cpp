@@ -36,7 +36,7 @@ void DishEffect::Apply() const {
         }
         break;
     case DishEffectKind::心情:
-        for (const auto& pupil : pupils) pupil->GainHappinessAndNoDisplay(amount);
+        for (const auto& pupil : pupils) pupil->ChangeProperty(StudentProperty::Happiness, amount);
         break;
     case DishEffectKind::厨艺:
         Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::厨, amount, false);

@@ -169,7 +169,7 @@ void FoodBox::UpdateDisplay() {
     // An empty pot promises nothing.
     FoodRateText->text = "锅还空着";
     FoodEffectText->text = "从右边挑食材下锅：\n" + std::to_string(size.vegetables) + "份蔬菜，" +
-                           std::to_string(size.meat) + "份肉或鱼";
+                           std::to_string(size.meat) + "份肉或鱼\n点锅里的，就拿出来";
     StudentEffect->text.clear();
 }
 

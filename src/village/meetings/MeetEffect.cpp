@@ -3,7 +3,7 @@
 #include "base/Expand.h"
 #include "goods/Gift.h"
 #include "goods/InventoryManager.h"
-#include "pupils/StudentInfo.h"
+#include "pupils/StudentInfoNew.h"
 
 std::optional<MeetEffect> MeetEffect::Read(std::string_view text) {
     const std::vector<std::string> parts = Expand::SplitStrInfo(std::string(text));
@@ -38,14 +38,14 @@ std::vector<MeetEffect> MeetEffect::ReadAll(std::string_view texts) {
     return effects;
 }
 
-void MeetEffect::Apply(StudentInfo& pupil) const {
+void MeetEffect::Apply(StudentInfoNew& pupil) const {
     const int number = static_cast<int>(amount);
     switch (kind) {
     case MeetEffectKind::好感度:
-        pupil.ChangeStudentFavorite(number);
+        pupil.ChangeProperty(StudentProperty::Favorite, number);
         break;
     case MeetEffectKind::心情:
-        pupil.GainHappinessAndNoDisplay(number);
+        pupil.ChangeProperty(StudentProperty::Happiness, number);
         break;
     case MeetEffectKind::名声:
         Gift{"名声", number}.Give(false);

@@ -8,6 +8,7 @@
 #include <vector>
 
 class StudentInfo;
+class StudentInfoNew;
 
 ENUMERATION(MeetEffectKind, 好感度, 心情, 名声, 物品, 鱼)
 
@@ -24,6 +25,6 @@ struct MeetEffect {
     // All of a choice; what cannot be read is logged and left out.
     static std::vector<MeetEffect> ReadAll(std::string_view texts);
 
-    void Apply(StudentInfo& pupil) const;
+    void Apply(StudentInfoNew& pupil) const;
     std::string Words(const StudentInfo& pupil) const;
 };

@@ -4,7 +4,7 @@
 #include "engine/Image.h"
 #include "engine/Resources.h"
 #include "pupils/MoodFace.h"
-#include "pupils/StudentInfo.h"
+#include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
 #include "ui/DisplayBar.h"
@@ -58,7 +58,7 @@ void MeetPanelBtn::Show(const std::string& text, int action, int money, Action o
     OptionContent->RemoveAndAddOnClickEvent(std::move(onClick));
 }
 
-void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfo> student,
+void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> student,
                                             const StudentMeetEvent& event) {
     CurrentStudent = std::move(student);
     meetStudentDisplay->SetThis(*CurrentStudent);

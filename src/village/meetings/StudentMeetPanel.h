@@ -13,6 +13,7 @@ class DisplayBar;
 class PellButton;
 class PellText;
 class StudentInfo;
+class StudentInfoNew;
 class TextManager;
 class UIAnimation;
 
@@ -62,9 +63,9 @@ public:
     Ref<TextManager> RewardContent;
     Ref<MeetPanelBtn> LeftBtn;
     Ref<MeetPanelBtn> RightBtn;
-    std::shared_ptr<StudentInfo> CurrentStudent;
+    std::shared_ptr<StudentInfoNew> CurrentStudent;
 
-    void ShowStudentMeetPanel(std::shared_ptr<StudentInfo> student, const StudentMeetEvent& event);
+    void ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> student, const StudentMeetEvent& event);
     void SelectOption(const StudentMeetOption& option);
     void SelectMeetEventOption(const StudentMeetOption& option);
     void CloseThis();

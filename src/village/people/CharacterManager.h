@@ -11,6 +11,15 @@
 #include <string_view>
 #include <vector>
 
+// Errands that also have an operation. A new one needs none.
+#define REQUESTS                                                                                             \
+    刘大妈要鱼, 老张要鱼饵, 老李委托, 吴老八委托, 李二狗要口粮, 陶老要肉, 何厂长要帮忙, 陈奶奶要帮忙,        \
+        老农要帮忙, 肥波委托
+#define ASKING_VILLAGER(unused, errand)                                                                      \
+    void errand() {                                                                                          \
+        Ask(#errand);                                                                                        \
+    }
+
 // The people of the village, where they are today, and what they ask for.
 class CharacterManager : public MonoSingleton<CharacterManager>, public ISaveAndLoad {
 public:
@@ -43,19 +52,9 @@ public:
     // Hangs a request on the board: a row of the errands.
     void Ask(std::string_view errand);
     // The same, each by its name
-    void 刘大妈要鱼();
-    void 老张要鱼饵();
-    void 老李委托();
-    void 吴老八委托();
-    void 李二狗要口粮();
-    void 陶老要肉();
-    void 何厂长要帮忙();
-    void 陈奶奶要帮忙();
-    void 老农要帮忙();
-    void 肥波委托();
+    ENGINE_EACH(ASKING_VILLAGER, , REQUESTS)
 
-    DESCRIBE(CharacterManager, void, 刘大妈要鱼, 老张要鱼饵, 老李委托, 吴老八委托, 李二狗要口粮, 陶老要肉,
-             何厂长要帮忙, 陈奶奶要帮忙, 老农要帮忙, 肥波委托)
+    DESCRIBE(CharacterManager, void, REQUESTS)
 
 private:
     void ShowEverybody();

@@ -111,17 +111,11 @@ bool Activity::CheckDelegateInventory(const std::string& need) {
     return stack != goods->MyInventoryList.end() && goods->LoseGood(*stack, asked->amount);
 }
 
-void Activity::刘大妈给鱼() {
-    Errands::Do("刘大妈给鱼");
-}
-
-void Activity::老张给鱼饵() {
-    Errands::Do("老张给鱼饵");
-}
-
-void Activity::陶老给肉() {
-    Errands::Do("陶老给肉");
-}
+#define DO_DEED(unused, deed)                                                                                \
+    void Activity::deed() {                                                                                  \
+        Errands::Do(#deed);                                                                                  \
+    }
+ENGINE_EACH(DO_DEED, , DEEDS)
 
 void Activity::卖给肥波() {
     Errands::Do("卖给肥波", [](const Gift& fodder) {
@@ -137,22 +131,6 @@ void Activity::李二狗给口粮() {
         GainGood(Expand::GetRandomOne(finds), 2);
         GainFame(12);
     });
-}
-
-void Activity::老李委托() {
-    Errands::Do("老李委托");
-}
-
-void Activity::何厂长帮忙() {
-    Errands::Do("何厂长帮忙");
-}
-
-void Activity::陈奶奶帮忙() {
-    Errands::Do("陈奶奶帮忙");
-}
-
-void Activity::老农帮忙() {
-    Errands::Do("老农帮忙");
 }
 
 void Activity::吴老八帮忙() {

@@ -51,34 +51,3 @@ std::vector<Node> CharacterManager::OpenNotes() const {
     });
     return notes;
 }
-
-void CharacterManager::刘大妈要鱼() {
-    Ask("刘大妈要鱼");
-}
-void CharacterManager::老张要鱼饵() {
-    Ask("老张要鱼饵");
-}
-void CharacterManager::老李委托() {
-    Ask("老李委托");
-}
-void CharacterManager::吴老八委托() {
-    Ask("吴老八委托");
-}
-void CharacterManager::李二狗要口粮() {
-    Ask("李二狗要口粮");
-}
-void CharacterManager::陶老要肉() {
-    Ask("陶老要肉");
-}
-void CharacterManager::何厂长要帮忙() {
-    Ask("何厂长要帮忙");
-}
-void CharacterManager::陈奶奶要帮忙() {
-    Ask("陈奶奶要帮忙");
-}
-void CharacterManager::老农要帮忙() {
-    Ask("老农要帮忙");
-}
-void CharacterManager::肥波委托() {
-    Ask("肥波委托");
-}

@@ -8,6 +8,7 @@ struct Pupil {
     // Called by the one below alone; GrowUp(2) is only talk.
     void Learn();
     void GrowUp() { Learn(); }
+    void 毕业();
 
     DESCRIBE(Pupil, void, Name, GrowUp)
 };
