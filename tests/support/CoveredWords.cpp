@@ -7,9 +7,11 @@
 #include "engine/Clip.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "speech/DialougeBox.h"
 #include "support/Viewer.h"
 #include "ui/OpensAtTap.h"
 #include "ui/Tooltip.h"
+#include "ui/UIAnimation.h"
 #include "ui/WarningMessagePanel.h"
 #include "village/SwipedPlace.h"
 
@@ -95,8 +97,14 @@ Rect AreaOfLetters(Text& text, const Matrix& place) {
     return whole ? Around(place, *whole) : Rect{};
 }
 
+// In passing the teacher says only what a press has been answered with.
+bool IsRemark(const DialougeBox& box) {
+    return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
+}
+
 Right RightOf(const SceneObject& object) {
-    if (object.Get<WarningMessagePanel>()) return Right::Refusal;
+    const auto* speech = object.Get<DialougeBox>();
+    if (object.Get<WarningMessagePanel>() || (speech && IsRemark(*speech))) return Right::Refusal;
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
     const bool wasAskedFor =
