@@ -16,6 +16,7 @@
 #include "ui/PellButton.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
@@ -30,6 +31,9 @@ COMPONENT(ChattingWithStudentPanel)
 namespace {
 
 constexpr float TypingSpeed = 0.02f;
+// What came of a topic needs more room than the question for one.
+constexpr float HeightOfQuestion = 220;
+constexpr float HeightOfAnswer = 366;
 
 void PlaySound(const char* name) {
     SoundManager::Instance()->PlaySound(name, 0.5f);
@@ -104,13 +108,8 @@ Routine ChattingWithStudentPanel::WaitForPress() {
 std::string ChattingWithStudentPanel::Remember() const {
     const std::string story = StudentAndCourseManager::Instance()->NameOfAStory(*currentChattingStudent);
     if (story.empty()) return "";
-    const std::string who = currentChattingStudent->Pronoun();
-    return "\n" + Expand::GetRandomOne(std::vector<std::string>{
-                      "你的本子摊在桌上，正翻到" + story + "那一页。" + who + "伸手把它盖住了。",
-                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了，先笑了。",
-                      "日历上有一格，是你写的" + story + "。" + who + "踮起脚，在那一格上吹了口气。",
-                      "你翻开记事的本子，" + story + "那一页折了角。“老师，别念出来。”",
-                  });
+    const std::string words = Expand::Replace(Sayings::Say(Sayings::For("想起往事")), "[故事]", story);
+    return "\n" + Expand::Replace(words, "[他]", currentChattingStudent->Pronoun());
 }
 
 void ChattingWithStudentPanel::ContinueChat() {
@@ -127,6 +126,7 @@ std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() c
 }
 
 Routine ChattingWithStudentPanel::ChooseTopic() {
+    SetHeight(ChattingResultBox->Object(), HeightOfQuestion);
     co_await ChattingResultText->DoText("你打算选择什么交谈话题呢？", TypingSpeed);
     const std::vector<ChattingEvent> topics = GetRandomChattingEvents();
     chosen = nullptr;
@@ -154,6 +154,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     hasTalkedWell |= outcome != EventType::一般;
     const ChattingEventContent content = topic.GetChattingContent(outcome);
 
+    SetHeight(ChattingResultBox->Object(), HeightOfAnswer);
     ChattingContent->SetActive(false);
     ChattingIcon->Object().SetActive(true);
     co_await ChattingIcon->FadeIn(0.3f);
