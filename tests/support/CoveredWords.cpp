@@ -55,7 +55,9 @@ struct Drawn {
     float opacity;
     // A list that goes on beyond its window cuts off what it likes.
     bool isClipped;
+    // To lie on others, and to be read in front of them
     Right right;
+    Right claim;
 };
 
 struct Surroundings {
@@ -63,6 +65,7 @@ struct Surroundings {
     float opacity = 1;
     bool isClipped = false;
     Right right = Right::None;
+    Right claim = Right::None;
 };
 
 Rect Around(const Matrix& place, const Rect& box) {
@@ -102,14 +105,17 @@ bool IsRemark(const DialougeBox& box) {
     return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
 }
 
-Right RightOf(const SceneObject& object) {
+Right ClaimOf(const SceneObject& object) {
     const auto* speech = object.Get<DialougeBox>();
     if (object.Get<WarningMessagePanel>() || (speech && IsRemark(*speech))) return Right::Refusal;
+    return object.Get<Tooltip>() ? Right::Note : Right::None;
+}
+
+Right RightOf(const SceneObject& object) {
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
-    const bool wasAskedFor =
-        object.Get<Tooltip>() || (opened && opened->IsOpen()) || (card && card->isSelected);
-    return wasAskedFor ? Right::Note : Right::None;
+    const bool isLookedAt = (opened && opened->IsOpen()) || (card && card->isSelected);
+    return std::max(ClaimOf(object), isLookedAt ? Right::Note : Right::None);
 }
 
 void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& all) {
@@ -118,6 +124,7 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
     if (around.place.Determinant() == 0) return;
     if (const auto* group = object.Get<CanvasGroup>()) around.opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
     around.right = std::max(around.right, RightOf(object));
+    around.claim = std::max(around.claim, ClaimOf(object));
     for (const auto& component : object.Components()) {
         auto* graphic = dynamic_cast<Graphic*>(component.get());
         if (!graphic || graphic->color.a * around.opacity <= 0) continue;
@@ -126,8 +133,8 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
             text ? AreaOfLetters(*text, around.place) : Around(around.place, object.LocalRect());
         if (Area(area) <= 0) continue;
         if (graphic->color.a * around.opacity < LeastOpacity) text = nullptr;
-        all.push_back(
-            {graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right});
+        all.push_back({graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right,
+                       around.claim});
     }
     around.isClipped = around.isClipped || object.Get<Clip>();
     for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), around, all);
@@ -224,13 +231,13 @@ private:
             std::vector<const Graphic*> over;
             bool isVeiled = false;
             for (auto each = words + 1; each != all.end() && !isVeiled; ++each) {
-                if (each->right > words->right || !Touch(each->area, words->area)) continue;
+                if (each->right > words->claim || !Touch(each->area, words->area)) continue;
                 over.push_back(each->graphic);
                 isVeiled = IsVeil(*each, *words);
             }
             if (over.empty() || isVeiled) continue;
             const auto isFree = [&](const Layer& layer) {
-                return layer.front().drawn->right == words->right &&
+                return layer.front().drawn->claim == words->claim &&
                        std::ranges::none_of(
                            layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
             };
