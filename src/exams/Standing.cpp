@@ -161,8 +161,9 @@ std::string Standing::MarksToday() {
 }
 
 std::string Standing::AfterLesson(int gained) {
-    return "全班平均长了" + std::to_string(gained) + "知识。" +
-           (Year() >= LastYear ? WhoIsNearest() : ToTheExam().Words());
+    const std::string today =
+        gained > 0 ? "全班平均长了" + std::to_string(gained) + "知识。" : "今天全班没有长知识。";
+    return today + (Year() >= LastYear ? WhoIsNearest() : ToTheExam().Words());
 }
 
 std::string Standing::NewsOfSchools() {

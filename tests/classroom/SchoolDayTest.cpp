@@ -231,7 +231,7 @@ TEST_F(SchoolDay, EventsReachThePupils) {
     NewStudentSitDisplay& seat = *classroom->AvalibleStudentSitDisplays[2];
     const double mood = seat.thisStudent->Happaniss = 50;
 
-    lesson.SingleStudentPropertyChange(lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
+    lesson.SingleStudentPropertyChange(*lesson.AvalibleStudentSitDisplays()[2], ClassStudentProperty::心情,
                                        -8);
     EXPECT_EQ(seat.thisStudent->Happaniss, mood - 8);
     EXPECT_EQ(seat.inClass->gains.HappinessGain, -8);

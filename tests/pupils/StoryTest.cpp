@@ -19,13 +19,13 @@ using Diary = std::vector<std::string>;
 // A lesson that only notes what is done to it.
 class NotedLesson : public EventLesson {
 public:
-    std::vector<EventSeat> seats;
+    PupilsInClass seats;
     Diary diary;
 
-    std::vector<EventSeat> AvalibleStudentSitDisplays() const override { return seats; }
-    double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+    PupilsInClass AvalibleStudentSitDisplays() const override { return seats; }
+    double SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
                                        double value) override {
-        Note(seat.thisStudent->StudentName + engine::NameOf(property), value);
+        Note(pupil.thisStudent->StudentName + engine::NameOf(property), value);
         return value;
     }
     std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override {
@@ -57,7 +57,8 @@ protected:
              {std::pair("小满", 30.f), std::pair("阿禾", 60.f), std::pair("石头", 90.f)}) {
             auto pupil = std::make_shared<StudentInfoNew>();
             pupil->StudentName = name;
-            lesson->seats.push_back({pupil, StudentClassNagtiveStat::正常, notice});
+            pupil->Happaniss = notice;
+            lesson->seats.push_back(std::make_shared<PupilInClass>(pupil));
         }
     }
 
@@ -173,7 +174,7 @@ TEST_F(StoryTest, ConditionsLookAtTheLessonAndPickAPupil) {
     // What stands behind a condition that fails is not asked any more, and picks nobody.
     EXPECT_FALSE(Condition::CheckConditions({{存在和挑选负面状态学生}, {存在和挑选学生注意力小于, "40"}}));
     EXPECT_EQ(Picked(), "石头");
-    lesson->seats[1].CurrentStudyStat = StudentClassNagtiveStat::传纸条;
+    lesson->seats[1]->CurrentStudyStat = StudentClassNagtiveStat::传纸条;
     EXPECT_TRUE(Condition::CheckConditions(
         {{存在和挑选学生注意力小于, "40"}, {存在和挑选某种负面状态的学生, "传纸条"}}));
     EXPECT_EQ(Picked(), "阿禾");

@@ -14,19 +14,15 @@ void TripleGameCommander::Disabled() {
     if (Instance == this) Instance = nullptr;
 }
 
-std::vector<EventSeat> TripleGameCommander::AvalibleStudentSitDisplays() const {
-    std::vector<EventSeat> seats;
-    for (const auto& pupil : teachPanel->Pupils())
-        seats.push_back(
-            {pupil->thisStudent, pupil->CurrentStudyStat, static_cast<float>(pupil->NoticeValue)});
-    return seats;
+PupilsInClass TripleGameCommander::AvalibleStudentSitDisplays() const {
+    return teachPanel->Pupils();
 }
 
-double TripleGameCommander::SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+double TripleGameCommander::SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
                                                         double value) {
-    for (const Ref<NewStudentSitDisplay>& each : teachPanel->AvalibleStudentSitDisplays) {
-        if (each->thisStudent == seat.thisStudent)
-            return teachPanel->SingleStudentPropertyChange(*each, property, value);
+    for (const Ref<NewStudentSitDisplay>& seat : teachPanel->AvalibleStudentSitDisplays) {
+        if (seat->inClass.get() == &pupil)
+            return teachPanel->SingleStudentPropertyChange(*seat, property, value);
     }
     return 0;
 }
@@ -72,11 +68,12 @@ void TripleGameCommander::SetTodayHomeWorkNum(int count) {
 }
 
 std::shared_ptr<StudentInfoNew> TripleGameCommander::GetRandomStudent() const {
-    return Expand::GetRandomOne(AvalibleStudentSitDisplays()).thisStudent;
+    const auto pupil = Expand::GetRandomOne(AvalibleStudentSitDisplays());
+    return pupil ? pupil->thisStudent : nullptr;
 }
 
 bool TripleGameCommander::SelectStudent(const Condition& condition) {
     currentSelectStudent.reset();
     ReceiveEvents();
-    return Condition::CheckCondition(condition) && currentSelectStudent.has_value();
+    return Condition::CheckCondition(condition) && currentSelectStudent;
 }

@@ -17,8 +17,8 @@ public:
     void Enabled() override { ReceiveEvents(); }
     void Disabled() override;
 
-    std::vector<EventSeat> AvalibleStudentSitDisplays() const override;
-    double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+    PupilsInClass AvalibleStudentSitDisplays() const override;
+    double SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
                                        double value) override;
     std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override;
     void AllStudentGainBuff(const EventBuff& buff) override;

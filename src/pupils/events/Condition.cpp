@@ -22,23 +22,23 @@ bool IsAt(const EventLesson& lesson, const std::string& phase) {
 }
 
 // Whom the condition looks for; nothing when it looks for nobody, or makes no sense.
-std::function<bool(const EventSeat&)> Wanted(const Condition& condition) {
+std::function<bool(const PupilInClass&)> Wanted(const Condition& condition) {
     using Stat = StudentClassNagtiveStat;
     const auto stat = engine::ValueOf<Stat>(condition.conditionDiscript);
     const auto number = engine::ReadNumber<int>(condition.conditionDiscript);
-    const auto notice = static_cast<float>(number.value_or(0));
+    const int notice = number.value_or(0);
     switch (condition.conditionType) {
     case ConditionType::存在和挑选某种负面状态的学生:
         if (!stat) return {};
-        return [stat](const EventSeat& seat) { return seat.CurrentStudyStat == *stat; };
+        return [stat](const PupilInClass& pupil) { return pupil.CurrentStudyStat == *stat; };
     case ConditionType::存在和挑选学生注意力大于:
         if (!number) return {};
-        return [notice](const EventSeat& seat) { return seat.NoticeValue >= notice; };
+        return [notice](const PupilInClass& pupil) { return pupil.NoticeValue >= notice; };
     case ConditionType::存在和挑选学生注意力小于:
         if (!number) return {};
-        return [notice](const EventSeat& seat) { return seat.NoticeValue < notice; };
+        return [notice](const PupilInClass& pupil) { return pupil.NoticeValue < notice; };
     case ConditionType::存在和挑选负面状态学生:
-        return [](const EventSeat& seat) { return seat.CurrentStudyStat != Stat::正常; };
+        return [](const PupilInClass& pupil) { return !pupil.Listens(); };
     default:
         return {};
     }

@@ -28,11 +28,9 @@ void EventLesson::FootStepChangeByEvent(int steps) {
     currentStep = std::max(currentStep + steps, 1);
 }
 
-std::optional<EventSeat>
-EventLesson::SelectStudentOnConditoin(const std::function<bool(const EventSeat&)>& fits) const {
-    std::vector<std::optional<EventSeat>> candidates;
-    for (EventSeat& seat : AvalibleStudentSitDisplays()) {
-        if (fits(seat)) candidates.emplace_back(std::move(seat));
-    }
+std::shared_ptr<PupilInClass>
+EventLesson::SelectStudentOnConditoin(const std::function<bool(const PupilInClass&)>& fits) const {
+    PupilsInClass candidates = AvalibleStudentSitDisplays();
+    std::erase_if(candidates, [&](const auto& pupil) { return !fits(*pupil); });
     return Expand::GetRandomOne(candidates);
 }

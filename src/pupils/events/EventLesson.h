@@ -1,8 +1,7 @@
 #pragma once
 
 #include "pupils/ClassStudentProperty.h"
-#include "pupils/StudentClassNagtiveStat.h"
-#include "pupils/StudentProperty.h"
+#include "pupils/PupilInClass.h"
 
 #include <functional>
 #include <memory>
@@ -10,15 +9,7 @@
 #include <string>
 #include <vector>
 
-class StudentInfoNew;
 struct NV_StudentBuff;
-
-// A pupil who sits in the lesson, as events see that child.
-struct EventSeat {
-    std::shared_ptr<StudentInfoNew> thisStudent;
-    StudentClassNagtiveStat CurrentStudyStat = StudentClassNagtiveStat::正常;
-    float NoticeValue = 0;
-};
 
 // A change of a pupil that lasts some days: "听雨:PatiainEfficent:Add:1:3:专注+1，3天".
 struct EventBuff {
@@ -50,11 +41,11 @@ public:
     // From now on events happen here.
     void ReceiveEvents() { Instance = this; }
 
-    // The occupied seats, in their order.
-    virtual std::vector<EventSeat> AvalibleStudentSitDisplays() const = 0;
+    // Who sits there, in the order of the seats.
+    virtual PupilsInClass AvalibleStudentSitDisplays() const = 0;
     // Attention, mood and favour change; a lesson has no other property for one pupil. Returns what the child
     // made of it.
-    virtual double SingleStudentPropertyChange(const EventSeat& seat, ClassStudentProperty property,
+    virtual double SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
                                                double value) = 0;
     // What each of them made of it
     virtual std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) = 0;
@@ -74,8 +65,8 @@ public:
     static constexpr int GetMaxStep() { return 15; }
     void FootStepChangeByEvent(int steps);
 
-    // Whom the last condition picked that looked for somebody.
-    std::optional<EventSeat> currentSelectStudent;
-    std::optional<EventSeat>
-    SelectStudentOnConditoin(const std::function<bool(const EventSeat&)>& fits) const;
+    // Whom the last condition picked that looked for somebody; nobody at first.
+    std::shared_ptr<PupilInClass> currentSelectStudent;
+    std::shared_ptr<PupilInClass>
+    SelectStudentOnConditoin(const std::function<bool(const PupilInClass&)>& fits) const;
 };

@@ -14,19 +14,19 @@ std::string ChangePupils(EventLesson& lesson, const EventEffect& effect) {
     const auto value = engine::ReadReal(fields[1]);
     if (!property || !value) return WrongEffect(effect.EventEffectStr);
 
-    const std::vector<EventSeat> seats = lesson.AvalibleStudentSitDisplays();
+    const PupilsInClass pupils = lesson.AvalibleStudentSitDisplays();
     if (effect.effectType == EventEffectType::AllStudentPropertyChange) {
         std::vector<double> changes;
-        for (const EventSeat& seat : seats)
-            changes.push_back(lesson.SingleStudentPropertyChange(seat, *property, *value));
+        for (const auto& pupil : pupils)
+            changes.push_back(lesson.SingleStudentPropertyChange(*pupil, *property, *value));
         return "所有同学" + fields[0] + ToldChange(changes);
     }
     const bool isRandom = effect.effectType == EventEffectType::RandomStudentPropertyChange;
-    const EventSeat seat =
-        isRandom ? Expand::GetRandomOne(seats) : lesson.currentSelectStudent.value_or(EventSeat{});
-    if (!seat.thisStudent) return {};
-    const double change = lesson.SingleStudentPropertyChange(seat, *property, *value);
-    return "<color=red>" + seat.thisStudent->StudentName + "</color>同学" + fields[0] + ToldChange({change});
+    const auto pupil = isRandom ? Expand::GetRandomOne(pupils) : lesson.currentSelectStudent;
+    if (!pupil) return {};
+    const double change = lesson.SingleStudentPropertyChange(*pupil, *property, *value);
+    return "<color=red>" + pupil->thisStudent->StudentName + "</color>同学" + fields[0] +
+           ToldChange({change});
 }
 
 std::string AddBuff(EventLesson& lesson, const EventEffect& effect) {
