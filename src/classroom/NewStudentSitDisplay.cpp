@@ -24,7 +24,7 @@ using engine::FixedText;
 
 namespace {
 
-constexpr Vec2 PlateAtDesk{180, 104};
+constexpr Vec2 PlateAtDesk{180, 110};
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;
 

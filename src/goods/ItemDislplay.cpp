@@ -40,6 +40,7 @@ void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) 
     displayType = type;
     ThisInventory = std::move(stack);
     Object().GetOrAdd<engine::CanvasGroup>().alpha = 1;
+    for (SceneObject* part : Object().Children()) part->SetActive(true);
     const std::string name = ThisInventory->GetGoodName();
     ItemImage->sprite = InventoryManager::GetGoodImg(name);
     ItemNameText->text = name;
@@ -89,7 +90,9 @@ void ItemDislplay::EachStep() {
 }
 
 void ItemDislplay::LeavePlace() {
-    Object().GetOrAdd<engine::CanvasGroup>().alpha = 0;
+    constexpr float FaintPaper = 0.4f;
+    Object().GetOrAdd<engine::CanvasGroup>().alpha = FaintPaper;
+    for (SceneObject* part : Object().Children()) part->SetActive(false);
 }
 
 void ItemDislplay::OnPointerClick() {

@@ -46,7 +46,7 @@ public:
 
     // What the teacher owned of it is gone.
     bool IsUsedUp() const { return displayType != ItemDisplayType::Store && ThisInventory->Amout <= 0; }
-    // Nothing is to be seen of the row, and its place stays free.
+    // Only the empty paper stays, where it was.
     void LeavePlace();
 
     void OnPointerClick();

@@ -83,19 +83,19 @@ void DialogeManeger::ShowWhenFree(Speech speech) {
     }
 }
 
-// Whoever taps a talk away, and once more to be sure, does not mean whom the box has covered.
+// Whoever taps a talk away, and a few times more to be sure, does not mean whom the box has covered.
 void DialogeManeger::KeepTapsFromTheVillage() {
-    constexpr float TimeToNotice = 0.3f;
+    constexpr float TimeToNotice = 0.3f, FromTapToTap = 0.45f, LongestSeries = 0.9f;
     if (!hush) return;
+    const auto& pointer = GetWorld().Get<engine::Pointer>();
     const std::uint64_t now = GetWorld().Now();
-    if (dialougeBox->Object().IsActive() || rewardAndEventBox->Object().IsActive() ||
-        cernterOption->Object().IsActive() || WorldOptionBox->Object().IsActive()) {
-        lastSpoken = now;
-        hush->SetActive(true);
-    } else if (now - lastSpoken >= engine::StepsOf(TimeToNotice) &&
-               !GetWorld().Get<engine::Pointer>().IsHeld()) {
-        hush->SetActive(false);
-    }
+    const bool speaks = dialougeBox->Object().IsActive() || rewardAndEventBox->Object().IsActive() ||
+                        cernterOption->Object().IsActive() || WorldOptionBox->Object().IsActive();
+    if (speaks) lastSpoken = now;
+    if (pointer.WentDown()) lastTap = now;
+    const bool isSeries = now - lastTap < engine::StepsOf(FromTapToTap);
+    const bool isOver = now - lastSpoken >= engine::StepsOf(isSeries ? LongestSeries : TimeToNotice);
+    if (speaks || (isOver && !pointer.IsHeld())) hush->SetActive(speaks);
 }
 
 // In a step of its own, so that what follows a line may say the next one first.

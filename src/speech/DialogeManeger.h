@@ -103,6 +103,7 @@ private:
 
     std::deque<Speech> waiting;
     std::uint64_t lastSpoken = 0;
+    std::uint64_t lastTap = 0;
 };
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.

@@ -8,6 +8,7 @@
 #include "speech/DialougeBox.h"
 #include "speech/WorldActivity.h"
 #include "support/GamePlayer.h"
+#include "support/Viewer.h"
 #include "teacher/Player.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
@@ -105,8 +106,17 @@ TEST_F(SpeechTest, TheTapThatEndsATalkReachesNobodyBehind) {
         pointer.Release();
         player.Wait(0.1f);
         EXPECT_TRUE(IsOver()) << stays;
-        player.Wait(0.3f);
+        player.Wait(0.5f);
     }
+    // Somebody taps on and on.
+    manager->ShowWhenFree({.word = "喵。", .npcName = "猫", .pace = Pace::Passing});
+    player.Until("喵。");
+    for (int taps = 0; taps < 4; ++taps) {
+        player.Press(support::ToTopLeft(door));
+        player.Wait(0.35f);
+    }
+    EXPECT_TRUE(IsOver());
+    player.Wait(0.5f);
     player.Tap("菜摊");
     EXPECT_FALSE(IsOver());
 }
