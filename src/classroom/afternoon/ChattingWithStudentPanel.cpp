@@ -103,13 +103,8 @@ Routine ChattingWithStudentPanel::WaitForPress() {
 std::string ChattingWithStudentPanel::Remember() const {
     const std::string story = StudentAndCourseManager::Instance()->NameOfAStory(*currentChattingStudent);
     if (story.empty()) return "";
-    const std::string who = currentChattingStudent->Pronoun();
-    return "\n" + Expand::GetRandomOne(std::vector<std::string>{
-                      "你的本子摊在桌上，正翻到" + story + "那一页。" + who + "伸手把它盖住了。",
-                      "茶杯底下压着你记的一行字：" + story + "。" + who + "也看见了，先笑了。",
-                      "日历上有一格，是你写的" + story + "。" + who + "踮起脚，在那一格上吹了口气。",
-                      "你翻开记事的本子，" + story + "那一页折了角。“老师，别念出来。”",
-                  });
+    const std::string words = Expand::Replace(Sayings::Say(Sayings::For("想起往事")), "[故事]", story);
+    return "\n" + Expand::Replace(words, "[他]", currentChattingStudent->Pronoun());
 }
 
 void ChattingWithStudentPanel::ContinueChat() {

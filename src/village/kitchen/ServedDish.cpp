@@ -26,7 +26,7 @@ void ServedDish::Show(const CookedMeal& cooked) {
         if (isThere) Pieces[i]->sprite = CookedMeal::PictureOf(cooked.goods[i % cooked.goods.size()]);
     }
     Teacher->SetActive(!cooked.isForClass);
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto pupils = StudentAndCourseManager::Instance()->PupilsHere();
     for (std::size_t i = 0; i < Children.size(); ++i) {
         const bool eats = cooked.isForClass && i < pupils.size();
         Children[i]->Object().SetActive(eats);

@@ -44,8 +44,10 @@ Routine RepairWorks::Work(RepairInfo part, Action afterwards) {
     Site->SetActive(false);
     SoundManager::Instance()->PlaySound("欢呼", 0.4f);
     Start(Dust->FadeOutAndSetFalse(0.8f));
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    for (std::size_t i = 0; i < std::min(pupils.size(), Children.size()); ++i) {
+    const auto pupils = StudentAndCourseManager::Instance()->PupilsHere();
+    for (std::size_t i = 0; i < Children.size(); ++i) {
+        Children[i]->Object().SetActive(i < pupils.size());
+        if (i >= pupils.size()) continue;
         StudentPictures::StandAt(*Children[i], *pupils[i], PupilFace::Glad,
                                  i % 2 == 0 ? PupilPose::Stand : PupilPose::Wave);
         Start(RunIn(&Children[i]->Object(), i % 2 == 0 ? -WayOfChild : WayOfChild));
