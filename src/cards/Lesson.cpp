@@ -127,7 +127,9 @@ void CardGameManager::ExistIntroductionMode() {
     if (lacksCards && gameStat == GameStat::SelectCard) DrawCards();
 }
 
+// A hand that may hold more since the last one gets what it lacks.
 DealtCards CardGameManager::DrawCards() {
+    if (!table.isIntroductionMode) table.handSize = Today::Instance()->gameConst.CardSlotsTotal();
     return DrawAndSortCard(table.GetEmptyCardSlotNum());
 }
 

@@ -34,6 +34,7 @@ struct LessonSaver {
     double ValueGainThisTime = 0;
     std::string bestHand;
     double bestHandPoints = 0;
+    double latestHandPoints = 0;
     std::vector<std::string> InClassEventHasShowID;
     // Of each pupil, in the order of the seats
     std::vector<LessonGains> seats;
@@ -45,5 +46,5 @@ struct LessonSaver {
 
     DESCRIBE(LessonSaver, void, hand, laid, handSize, AttackTimeRest, DropCardTimeRest, seed,
              todayAttackTimeAddition, todayDropCardTimeAddition, todayGainFlag, ValueGainThisTime, bestHand,
-             bestHandPoints, InClassEventHasShowID, seats, experience)
+             bestHandPoints, latestHandPoints, InClassEventHasShowID, seats, experience)
 };

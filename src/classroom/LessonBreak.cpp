@@ -7,6 +7,7 @@
 #include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/BabroBlackBoard.h"
+#include "classroom/ClassAlarm.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/FuxiProcessDisplay.h"
@@ -36,6 +37,7 @@ void TeachPanel::SaveInClass() {
     const PlayedHand& best = BestHand();
     lesson.bestHand = best.name;
     lesson.bestHandPoints = best.points;
+    lesson.latestHandPoints = newTeachProcessDisplay->latestHand.points;
     lesson.InClassEventHasShowID = InClassEventHasShowID;
     lesson.seats.clear();
     for (const auto& pupil : Pupils()) lesson.seats.push_back(pupil->gains);
@@ -67,6 +69,7 @@ void TeachPanel::GoOnInClass() {
     todayGainFlag = lesson.todayGainFlag;
     newTeachProcessDisplay->ValueGainThisTime = lesson.ValueGainThisTime;
     newTeachProcessDisplay->bestHand = {lesson.bestHand, lesson.bestHandPoints};
+    newTeachProcessDisplay->latestHand.points = lesson.latestHandPoints;
     InClassEventHasShowID = lesson.InClassEventHasShowID;
     GetWorld().Get<engine::Random>().Seed(static_cast<std::uint64_t>(lesson.seed));
 }
@@ -75,6 +78,7 @@ void TeachPanel::GoOnWithLesson() {
     SitStudentImmediatly();
     teachMode = CardGame().teachMode;
     CardGame().GoOnWithTable();
+    blackBorad->playCardsArea->ContinueBattle();
     blackBorad->playCardsArea->cardAreas->Object().SetActive(false);
     SayAside("呃，好像走了一下神。刚才讲到哪儿了？哦，对。");
     Start(DoGoOnWithLesson());
@@ -82,6 +86,8 @@ void TeachPanel::GoOnWithLesson() {
 
 Routine TeachPanel::DoGoOnWithLesson() {
     co_await TurnToBlackboard("接着上课！", [this] { fuxiProcessDisplay->ContinueFuxi(); });
+    // The bell hangs where the hand will lie.
+    while (classAlarm->IsRinging()) co_await NextStep();
     blackBorad->playCardsArea->cardAreas->Object().SetActive(true);
     switch (CardGame().gameProcess) {
     case GameProcess::InPlay:

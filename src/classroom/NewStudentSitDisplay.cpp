@@ -15,6 +15,7 @@
 #include "ui/FloatingNumber.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
+#include "ui/Tooltip.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
@@ -24,9 +25,10 @@ using engine::FixedText;
 
 namespace {
 
-constexpr Vec2 PlateAtDesk{180, 110};
+constexpr Vec2 PlateAtDesk{180, 118};
 constexpr float HalfANumber = 62;
 constexpr float AboveNumbers = 50;
+constexpr float BesideCard = 7;
 
 } // namespace
 
@@ -141,7 +143,14 @@ void NewStudentSitDisplay::ShowStandingText(const std::string& label, double cha
 
 void NewStudentSitDisplay::Say(const std::string& words, float seconds) {
     auto& bubble = GainPropertyTextPrefabs->Make<UIAnimation>(*StudentDisplay);
-    if (closer->Object().IsActiveSelf()) bubble.Object().SetCanvasPosition(BesideBoard(AboveNumbers));
+    if (closer->Object().IsActiveSelf()) {
+        // It grows with its words, away from the card.
+        const engine::Rect seat = Object().RectOnCanvas();
+        const bool isLeft = seat.max.x < 0;
+        bubble.Object().SetPivot({isLeft ? 0.0f : 1.0f, 0.5f});
+        bubble.Object().SetCanvasPosition(
+            {isLeft ? seat.max.x + BesideCard : seat.min.x - BesideCard, seat.Center().y + AboveNumbers});
+    }
     bubble.DOTextShowStillAni(words, seconds, 0.5f);
 }
 
@@ -212,9 +221,9 @@ void NewStudentSitDisplay::PointerClicked() {
 }
 
 void NewStudentSitDisplay::PointerEntered() {
-    if (thisStudent) NoticeValueEffectLabel->FadeIn();
+    if (thisStudent) NoticeValueEffectLabel->OpenInFront(*StudentDisplay);
 }
 
 void NewStudentSitDisplay::PointerLeft() {
-    if (NoticeValueEffectLabel->Object().IsActive()) NoticeValueEffectLabel->FadeOut();
+    NoticeValueEffectLabel->Close();
 }

@@ -16,6 +16,7 @@ class PupilInClass;
 class SimpleStudentHealthIcon;
 class StudentBadBehaviorDisplay;
 class StudentInfoNew;
+class Tooltip;
 class UIAnimation;
 
 // A seat of the classroom, which shows the pupil on it, and what the lesson does to that child.
@@ -34,7 +35,7 @@ public:
     Ref<PellText> favoriteText;
     // How well the child learns, on a label that shows while the pointer is here
     Ref<PellText> NoticeValueEffectDisplay;
-    Ref<UIAnimation> NoticeValueEffectLabel;
+    Ref<Tooltip> NoticeValueEffectLabel;
     Ref<DisplayBar> HappinessValueDisplayBar;
     Ref<SimpleStudentHealthIcon> healthIcon;
     Ref<SceneObject> SelectTable;
@@ -71,6 +72,7 @@ public:
     void PointerClicked() override;
     void PointerEntered() override;
     void PointerLeft() override;
+    void Disabled() override { PointerLeft(); }
 
     void EachStep() override;
 

@@ -157,6 +157,12 @@ void Pointer::Begin() {
     }
 }
 
+void Pointer::KeepTouch() {
+    wentDown = false;
+    pressedListener = nullptr;
+    dragListener = nullptr;
+}
+
 void Pointer::Drag() {
     if (dragListener && (position - pressedAt).Length() > ClickTolerance) dragged = true;
     const Ref<Component>& whom = dragListener ? dragListener : pressedListener;

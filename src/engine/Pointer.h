@@ -44,6 +44,8 @@ public:
     bool IsHeld() const { return held; }
     // Only in the first step of a touch.
     bool WentDown() const { return wentDown; }
+    // Whoever hears of a touch in onTouch may keep it: nobody else hears of it.
+    void KeepTouch();
 
     // All objects whose graphics catch the pointer at that place, the topmost first.
     std::vector<SceneObject*> ObjectsAt(Vec2 at) const;

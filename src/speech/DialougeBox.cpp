@@ -61,7 +61,10 @@ void DialougeBox::ShowFigure(const std::string& name) {
     if (!name.empty()) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
     Figure->sprite = figure;
     Figure->Object().SetActive(figure != nullptr);
-    speaker = figure ? name : "";
+}
+
+bool DialougeBox::ShowsSpeaker() const {
+    return Figure->Object().IsActive();
 }
 
 void DialougeBox::SetAllThing() {

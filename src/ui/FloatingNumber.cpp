@@ -34,6 +34,7 @@ FloatingNumber& FloatingNumber::Show(const engine::TemplatePointer& style, const
     number.Object().SetLocalScale(scale);
     number.scale = scale;
     for (const Ref<engine::Text>& each : number.words) each->text = text;
+    if (number.markOfLoss && text.starts_with('-')) number.mark->sprite = number.markOfLoss;
     if (number.margin > 0) {
         SceneObject& paper = number.Object();
         paper.SetSizeDelta({number.margin + number.words.front()->PreferredWidth(), paper.SizeDelta().y});

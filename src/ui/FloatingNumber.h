@@ -33,6 +33,9 @@ public:
     bool takesTurns = false;
     // The paper it may be dyed on
     Ref<engine::Image> paper;
+    // The picture beside it, and what that is for a loss
+    Ref<engine::Image> mark;
+    SpritePointer markOfLoss;
 
     // Lets one rise over the middle of the parent, or at a distance from it.
     static FloatingNumber& Show(const engine::TemplatePointer& style, const std::string& text,
@@ -47,7 +50,7 @@ public:
     void Disabled() override { Object().Destroy(); }
 
     DESCRIBE(FloatingNumber, void, words, margin, way, leap, swings, swingWidth, appearScale, duration,
-             takesTurns, paper)
+             takesTurns, paper, mark, markOfLoss)
 
 private:
     Routine Float();

@@ -3,6 +3,17 @@
 #include "base/InteractManager.h"
 #include "ui/SoundManager.h"
 
+namespace {
+
+bool IsPartOfAnother(const SceneObject& touched) {
+    for (const SceneObject* each = &touched; each; each = each->Parent()) {
+        if (each->Get<OpensAtTap>()) return true;
+    }
+    return false;
+}
+
+} // namespace
+
 void OpensAtTap::SelectThis() {
     SoundManager::Instance()->PlayComfirmSound();
     if (isSelect || !showDiscript()) return;
@@ -13,11 +24,14 @@ void OpensAtTap::SelectThis() {
     restingSize = way->Goal().size;
     way->Grow(restingSize * growth);
     selectableCover->SetActive(true);
-    AllDiscript->OpenBeside(Object());
+    AllDiscript->OpenInFront(Object());
 }
 
 void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
-    if (touched && !touched->IsBelow(Object())) CancleThis();
+    if (!touched || touched->IsBelow(Object()) || touched->IsBelow(AllDiscript->Object())) return;
+    CancleThis();
+    // Who wants to read about another one does so at once. Any other touch has only closed the note.
+    if (!IsPartOfAnother(*touched)) GetWorld().Get<engine::Pointer>().KeepTouch();
 }
 
 void OpensAtTap::CancleThis() {
@@ -38,5 +52,5 @@ void OpensAtTap::OnlyCancleSelect() {
 }
 
 void OpensAtTap::CancleDisplayMode() {
-    AllDiscript->Object().SetActive(false);
+    AllDiscript->Close();
 }

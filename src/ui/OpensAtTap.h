@@ -5,7 +5,8 @@
 #include "ui/Glide.h"
 #include "ui/Tooltip.h"
 
-// Something small that a tap opens: it grows, and a note tells about it until the next touch elsewhere.
+// Something small that a tap opens: it grows, and a note in front of everything tells about it until the next
+// touch elsewhere, which does nothing else.
 class OpensAtTap : public Component, public engine::PointerListener {
 public:
     Ref<Glide> way;
@@ -20,6 +21,9 @@ public:
     bool IsOpen() const { return isSelect; }
 
     void PointerClicked() override { SelectThis(); }
+    void Disabled() override {
+        if (isSelect) CancleThis();
+    }
 
     DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript, growth)
 

@@ -1,9 +1,13 @@
 #include "village/GameScean.h"
 
+#include "engine/CanvasGroup.h"
+#include "speech/DialogeManeger.h"
+#include "speech/DialougeBox.h"
 #include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
 #include "village/RandomEventBtn.h"
+#include "village/SelectIcon.h"
 #include "village/Welcome.h"
 
 #include <string_view>
@@ -12,6 +16,7 @@ COMPONENT(GameScean)
 
 namespace {
 
+constexpr float ChangeInAStep = 1 / 12.0f;
 constexpr std::string_view Morning = "早晨";
 
 } // namespace
@@ -29,4 +34,13 @@ void GameScean::SetGameScean() {
     for (const Ref<LabelDisplayInfo>& label : LabelDisplayInfoList) label->DetaimineLabelStat(PlaceName);
     UIPanelManager::Instantce->CloseVisitStudentPanel();
     for (Welcome* welcome : Object().GetAllBelow<Welcome>()) welcome->Greet();
+}
+
+// Whoever speaks has come to the front, and the others leave the stage to him.
+void GameScean::EachStep() {
+    const float goal = DialogeManeger::Instance()->dialougeBox->ShowsSpeaker() ? 0.0f : 1.0f;
+    if (presence == goal) return;
+    presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
+    for (const SelectIcon* each : Object().GetAllBelow<SelectIcon>())
+        each->Object().GetOrAdd<engine::CanvasGroup>().alpha = presence;
 }

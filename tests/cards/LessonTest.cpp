@@ -223,6 +223,14 @@ TEST_F(WholeLesson, AnEmptyDeckIsFilledFromThePile) {
     EXPECT_EQ(game.DrawCards().size(), 2u);
 }
 
+TEST_F(WholeLesson, ALargerHandGetsItsCardWithTheNextOnes) {
+    game.BegginBattle(2, 1);
+    ++Today::Instance()->gameConst.CardSlotsAddition;
+    game.UseCard(game.table.hand.front());
+    ASSERT_TRUE(game.DropAllCards());
+    EXPECT_EQ(game.table.hand.size(), 9u);
+}
+
 TEST_F(WholeLesson, TwoCardsBecomeOne) {
     const GameCards parts(game.MyCards.begin(), game.MyCards.begin() + 2);
     parts[0]->AddBuff(CardBuff::Angry());
@@ -234,6 +242,7 @@ TEST_F(WholeLesson, TwoCardsBecomeOne) {
     EXPECT_EQ(fused->CardColor.size(), 2u);
     EXPECT_TRUE(fused->CheckHasBuff("重点"));
     EXPECT_EQ(fused->starLevel, 1);
+    EXPECT_EQ(DealtCard(fused).attack.finalBaseValueMutiply, 2 + CardBuff::Angry()->BuffValue);
     EXPECT_EQ(game.MyCards.size(), 51u);
 }
 

@@ -365,6 +365,7 @@ TEST_F(Tools, TellWhatTheyDo) {
         return game.GetCommanderCardByNameInAllCommander(name)->CommanderCardDescription;
     };
     EXPECT_EQ(text("对联"), "{结算开始前}，如果卡牌牌型中包含对子，（分数+4）");
+    EXPECT_EQ(text("直角尺"), "{结算开始前}，如果卡牌牌型是三条或葫芦，（分数+11）");
     EXPECT_EQ(text("红色粉笔"), "{结算开始前}，[red]颜色的卡牌（倍数+6）");
     EXPECT_EQ(text("茶壶"), "你每有1次弃牌机会，{结算开始前}，所有卡牌（倍数+2）");
     EXPECT_NE(text("风景画").find("（30%）"), std::string::npos);

@@ -94,6 +94,12 @@ TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
     }
 }
 
+TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
+    support::ShowEvent(play, "今天怎么上");
+    play.Until("出牌 5 次\n全班心情-5");
+    EXPECT_TRUE(play.Sees("出牌 3 次\n心情不变")) << play.Texts();
+}
+
 TEST_F(EventsOnScreen, ASceneWithoutChoicesGoesOnByItself) {
     ShowOnBoard(Tell(
         R"({"type": "StudentEventResultNode", "NodeId": "NEXT", "eventResult": {"Content": "没事"}})", "[]"));

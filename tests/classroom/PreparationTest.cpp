@@ -203,6 +203,8 @@ TEST_F(PreparationOnScreen, TheHandbookShowsWhatWasSeen) {
     play.Tap("对联");
     EXPECT_TRUE(play.Sees("普通")) << play.Texts();
     play.Tap("#Close");
+    EXPECT_TRUE(IsOpen("IIlustrationPanel") && !play.Sees("普通")) << "the note is closed first";
+    play.Tap("#Close");
     play.Wait(1);
     EXPECT_FALSE(IsOpen("IIlustrationPanel"));
 }

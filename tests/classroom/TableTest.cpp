@@ -5,10 +5,12 @@
 #include "classroom/ClassAlarm.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
+#include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Pointer.h"
 #include "support/Classroom.h"
+#include "ui/UIManager.h"
 
 #include <gtest/gtest.h>
 
@@ -59,6 +61,43 @@ TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
     play.Press({960, 750});
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("普通")) << "a touch elsewhere closes the note";
+}
+
+TEST_F(TableOnScreen, ANoteLiesInFrontAndWhoeverClosesItDoesNothingElse) {
+    for (const char* tool : {"红色粉笔", "对联"})
+        game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
+    for (int i = 0; i < 5; ++i) game.UseCard(game.table.hand.front());
+    play.Wait(1);
+    const DealtCards laid = game.table.laid;
+    const auto answers = [&] { return play.CanTap("回收"); };
+    play.Tap("对联");
+    play.Wait(0.5f);
+    EXPECT_TRUE(answers()) << "it lies below the cards";
+    play.Press({1180, 520});
+    play.Wait(0.5f);
+    EXPECT_FALSE(answers());
+    EXPECT_EQ(game.table.laid, laid);
+    play.Press({1180, 520});
+    EXPECT_EQ(game.table.laid.size(), 4u);
+
+    play.Tap("对联");
+    play.Tap("红色粉笔");
+    play.Wait(0.5f);
+    EXPECT_TRUE(play.Sees("颜色的卡牌倍数+6") && !play.Sees("包含对子")) << play.Texts();
+}
+
+TEST_F(TableOnScreen, LookingUpTheHandsChangesNothing) {
+    game.UseCard(game.table.hand.front());
+    play.Tap("弃牌");
+    play.Wait(2);
+    const GameCards deck = game.MyCards, pile = game.DropCards;
+    play.Tap("牌型");
+    play.Wait(1);
+    EXPECT_TRUE(play.Sees("同花顺"));
+    play.Tap("#Close");
+    play.Wait(1);
+    EXPECT_EQ(game.DropCards, pile);
+    EXPECT_EQ(game.MyCards, deck);
 }
 
 TEST_F(TableOnScreen, PoliciesHangBelowTheBoardWhileTheyLast) {
@@ -253,4 +292,20 @@ TEST_F(TableOnScreen, AnEventComesAlsoWhenItsCardIsGone) {
     play.ReadAndTap({"确定"});
     play.WaitFor([&] { return game.gameStat == GameStat::SelectCard; }, 10, "the lesson does not go on");
     EXPECT_EQ(classroom->blackBorad->InClassEventNum, 0);
+}
+
+TEST(Table, TellsWhoeverComesBackToALessonWhatToDo) {
+    support::GamePlayer play({.title = true});
+    support::LeaveTitle();
+    Ref<TeachPanel> classroom = support::BeginLesson(play);
+    CardGame().UseCard(CardGame().table.hand.front());
+    play.Tap("出牌");
+    play.WaitFor([&] { return classroom->classAlarm->IsRinging(); }, 20, "no bell");
+    const double latest = classroom->BestHand().points;
+    play.Restart();
+    play.Tap("继续");
+    play.Until("点几张手牌");
+    classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    EXPECT_GT(latest, 0);
+    EXPECT_EQ(classroom->newTeachProcessDisplay->latestHand.points, latest);
 }

@@ -50,9 +50,9 @@ Row Ink(const char* name, CardColor color, CardColor next) {
 
 // Two tools for each hand, and one that lets its cards grow
 
-Row ForHand(const char* name, const char* part, std::vector<CardType> hands, const char* gain,
+Row ForHand(const char* name, const char* hand, std::vector<CardType> hands, const char* gain,
             const CardDeed& deed) {
-    return Tool(name, Normal, std::string("{结算开始前}，如果卡牌牌型中包含") + part + "，（" + gain + "）",
+    return Tool(name, Normal, std::string("{结算开始前}，如果卡牌牌型") + hand + "，（" + gain + "）",
                 OnActive(PlayIs(std::move(hands)), deed));
 }
 Row Growing(const char* name, Rarity rarity, const char* hand, std::vector<CardType> hands, const char* gain,
@@ -73,16 +73,16 @@ const std::vector<CardType> WithFlush{同花, 同花顺};
 std::vector<Row> Roster() {
     return {
         Chalk("红色粉笔", Red),
-        ForHand("对联", "对子", WithPair, "分数+#", Score(4)),
-        ForHand("筷子", "对子", WithPair, "倍数+#", Multiplier(3)),
-        ForHand("黑白相片", "同花", WithFlush, "分数+#", Score(8)),
-        ForHand("调色板", "同花", WithFlush, "倍数+#", Multiplier(6)),
-        ForHand("两把刷子", "两对", WithTwoPairs, "分数+#", Score(6)),
-        ForHand("双生花", "两对", WithTwoPairs, "倍数+#", Multiplier(6)),
-        ForHand("三角尺", "三条", WithThree, "倍数+#", Multiplier(8)),
-        ForHand("直角尺", "三条", WithThree, "分数+#", Score(11)),
-        ForHand("钟琴", "顺子", WithStraight, "倍数+#", Multiplier(8)),
-        ForHand("口琴", "顺子", WithStraight, "分数+#", Score(11)),
+        ForHand("对联", "中包含对子", WithPair, "分数+#", Score(4)),
+        ForHand("筷子", "中包含对子", WithPair, "倍数+#", Multiplier(3)),
+        ForHand("黑白相片", "中包含同花", WithFlush, "分数+#", Score(8)),
+        ForHand("调色板", "中包含同花", WithFlush, "倍数+#", Multiplier(6)),
+        ForHand("两把刷子", "中包含两对", WithTwoPairs, "分数+#", Score(6)),
+        ForHand("双生花", "中包含两对", WithTwoPairs, "倍数+#", Multiplier(6)),
+        ForHand("三角尺", "是三条或葫芦", WithThree, "倍数+#", Multiplier(8)),
+        ForHand("直角尺", "是三条或葫芦", WithThree, "分数+#", Score(11)),
+        ForHand("钟琴", "中包含顺子", WithStraight, "倍数+#", Multiplier(8)),
+        ForHand("口琴", "中包含顺子", WithStraight, "分数+#", Score(11)),
         Chalk("蓝色粉笔", Blue),
         Chalk("白色粉笔", White),
         Bookmark("灰色书签", White),

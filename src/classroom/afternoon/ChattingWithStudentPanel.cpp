@@ -16,6 +16,7 @@
 #include "ui/PellButton.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
@@ -30,6 +31,9 @@ COMPONENT(ChattingWithStudentPanel)
 namespace {
 
 constexpr float TypingSpeed = 0.02f;
+// What came of a topic needs more room than the question for one.
+constexpr float HeightOfQuestion = 220;
+constexpr float HeightOfAnswer = 366;
 
 void PlaySound(const char* name) {
     SoundManager::Instance()->PlaySound(name, 0.5f);
@@ -121,6 +125,7 @@ std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() c
 }
 
 Routine ChattingWithStudentPanel::ChooseTopic() {
+    SetHeight(ChattingResultBox->Object(), HeightOfQuestion);
     co_await ChattingResultText->DoText("你打算选择什么交谈话题呢？", TypingSpeed);
     const std::vector<ChattingEvent> topics = GetRandomChattingEvents();
     chosen = nullptr;
@@ -148,6 +153,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     hasTalkedWell |= outcome != EventType::一般;
     const ChattingEventContent content = topic.GetChattingContent(outcome);
 
+    SetHeight(ChattingResultBox->Object(), HeightOfAnswer);
     ChattingContent->SetActive(false);
     ChattingIcon->Object().SetActive(true);
     co_await ChattingIcon->FadeIn(0.3f);

@@ -1,7 +1,7 @@
 #include "classroom/events/ClassEventOption.h"
 
 #include "classroom/events/TeachingEventBox.h"
-#include "pupils/events/HomeworkHint.h"
+#include "pupils/events/AnswerHint.h"
 #include "pupils/events/StudentEvent.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -12,7 +12,7 @@ COMPONENT(ClassEventOption)
 
 void ClassEventOption::InitOption(std::shared_ptr<StoryOption> option) {
     thisOption = std::move(option);
-    const std::string hint = HomeworkHint(*thisOption);
+    const std::string hint = AnswerHint(*thisOption);
     OptionDescript->SetText(thisOption->OptionName +
                             (hint.empty() ? "" : "\n<size=22><color=ink>" + hint + "</color></size>"));
     const int cost = thisOption->ActionConsum;

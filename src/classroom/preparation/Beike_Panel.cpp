@@ -43,10 +43,13 @@ std::string HowLong(const Artifact& policy) {
 
 void Beike_Panel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
-    CardGame().ResetCards();
     const auto* page = dynamic_cast<const BeikePanelContext*>(context.get());
+    // Who looks something up in a lesson changes nothing about it.
+    const bool isInLesson = page && page->beikePanelShowType == BeikePanelShowType::CardType;
+    evening->SetActive(!isInLesson);
+    if (!isInLesson) CardGame().ResetCards();
     BeikeDisplayBox->Object().SetActive(false);
-    if (page && page->beikePanelShowType == BeikePanelShowType::CardType) return ShowCardTypes(false);
+    if (isInLesson) return ShowCardTypes(false);
     if (page && page->beikePanelShowType == BeikePanelShowType::AllCard) return ShowAllCard();
     BeikeDisplayBox->Object().SetActive(true);
     ShowOffers();

@@ -31,6 +31,8 @@ class Beike_Panel : public PellPanel {
 public:
     // The desk, and the two books on it
     Ref<UIAnimation> BG;
+    // What belongs to the desk alone: in a lesson the book of hands is opened over the class.
+    Ref<SceneObject> evening;
     Ref<UIAnimation> BeikeDisplayBox;
     Ref<CardTypePanel> cardTypePanel;
     Ref<AllCardDisplayBox> allCardDisplayBox;
@@ -89,10 +91,10 @@ public:
     void ShowAllCard();
     void CloseThis();
 
-    DESCRIBE(Beike_Panel, PellPanel, BG, BeikeDisplayBox, cardTypePanel, allCardDisplayBox, MyCommanderZone,
-             InspoNumText, InspoRelicNumText, EverydayInspo, MyInspoEffectText, MaxLixiText, MyCardNumText,
-             teachingPolicyRemainDayText, ItemGenerationPos, ArtifactGenerationPos, artifactPicture,
-             artifactContinueTimeText, artifactWords, MyTeachingPolicySlots, ManagerCostText,
+    DESCRIBE(Beike_Panel, PellPanel, BG, evening, BeikeDisplayBox, cardTypePanel, allCardDisplayBox,
+             MyCommanderZone, InspoNumText, InspoRelicNumText, EverydayInspo, MyInspoEffectText, MaxLixiText,
+             MyCardNumText, teachingPolicyRemainDayText, ItemGenerationPos, ArtifactGenerationPos,
+             artifactPicture, artifactContinueTimeText, artifactWords, MyTeachingPolicySlots, ManagerCostText,
              ArtifactCostText, ChangeManagerCostText, CurrentDaychangesformCostText, crystalWorth, CrystalImg,
              areas, costs, GainInspoAds, GainInspoAdsText, ShowGainInspoAds, Hire, Send, Train, Fusion, Copy,
              RandomGainTeachItem, UpgradeCardType, BuyItem, BuyArtifact, ConvertToCrystal, MeltCrystal,

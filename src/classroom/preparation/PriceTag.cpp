@@ -1,7 +1,7 @@
 #include "classroom/preparation/PriceTag.h"
 
 #include "cards/CardGameManager.h"
-#include "engine/CanvasGroup.h"
+#include "ui/PaleUntilChosen.h"
 #include "ui/text/PellText.h"
 
 COMPONENT(PriceTag)
@@ -16,5 +16,5 @@ void PriceTag::ShowGain(int inspiration, bool isPossible) {
 
 void PriceTag::Show(const std::string& words, bool isPossible) {
     number->SetText(words, isPossible ? affordable : tooDear);
-    goods->alpha = isPossible ? 1 : 0.6f;
+    goods->SetChosen(isPossible);
 }

@@ -2,9 +2,7 @@
 
 #include "base/Names.h"
 
-namespace engine {
-class CanvasGroup;
-}
+class PaleUntilChosen;
 class PellText;
 
 // What something costs in inspiration, or brings. Together with what it hangs on it pales while there is too
@@ -12,7 +10,7 @@ class PellText;
 class PriceTag : public Component {
 public:
     Ref<PellText> number;
-    Ref<engine::CanvasGroup> goods;
+    Ref<PaleUntilChosen> goods;
     Color affordable, tooDear;
 
     void Show(int price);

@@ -26,6 +26,8 @@ COMPONENT(CardDisplay)
 namespace {
 
 constexpr float LiftedBy = 20;
+// On the blackboard the names of the tools stand close above it.
+constexpr float LiftedOnBoardBy = 8;
 constexpr float ChosenLiftedBy = 44;
 constexpr float ForwardLiftedBy = 6;
 constexpr float EffectTextBelowEdge = 36;
@@ -275,7 +277,7 @@ Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size) {
 void CardDisplay::Lift() {
     const float height = isSelected    ? ChosenLiftedBy
                          : isForward   ? ForwardLiftedBy
-                         : isPointerIn ? LiftedBy
+                         : isPointerIn ? (cardStat == CardStat::InPlay ? LiftedOnBoardBy : LiftedBy)
                                        : 0;
     const Vec2 now = UIAnimator->Object().AnchoredPosition();
     if (now.y != height)
@@ -285,7 +287,6 @@ void CardDisplay::Lift() {
 void CardDisplay::EachStep() {
     touchArea->catchesPointer = !isLeaving && way->IsWithin(FlyingFrom);
     Lift();
-    if (note) note->Follow(UIAnimator->Object());
     if (stepsToRead > 0 && --stepsToRead == 0) ClearBuffDiscription();
     const Worth now = WorthNow();
     for (const CardChange& change : std::exchange(changes, {})) {

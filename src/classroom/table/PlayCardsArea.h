@@ -68,6 +68,8 @@ public:
 
     // The teacher has decided how to teach today, and the cards are dealt.
     void BegginBattle();
+    // The lesson goes on that was left.
+    void ContinueBattle() { hasBegun = true; }
     void Attack();
     void DropAllCards();
     void GetCaidan();

@@ -1,4 +1,4 @@
-#include "pupils/events/HomeworkHint.h"
+#include "pupils/events/AnswerHint.h"
 
 #include "engine/NumberText.h"
 #include "pupils/events/Condition.h"
@@ -17,24 +17,31 @@ const StudentEventEffect* Find(const StudentEventResult& result, StudentEventEff
     return found == result.eventEffects.end() ? nullptr : &*found;
 }
 
+// "心情-2", as the result says it; empty when it leaves the class as it is
+std::string MoodOf(const StudentEventResult& result) {
+    const StudentEventEffect* change = Find(result, StudentEventEffectType::AllStudentPropertyChange);
+    const std::vector<std::string> fields =
+        change ? SplitParameter(change->EventEffectStr) : std::vector<std::string>();
+    return fields.size() == 2 && fields[0] == "Happiness" ? "心情" + fields[1] : "";
+}
+
 std::string HintOf(const StudentEventResult& result) {
+    const std::string mood = MoodOf(result);
+    if (Find(result, StudentEventEffectType::SetPlayCardTimes))
+        return mood.empty() ? "心情不变" : "全班" + mood;
     const StudentEventEffect* homework = Find(result, StudentEventEffectType::SetHomeworkNum);
     if (!homework) return "";
     const int sheets = engine::ReadNumber<int>(homework->EventEffectStr).value_or(0);
     const int knowledge = StudentAndCourseManager::Instance()->KnowledgeFromHomework(sheets);
-    std::string hint = sheets == 0
-                           ? "没有作业"
-                           : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
-    const StudentEventEffect* change = Find(result, StudentEventEffectType::AllStudentPropertyChange);
-    const std::vector<std::string> fields =
-        change ? SplitParameter(change->EventEffectStr) : std::vector<std::string>();
-    if (fields.size() == 2 && fields[0] == "Happiness") hint += "，心情" + fields[1];
-    return hint;
+    const std::string hint =
+        sheets == 0 ? "没有作业"
+                    : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
+    return hint + (mood.empty() ? "" : "，" + mood);
 }
 
 } // namespace
 
-std::string HomeworkHint(const StoryOption& option) {
+std::string AnswerHint(const StoryOption& option) {
     const auto next = option.GetNextElement();
     if (const auto* result = dynamic_cast<const StudentEventResult*>(next.get())) return HintOf(*result);
     const auto* fork = dynamic_cast<const ConditionSwich*>(next.get());

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string>
+
+class StoryOption;
+
+// What an answer will bring when the teacher decides how much to teach, "全班心情-2", or how much homework to
+// give: "作业2份：今晚知识约+46，心情-5". Empty for all other answers.
+std::string AnswerHint(const StoryOption& option);
