@@ -63,10 +63,6 @@ void DialougeBox::ShowFigure(const std::string& name) {
     Figure->Object().SetActive(figure != nullptr);
 }
 
-bool DialougeBox::ShowsSpeaker() const {
-    return Figure->Object().IsActive();
-}
-
 void DialougeBox::SetAllThing() {
     textManager->ClearAllText();
     ClickerContinueIsReady = false;

@@ -35,8 +35,6 @@ public:
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
     Routine DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace = Pace::Page);
-    // Somebody stands behind it now.
-    bool ShowsSpeaker() const;
 
     void EachStep() override;
 

@@ -7,9 +7,11 @@
 #include "engine/Clip.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "speech/DialougeBox.h"
 #include "support/Viewer.h"
 #include "ui/OpensAtTap.h"
 #include "ui/Tooltip.h"
+#include "ui/UIAnimation.h"
 #include "ui/WarningMessagePanel.h"
 #include "village/SwipedPlace.h"
 
@@ -35,8 +37,8 @@ constexpr float LeastReadable = 0.08f;
 // Letters are a little smaller than the room they take.
 constexpr float RoomAroundLetters = 4;
 
-// What has gone further in a second is on its way.
-constexpr int Rest = 30;
+// What has gone further since the last look is on its way.
+constexpr int Rest = 12;
 // Larger ones only take the taps beside a window.
 constexpr float LargestButton = 0.5f;
 
@@ -95,8 +97,14 @@ Rect AreaOfLetters(Text& text, const Matrix& place) {
     return whole ? Around(place, *whole) : Rect{};
 }
 
+// In passing the teacher says only what a press has been answered with.
+bool IsRemark(const DialougeBox& box) {
+    return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
+}
+
 Right RightOf(const SceneObject& object) {
-    if (object.Get<WarningMessagePanel>()) return Right::Refusal;
+    const auto* speech = object.Get<DialougeBox>();
+    if (object.Get<WarningMessagePanel>() || (speech && IsRemark(*speech))) return Right::Refusal;
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
     const bool wasAskedFor =
@@ -343,17 +351,21 @@ std::vector<CoveredWords> FindCoveredWords(World& world) {
 }
 
 std::vector<CoveredWords> FindCoveredWords(GamePlayer& game) {
-    const std::vector<CoveredWords> before = Search(game.GetWorld(), true).Run();
-    if (before.empty()) return {};
-    game.Wait(1);
-    std::vector<CoveredWords> now = FindCoveredWords(game.GetWorld());
-    std::erase_if(now, [&](const CoveredWords& each) {
-        return std::ranges::none_of(before, [&](const CoveredWords& other) {
-            return each.object == other.object &&
-                   std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+    std::vector<CoveredWords> found = Search(game.GetWorld(), true).Run();
+    // Twice more, for a second: what throbs or comes again is not always there.
+    for (const float seconds : {0.35f, 0.65f}) {
+        if (found.empty()) return {};
+        game.Wait(seconds);
+        const std::vector<CoveredWords> before = std::move(found);
+        found = Search(game.GetWorld(), seconds < 0.5f).Run();
+        std::erase_if(found, [&](const CoveredWords& each) {
+            return std::ranges::none_of(before, [&](const CoveredWords& other) {
+                return each.object == other.object &&
+                       std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+            });
         });
-    });
-    return now;
+    }
+    return found;
 }
 
 } // namespace support
