@@ -7,10 +7,12 @@
 #include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
+#include "village/Passerby.h"
 #include "village/RandomEventBtn.h"
 #include "village/SelectIcon.h"
 #include "village/Welcome.h"
 
+#include <algorithm>
 #include <string_view>
 
 COMPONENT(GameScean)
@@ -50,6 +52,9 @@ void GameScean::EachStep() {
     const float goal = IsStageTaken() ? 0.0f : 1.0f;
     if (presence == goal) return;
     presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
-    for (const SelectIcon* each : Object().GetAllBelow<SelectIcon>())
+    const auto fade = [this](const Component* each) {
         each->Object().GetOrAdd<engine::CanvasGroup>().alpha = presence;
+    };
+    std::ranges::for_each(Object().GetAllBelow<SelectIcon>(), fade);
+    std::ranges::for_each(Object().GetAllBelow<Passerby>(), fade);
 }

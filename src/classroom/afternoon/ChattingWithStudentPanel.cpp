@@ -58,8 +58,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
-    const std::string arrival =
-        Sayings::Say({"你和[同学]同学一起来到办公室，[同学]同学看起来有些小紧张。"}, "开始谈话");
+    const std::string arrival = Sayings::SayFor("开始谈话");
     co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name) + Remember(), 0.01f);
     PlaySound("出现声");
     co_await WaitForContinue("开始交谈");
@@ -226,11 +225,8 @@ void ChattingWithStudentPanel::ChattingEnd() {
             UIPanelManager::Instantce->SaveFreeTime();
         },
         [name = currentChattingStudent->StudentName, wentWell = hasTalkedWell] {
-            std::vector<std::string> thoughts;
-            if (wentWell) thoughts = Sayings::For("谈话以后·谈开了");
-            thoughts.push_back("谈话结束了，希望[同学]"
-                               "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？");
-            const std::string thought = Sayings::Say(thoughts, "谈话以后");
+            const auto open = wentWell ? Sayings::For("谈话以后·谈开了") : std::vector<std::string>();
+            const std::string thought = Sayings::Say(open, "谈话以后");
             SayAside(Expand::Replace(thought, "[同学]", name), [name] {
                 Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();
