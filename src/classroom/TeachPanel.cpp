@@ -36,22 +36,17 @@ namespace {
 
 // In every other year the office has said it already.
 std::string WordsBeforeTheExam() {
-    const char* occasion = "准备试卷";
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
     if (ill != pupils.end())
-        return Expand::Replace(Sayings::Say(Sayings::For("准备试卷·有人病着")), "[同学]",
-                               (*ill)->StudentName);
-    if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::Say(Sayings::For(occasion));
-    return Sayings::Say({"一个学期结束了，今天是期末考试的日子。该准备一下试卷了。"}, occasion);
+        return Expand::Replace(Sayings::SayFor("准备试卷·有人病着"), "[同学]", (*ill)->StudentName);
+    if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::SayFor("准备试卷");
+    return Sayings::Say(Sayings::For("准备试卷·学期结束"), "准备试卷");
 }
 
 std::string WordsBeforeTheLesson() {
-    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-    std::vector<std::string> words{"差不多是上课时间了。", "今天的课程是时候开始了。"};
-    if (!roster.IsEverybodyHere()) return Sayings::Say(words, "上课·有人没来");
-    words.insert(words.end(), {"全员都到齐了，准备开始上课吧。", "嗯嗯，都到齐了。"});
-    return Sayings::Say(words, "上课");
+    const bool isEverybodyHere = StudentAndCourseManager::Instance()->IsEverybodyHere();
+    return Sayings::Say(Sayings::For("上课·随时"), isEverybodyHere ? "上课" : "上课·有人没来");
 }
 
 } // namespace
@@ -149,15 +144,15 @@ void TeachPanel::ContinueClass() {
         return SayInPassing(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
-            Sayings::Say({"距离期末考试只有一天了，是时候带学生们复习一下了。"}, "期末复习"),
+            Sayings::SayFor("期末复习"),
             "今天是期末考试前最后一天，你将带领同学们进行复习。复习的游戏模式和正常上课不一样，不需要选择"
             "课程。每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
             "复习奖励，和你当前的课程进度有关。总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
             "期末复习提示");
     case TimeProcess::中考前一天:
-        return BegginReview(
-            Sayings::Say({"时间过得飞快，明天就是中考了，该开始带同学们复习了。"}, "中考复习"),
-            "明天就是中考了，你将带领同学们进行复习。和之前一样，尽可能多获取教学分数吧！", "中考复习提示");
+        return BegginReview(Sayings::SayFor("中考复习"),
+                            "明天就是中考了，你将带领同学们进行复习。和之前一样，尽可能多获取教学分数吧！",
+                            "中考复习提示");
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
@@ -170,11 +165,8 @@ void TeachPanel::BegginWithNewCourse() {
         StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
     const std::string words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
                                         "对了，想想先给同学们上哪门课吧。"
-                                      : Sayings::Say({"上个课程学完了，该选择一门新课程了呢。"}, "选新课");
-    const auto begin = [this] {
-        SayAside(Sayings::Say({"就先上这门课吧，既然选好了，现在就正式开始上课吧！"}, "定新课"),
-                 {this, &TeachPanel::BeggingTeachGame});
-    };
+                                      : Sayings::SayFor("选新课");
+    const auto begin = [this] { SayAside(Sayings::SayFor("定新课"), {this, &TeachPanel::BeggingTeachGame}); };
     SayAside(words, {this, [this, begin] { SelectCourse({this, begin}); }});
 }
 

@@ -42,7 +42,7 @@ OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
 }
 
 std::string ThoughtAfterLessons(const std::vector<OneSentenceEventStr>& lines) {
-    std::vector<std::string> thoughts{"补课结束啦，今天真的讲得口都干了。；下班啦，去好好休息休息吧。"};
+    std::vector<std::string> thoughts;
     const auto add = [&](const char* occasion) {
         const std::vector<std::string> more = Sayings::For(occasion);
         thoughts.insert(thoughts.end(), more.begin(), more.end());
@@ -100,14 +100,11 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayAside(Sayings::Say({"呼～～一把老骨头了还和孩子们课外活动……可累死我了。；"
-                                   "这下今天的工作就全部结束了，去找找其他事情干吧。"},
-                                  "活动以后"),
-                     [OutsideActivityName] {
-                         Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
-                         UIPanelManager::Instantce->ShowTheRestNormalUI();
-                         UIPanelManager::Instantce->SaveFreeTime();
-                     });
+            SayAside(Sayings::SayFor("活动以后"), [OutsideActivityName] {
+                Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
+                UIPanelManager::Instantce->ShowTheRestNormalUI();
+                UIPanelManager::Instantce->SaveFreeTime();
+            });
         },
         lines, BlackCoverType::课外运动);
 }

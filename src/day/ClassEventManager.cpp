@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "day/missions/Mission.h"
 #include "day/missions/MissionDisplay.h"
 #include "exams/Standing.h"
 #include "pupils/NewStudentInfoDetail.h"
@@ -43,7 +44,12 @@ void ClassEventManager::LoadSaver() {
     records.studentLastMiddleExamResultList = std::move(saved.studentLastMiddleExamResultList);
     CurrentMissions = std::move(saved.CurrentMissions);
     NewMissionThisTurn = std::move(saved.NewMissionThisTurn);
-    for (const auto& mission : CurrentMissions) MissionDisplay::Instance->ShowMission(mission);
+    for (const auto& mission : CurrentMissions) {
+        // The idea of the day is one of them, and not another one like it.
+        if (NewMissionThisTurn && mission->MissonName == NewMissionThisTurn->MissonName)
+            NewMissionThisTurn = mission;
+        MissionDisplay::Instance->ShowMission(mission);
+    }
     // The results speak of the children of the roster, which is there by now. In later classes there may be
     // others of the same name.
     for (ExamResult& result : records.examResults) {

@@ -154,39 +154,32 @@ std::string GameManager::WhatTheYearIsAbout() const {
 }
 
 std::string GameManager::SelectDayBegginWords() const {
-    using Sayings::Say;
+    using Sayings::Say, Sayings::SayFor;
     switch (Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::第一年第一天:
         return "今天是正式成为老师的第一天，要打起精神来啊。希望能给孩子们留下一个好印象。";
     case TimeProcess::新游戏第一天:
-        return Say({"假期结束了，该回到工作状态才行。不知道今年遇上的是什么样的新同学呢。"}, "早晨·新一届");
+        return SayFor("早晨·新一届");
     case TimeProcess::新学年第一天:
-        return Say({"假期结束了呢，新学期第一天，作为老师我得加油～！"}, "早晨·新学年");
+        return SayFor("早晨·新学年");
     case TimeProcess::临近考试:
-        return Say({"快到期末了呀，是不是该带孩子们做一个系统的复习了。",
-                    "还有几天就期末了，时间过得也太快了。", "快到考试日了，这次试卷出简单一些吧。"},
-                   "早晨·临近考试");
+        return SayFor("早晨·临近考试");
     case TimeProcess::考试前一天:
-        return Say({"明天就是考试日，今天抽空得去准备一下考试试卷了。"}, "早晨·考试前一天");
+        return SayFor("早晨·考试前一天");
     case TimeProcess::临近中考:
-        return Say({"呃，快要中考了，没想到时间过得那么快。", "快到中考了，带同学们做一下最后的冲刺吧……",
-                    "嗐，中考快到了，准备要和这一届孩子离别了啊……"},
-                   "早晨·临近中考");
+        return SayFor("早晨·临近中考");
     case TimeProcess::考试日:
         // In every other year it is said in class.
-        if (Timer.AbsuluteYear % 2 == 0) return Say(Sayings::For("早晨·考试日"));
-        return Say({"今天是考试日，一个学期的工作结束了，希望孩子们考个不错的成绩。"}, "早晨·考试日");
+        if (Timer.AbsuluteYear % 2 == 0) return SayFor("早晨·考试日");
+        return Say(Sayings::For("早晨·考试日·学期结束"), "早晨·考试日");
     case TimeProcess::假期第一天:
-        return Say({"今天是假期第一天，好好放松一下自己吧。"}, "早晨·假期");
+        return SayFor("早晨·假期");
     case TimeProcess::假期最后一天:
-        return Say({"今天是假期最后一天了，明天又要见到孩子们了。不知道他们有没有好好用功学习。"},
-                   "早晨·假期最后一天");
+        return SayFor("早晨·假期最后一天");
     default: {
-        std::vector<std::string> words{"又是新的一天，提提神赶紧准备去上课吧。",
-                                       "好困啊……但是还有好多工作等着我去做。"};
         // Nobody grows in a day or two.
-        if (Timer.AbsuluteYear > 1)
-            words.emplace_back("一天又一天，孩子们也一点点长大，我却是一天比一天老了。");
+        const auto words =
+            Timer.AbsuluteYear > 1 ? Sayings::For("早晨·日子久了") : std::vector<std::string>();
         // They mean something once a lesson has been held.
         const std::string papers = Timer.AbsoluteDay == 2 ? "；" + Standing::Papers() : "";
         return Say(words, "早晨") + papers;

@@ -8,6 +8,7 @@
 #include "day/GameManager.h"
 #include "day/Goodbyes.h"
 #include "day/OtherSchool.h"
+#include "engine/Graphic.h"
 #include "goods/InventoryManager.h"
 #include "pupils/MedicalPanel.h"
 #include "pupils/VisitSutdentPanel.h"
@@ -51,6 +52,21 @@ bool HasOpenScreen(const SceneObject& layer) {
     return std::ranges::any_of(layer.Children(), [](const SceneObject* each) { return each->IsActive(); });
 }
 
+// Whether it leaves nothing of the village to be seen. The veil of a window reaches over the edges of the
+// canvas.
+bool FillsCanvas(const SceneObject& screen) {
+    bool fills = false;
+    for (const SceneObject* each : screen.Children()) {
+        const auto* graphic = each->Get<engine::Graphic>();
+        if (!graphic || !each->IsActive()) continue;
+        const Vec2 size = each->Size();
+        if (size.y > engine::CanvasHeight * 2) return false;
+        fills = fills ||
+                (graphic->color.a >= 1 && size.x >= engine::CanvasWidth && size.y >= engine::CanvasHeight);
+    }
+    return fills;
+}
+
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
@@ -76,6 +92,14 @@ void UIPanelManager::SaveFreeTime() {
 bool UIPanelManager::IsVillageInSight() const {
     return Object().Children().empty() && !HasOpenScreen(*AbovePanel) &&
            !HasOpenScreen(*UIManager::Instance()->getAbovePanelRoot()) && !BlackCover->Object().IsActive();
+}
+
+bool UIPanelManager::IsVillageBehindWindows() const {
+    const SceneObject* layers[] = {&Object(), &*AbovePanel, &*UIManager::Instance()->getAbovePanelRoot()};
+    return !BlackCover->Object().IsActive() && std::ranges::none_of(layers, [](const SceneObject* layer) {
+        return std::ranges::any_of(layer->Children(),
+                                   [](const SceneObject* each) { return FillsCanvas(*each); });
+    });
 }
 
 void UIPanelManager::SaveAtRest() {

@@ -60,33 +60,29 @@ bool IsToldAsUsual(const StudentInfoNew& pupil) {
     return !pupils.empty() && pupils.back().get() == &pupil;
 }
 
+const std::string AsUsual = "·照例";
+
 bool HasHomework() {
     return !Today::Instance()->Timer.CheckIsVacationDay() &&
            StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
 }
 
 std::string SomePastime() {
-    return Sayings::Say({"去河边玩了。", "自己在家休息。", "早早睡了。", "在外面玩得很晚。", "帮家里做农活。",
-                         "去抓泥鳅了。", "去集市买零食吃了。", "不知道去哪玩了。"},
-                        "没有作业");
+    return Sayings::SayFor("没有作业");
 }
 
-struct HomeworkWords {
-    std::string usual;
-    const char* occasion;
-};
-HomeworkWords WordsFor(StudentEventRank rank) {
-    switch (rank) {
+const char* OccasionOf(StudentEventRank homework) {
+    switch (homework) {
     case StudentEventRank::veryGood:
-        return {"仔仔细细做完了今天的作业。", "作业·很认真"};
+        return "作业·很认真";
     case StudentEventRank::Good:
-        return {"今天做作业很认真。", "作业·认真"};
+        return "作业·认真";
     case StudentEventRank::Normal:
-        return {"今天顺利完成了作业。", "作业"};
+        return "作业";
     case StudentEventRank::Bad:
-        return {"今天做作业有一些偷懒。", "作业·偷懒"};
+        return "作业·偷懒";
     case StudentEventRank::VeryBad:
-        return {"今天做作业非常偷懒。", "作业·没做成"};
+        return "作业·没做成";
     }
 }
 
@@ -95,18 +91,17 @@ HomeworkWords WordsFor(StudentEventRank rank) {
 std::string HomeworkTonight(const StudentInfoNew& pupil) {
     if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime();
     if (!HasHomework()) return "今天没有任何作业，" + SomePastime();
-    const auto [usual, occasion] = WordsFor(pupil.TodayHomeworkEvent);
+    const std::string occasion = OccasionOf(pupil.TodayHomeworkEvent);
     // Nobody believes that of a well-behaved child, or of a happy one: something has come in between.
     const bool isAMishap = pupil.TodayHomeworkEvent == StudentEventRank::VeryBad &&
                            (pupil.GetDiscipline() >= 3 || pupil.Happaniss >= 75);
-    return IsToldAsUsual(pupil) && !isAMishap ? usual : Sayings::Say(Sayings::For(occasion));
+    return Sayings::SayFor(IsToldAsUsual(pupil) && !isAMishap ? occasion + AsUsual : occasion);
 }
 
 std::string SelfStudyTonight(const StudentInfoNew& pupil, int room) {
     const bool wasLazy = HasHomework() && pupil.TodayHomeworkEvent < StudentEventRank::Normal;
-    std::vector<std::string> words =
-        IsToldAsUsual(pupil) ? std::vector<std::string>{wasLazy ? "自学倒很勤奋。" : "又勤奋自学。"}
-                             : Sayings::For(wasLazy ? "自学·偷懒以后" : "自学");
+    const std::string occasion = wasLazy ? "自学·偷懒以后" : "自学";
+    std::vector<std::string> words = Sayings::For(IsToldAsUsual(pupil) ? occasion + AsUsual : occasion);
     std::erase_if(words, [room](const std::string& each) { return engine::CountCharacters(each) > room; });
     return Sayings::Say(words);
 }

@@ -112,8 +112,7 @@ Routine ExamPanel::DoExamBeggin() {
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
     ExamTItle->FadeOut();
-    SayInPassing(Sayings::Say({"考试结束了，该把卷子收上来了……"}, "收卷子"),
-                 {this, &ExamPanel::CollectPapers});
+    SayInPassing(Sayings::SayFor("收卷子"), {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {
@@ -154,8 +153,7 @@ void ExamPanel::EmptyRoom() {
 }
 
 void ExamPanel::TellMarks() {
-    SayAside(Sayings::Say({"试卷改完了，看看同学们考得怎么样吧。"}, "改完卷子"),
-             {this, &ExamPanel::ShowResults});
+    SayAside(Sayings::SayFor("改完卷子"), {this, &ExamPanel::ShowResults});
 }
 
 void ExamPanel::GoOnWithMarks(int paper) {

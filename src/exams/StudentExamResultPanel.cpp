@@ -73,7 +73,7 @@ std::string StudentExamResultPanel::HowItTakes(ExamRank rank) const {
     }
     // Who has passed the hardest paper there is has nothing to be ashamed of.
     const bool isFeat = paper == TermExam::Hard && rank != ExamRank::不及格;
-    return Sayings::Say(words, isFeat ? std::vector<std::string>{} : SentencesAbout(rank));
+    return isFeat ? Sayings::Say(words) : Sayings::Say(words, Sayings::For(occasion + "·照例"));
 }
 
 Routine StudentExamResultPanel::Reveal() {

@@ -33,5 +33,3 @@ private:
 
 // How a child looks when it has seen its grade.
 PupilFace FaceAfter(ExamRank rank);
-// What can be told of a child with that grade.
-std::vector<std::string> SentencesAbout(ExamRank rank);

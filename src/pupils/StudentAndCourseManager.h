@@ -40,7 +40,9 @@ public:
     void EndMorningEvent();
     // What a morning event is about, in a few words: "昨晚的作业".
     std::string OccasionOf(const StudentEvent& event) const;
-    // One of the stories that the child has lived through, as the school calls it: "《鞋被溪水借走了》".
+    // What the school calls it later: "《鞋被溪水借走了》".
+    static std::string TitleOf(const StudentEvent& event);
+    // One of the stories that the child has lived through, as the school calls it.
     // Empty while there are none. Or one that this child knows nothing of.
     std::string NameOfAStory(const StudentInfoNew& pupil, bool isOwn = true) const;
 

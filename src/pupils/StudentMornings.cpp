@@ -220,12 +220,18 @@ std::string StudentAndCourseManager::NameOfAStory(const StudentInfoNew& pupil, b
         for (const auto& event : *events) {
             const bool hasLived = std::ranges::find(pupil.MyStories, event->EventID) != pupil.MyStories.end();
             if (hasLived != isOwn) continue;
-            for (const auto& line : event->story->StoryLines())
-                if (line->BegginEventID == event->EventID) names.push_back(line->StoryLineName);
+            names.push_back(TitleOf(*event));
         }
     }
-    const std::string name = Expand::GetRandomOne(names);
-    return name.empty() || name.starts_with("《") ? name : "《" + name + "》";
+    return Expand::GetRandomOne(names);
+}
+
+std::string StudentAndCourseManager::TitleOf(const StudentEvent& event) {
+    for (const auto& line : event.story->StoryLines()) {
+        const std::string& name = line->StoryLineName;
+        if (line->BegginEventID == event.EventID) return name.starts_with("《") ? name : "《" + name + "》";
+    }
+    return "";
 }
 
 std::string StudentAndCourseManager::CountEvents() const {

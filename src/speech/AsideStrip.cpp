@@ -63,6 +63,7 @@ void AsideStrip::LookAround() {
         each.words.clear();
         if (each.age > TimeToNotice) each.gains.clear();
         each.subject.reset();
+        each.hidden = 0;
     }
     std::erase_if(coming, [](const Aside& each) { return each.words.empty() && each.gains.empty(); });
 }

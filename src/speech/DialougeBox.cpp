@@ -61,7 +61,6 @@ void DialougeBox::ShowFigure(const std::string& name) {
     if (!name.empty()) ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Figure", figure);
     Figure->sprite = figure;
     Figure->Object().SetActive(figure != nullptr);
-    speaker = figure ? name : "";
 }
 
 void DialougeBox::SetAllThing() {

@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> MyName;
     Ref<SceneObject> NPCName;
     Ref<SceneObject> CharacterRelationship;
-    // Villagers stand on the edge while they speak.
+    // Villagers stand behind the box while they speak.
     Ref<engine::Image> Figure;
     Ref<engine::Image> Bg;
     SpritePointer MyWordImg;
@@ -35,10 +35,6 @@ public:
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
     Routine DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace = Pace::Page);
-    // Whether somebody of that name stands on its edge now. Things without a name never do.
-    bool Shows(const std::string& name) const {
-        return Object().IsActive() && !name.empty() && speaker == name;
-    }
 
     void EachStep() override;
 
@@ -49,8 +45,6 @@ public:
              NPCWordImg, ClickerContinue, UIanimator)
 
 private:
-    std::string speaker;
-
     Routine SayPages(std::string Word, Pace pace);
     Routine WaitForTap();
     void ShowSpeaker(WordType wordType, const std::string& name);

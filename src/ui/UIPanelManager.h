@@ -75,6 +75,8 @@ public:
 
     // Nothing lies over the place where the teacher is.
     bool IsVillageInSight() const;
+    // The same, but for windows with their veils
+    bool IsVillageBehindWindows() const;
     // Whether the game can go somewhere else now; if not, the player may be told why.
     static bool CanGoElsewhere();
 

@@ -1,17 +1,25 @@
 #include "village/GameScean.h"
 
+#include "engine/CanvasGroup.h"
+#include "speech/DialogeManeger.h"
+#include "speech/DialougeBox.h"
+#include "ui/CenterStage.h"
 #include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
+#include "village/Passerby.h"
 #include "village/RandomEventBtn.h"
+#include "village/SelectIcon.h"
 #include "village/Welcome.h"
 
+#include <algorithm>
 #include <string_view>
 
 COMPONENT(GameScean)
 
 namespace {
 
+constexpr float ChangeInAStep = 1 / 12.0f;
 constexpr std::string_view Morning = "早晨";
 
 } // namespace
@@ -29,4 +37,24 @@ void GameScean::SetGameScean() {
     for (const Ref<LabelDisplayInfo>& label : LabelDisplayInfoList) label->DetaimineLabelStat(PlaceName);
     UIPanelManager::Instantce->CloseVisitStudentPanel();
     for (Welcome* welcome : Object().GetAllBelow<Welcome>()) welcome->Greet();
+}
+
+bool GameScean::IsStageTaken() {
+    const SceneObject& panels = UIPanelManager::Instantce->Object();
+    for (int i = 0; i < panels.ChildCount(); ++i) {
+        if (panels.Child(i).Get<CenterStage>()) return true;
+    }
+    return DialogeManeger::Instance()->dialougeBox->Object().IsActive();
+}
+
+// Whoever speaks has come to the front, and the others leave the stage to him.
+void GameScean::EachStep() {
+    const float goal = IsStageTaken() ? 0.0f : 1.0f;
+    if (presence == goal) return;
+    presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
+    const auto fade = [this](const Component* each) {
+        each->Object().GetOrAdd<engine::CanvasGroup>().alpha = presence;
+    };
+    std::ranges::for_each(Object().GetAllBelow<SelectIcon>(), fade);
+    std::ranges::for_each(Object().GetAllBelow<Passerby>(), fade);
 }

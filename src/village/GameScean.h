@@ -23,6 +23,8 @@ public:
     // Puts out what today has brought.
     void SetGameScean();
 
+    void EachStep() override;
+
     // For whoever builds on it: labels are added and taken away by their numbers, which count from 1.
     int DeleteNum = 0;
     void AddLabel();
@@ -30,4 +32,10 @@ public:
     void RearrangeInfoList();
 
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
+
+private:
+    static bool IsStageTaken();
+
+    // How much is seen of the people and plates
+    float presence = 1;
 };

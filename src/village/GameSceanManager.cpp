@@ -152,7 +152,8 @@ void GameSceanManager::EachStep() {
     }
     // Whatever covers the village has the shape of the canvas.
     const Ref<UIPanelManager> director = UIPanelManager::Instantce;
-    const bool isOpen = isSwiped && director->NormalUI->Object().IsActive() && director->IsVillageInSight();
+    const bool isOpen =
+        isSwiped && director->NormalUI->Object().IsActive() && director->IsVillageBehindWindows();
     canvas.openMargins = std::clamp(canvas.openMargins + (isOpen ? MarginSpeed : -MarginSpeed), 0.0f, 1.0f);
     Corners->SetSizeDelta({0, (size - 1) * engine::CanvasHeight * canvas.openMargins});
 }

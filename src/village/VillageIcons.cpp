@@ -124,18 +124,8 @@ void Talk(const TalkingIcon& icon) {
 void ReadNotes() {
     const CharacterManager& people = *CharacterManager::Instance();
     if (people.OpenNotes().empty() && !people.TodayNoteList.empty())
-        return SayMyself(Sayings::Say({
-            "今天的纸条都办完了，只剩下图钉，站得比刚才直。",
-            "纸条已经摘走了。今天托付的事，没有一件还挂着。",
-        }));
-    if (people.TodayNoteList.empty())
-        return SayMyself(Sayings::Say({
-            "公告板上没有新纸条。一只蜗牛正慢慢地读旧的那张。",
-            "公告板上没有新纸条。图钉排成一排，像在等人点名。",
-            "没有新纸条。去年寻鸡的那张还贴着，鸡早就自己回家了。",
-            "没有新纸条。板角上有个浆糊印子，看形状，是一件已经办好的事。",
-            "今天没有人托我什么。全村的水桶大概都没漏。",
-        }));
+        return SayMyself(Sayings::SayFor("公告板·办完了"));
+    if (people.TodayNoteList.empty()) return SayMyself(Sayings::SayFor("公告板·没有纸条"));
     SoundManager::Instance()->PlaySound("拆信封", 0.3f);
     UIPanelManager::Instantce->ShowNotePanel();
 }

@@ -81,10 +81,7 @@ void VisitHomePanel::VisitContinue() {
     if (CurrentVisitNo == static_cast<int>(students.size()))
         return SayMyself("这就是今天家访的最后一个学生了，口都干了，该打道回府啦。",
                          {this, &VisitHomePanel::VisitEnd});
-    const std::vector<std::string> lines{"那和这名学生大概谈到这里了，该去下一名学生的家里了。",
-                                         "好，谈得差不多了，该出发去另一名同学家了。",
-                                         "嗯，好像没什么其它的事情要谈了，去下一个同学家里吧，有一段路呢。"};
-    SayMyself(Sayings::Say(lines),
+    SayMyself(Sayings::SayFor("家访·下一家"),
               {this, [this] { VisitStudent(students.at(static_cast<std::size_t>(CurrentVisitNo))); }});
 }
 

@@ -1,5 +1,6 @@
 // The bell, the wheel and the pictures of what lessons give, as the player meets them.
 
+#include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "base/ResourceManager.h"
 #include "classroom/ClassAlarm.h"
@@ -81,7 +82,7 @@ Check Spin(int need, double favour) {
     check.number = std::stoi(panel->ResultValueText->GetText());
     panel->StartSpinning(); // it turns only once
     play.Tap("知道了");
-    check.total = std::stoi(panel->ResultValueText->GetText());
+    check.total = std::stoi(Expand::Split(panel->ResultValueText->GetText(), "=").back());
     EXPECT_TRUE(answer.has_value());
     check.succeeds = answer.value_or(false);
     play.Wait(1);

@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
+#include "day/missions/MissionDisplay.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
@@ -49,6 +50,20 @@ TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
     play.Wait(1);
     play.Press({960, 700});
     play.Until("想法达成！");
+}
+
+TEST(Mission, StandsThereOnceAfterTheGameWasClosed) {
+    support::GamePlayer play({.title = true});
+    play.Tap("新的开始");
+    play.Until("首先，来认识一下");
+    play.Restart();
+    play.Continue();
+    play.ReadAndTap({"都认识了"});
+    play.WaitFor([&] { return play.CanTap("去教室"); }, 20, "the way to school");
+    play.Wait(5);
+    const auto& ideas = MissionDisplay::Instance->SingleMissionDisplays;
+    ASSERT_EQ(std::ranges::count_if(ideas, [](const auto& each) { return bool(each); }), 1);
+    EXPECT_EQ(ideas[0]->currentMission, ClassEventManager::Instance()->CurrentMissions.at(0));
 }
 
 TEST_F(Missions, DoNotCoverWhatIsShown) {

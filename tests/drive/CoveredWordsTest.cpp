@@ -54,15 +54,6 @@ Text& AddWords(SceneObject& parent, const std::string& words, Vec2 place = {}) {
     return text;
 }
 
-// What is about to be mended: a part of what is told about it.
-const std::vector<std::string> Known{"Person/Label/Words\n    under GameScene/Corners/NormalUI/Backpack",
-                                     "Person/Label/Words\n    under GameScene/Speech/DialougeBox"};
-
-bool IsKnown(const CoveredWords& words) {
-    return std::ranges::any_of(
-        Known, [&](const auto& each) { return words.Tell().find(each) != std::string::npos; });
-}
-
 // What a player sees most of the time. Some screens show more than one thing, and say when there is one to
 // look at.
 using Look = std::function<void(const std::string& what)>;
@@ -301,7 +292,6 @@ TEST(CoveredWords, AreOnNoScreenThatIsSeenEveryDay) {
                 play.GetWorld().Get<Canvas>().Resize(window);
                 play.Wait(0.5f);
                 for (const CoveredWords& each : FindCoveredWords(play)) {
-                    if (IsKnown(each)) continue;
                     const std::string picture =
                         testing::TempDir() + "covered " + what + " " + std::to_string(int(window.x)) + ".png";
                     play.Shot(picture);

@@ -92,6 +92,23 @@ TEST_F(CanvasTest, LaterObjectsCoverEarlierOnesAndGroupsMultiplyTheirOpacity) {
     EXPECT_EQ(world.Get<Canvas>().LastWork().drawCalls, 1);
 }
 
+TEST_F(CanvasTest, ADyeShowsWhatLiesOnWhat) {
+    Image& below = AddImage(world.Root(), {0, 0}, {100, 100}, Red);
+    Image& over = AddImage(world.Root(), {50, 0}, {100, 100}, Blue);
+    AddImage(world.Root(), {0, 0}, {400, 400}, Green);
+    picture = world.Get<Canvas>().TakePicture({CanvasWidth, CanvasHeight},
+                                              [&](const Graphic& each) -> std::optional<Color> {
+                                                  if (&each == &below) return Color{};
+                                                  if (&each == &over) return Color{0, 0, 0, 1};
+                                                  return std::nullopt;
+                                              });
+    EXPECT_EQ(At(-25, 0), 0xFFFFFFu);
+    EXPECT_EQ(At(25, 0), 0x000000u);
+    EXPECT_EQ(At(150, 0), 0x000000u);
+    Look();
+    EXPECT_EQ(At(25, 0), 0x00FF00u) << "the next picture has its own colours";
+}
+
 TEST_F(CanvasTest, NestedClipsCutWhatLiesBelowThem) {
     Image& outer = AddImage(world.Root(), {0, 0}, {200, 200}, Red);
     outer.Object().Add<Clip>();

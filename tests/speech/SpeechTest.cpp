@@ -193,19 +193,18 @@ TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
 TEST_F(SpeechTest, ThoughtsHaveAPlaceOfTheirOwnAndLeaveWithIt) {
     player.GoToPlace("操场");
     const auto isSeen = [&](const char* words) { return player.Sees(words); };
-    // Behind a window they wait, and stay behind once nobody knows what they were about. What was gained is
-    // true.
+    // Behind a window they wait, until nobody knows what they were about. What was gained is true also then.
     player.Tap("背包");
-    SayAside("它刚才还在这儿。");
-    player.Wait(9);
-    EXPECT_FALSE(isSeen("它刚才还在这儿。"));
     InventoryManager::Instance()->GainGoodAndDisplay("柿子", 2);
-    SayWhatIGained("真甜。");
-    player.Wait(2);
+    SayWhatIGained("它刚才还在这儿。");
+    player.Wait(11);
+    SayAside("真甜。");
+    player.Wait(1);
+    EXPECT_FALSE(isSeen("(获得柿子X2)"));
     player.Tap("#Close");
-    player.Until("真甜。");
-    EXPECT_TRUE(isSeen("(获得柿子X2)"));
+    player.Until("(获得柿子X2)");
     EXPECT_FALSE(isSeen("它刚才还在这儿。"));
+    player.Until("真甜。");
 
     // A look into the bag does not cost the rest of it; another place does.
     player.Tap("背包");

@@ -7,9 +7,11 @@
 #include "engine/Clip.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "speech/DialougeBox.h"
 #include "support/Viewer.h"
 #include "ui/OpensAtTap.h"
 #include "ui/Tooltip.h"
+#include "ui/UIAnimation.h"
 #include "ui/WarningMessagePanel.h"
 #include "village/SwipedPlace.h"
 
@@ -35,8 +37,8 @@ constexpr float LeastReadable = 0.08f;
 // Letters are a little smaller than the room they take.
 constexpr float RoomAroundLetters = 4;
 
-// What has gone further in a second is on its way.
-constexpr int Rest = 30;
+// What has gone further since the last look is on its way.
+constexpr int Rest = 12;
 // Larger ones only take the taps beside a window.
 constexpr float LargestButton = 0.5f;
 
@@ -53,7 +55,9 @@ struct Drawn {
     float opacity;
     // A list that goes on beyond its window cuts off what it likes.
     bool isClipped;
+    // To lie on others, and to be read in front of them
     Right right;
+    Right claim;
 };
 
 struct Surroundings {
@@ -61,6 +65,7 @@ struct Surroundings {
     float opacity = 1;
     bool isClipped = false;
     Right right = Right::None;
+    Right claim = Right::None;
 };
 
 Rect Around(const Matrix& place, const Rect& box) {
@@ -95,13 +100,22 @@ Rect AreaOfLetters(Text& text, const Matrix& place) {
     return whole ? Around(place, *whole) : Rect{};
 }
 
+// In passing the teacher says only what a press has been answered with.
+bool IsRemark(const DialougeBox& box) {
+    return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
+}
+
+Right ClaimOf(const SceneObject& object) {
+    const auto* speech = object.Get<DialougeBox>();
+    if (object.Get<WarningMessagePanel>() || (speech && IsRemark(*speech))) return Right::Refusal;
+    return object.Get<Tooltip>() ? Right::Note : Right::None;
+}
+
 Right RightOf(const SceneObject& object) {
-    if (object.Get<WarningMessagePanel>()) return Right::Refusal;
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
-    const bool wasAskedFor =
-        object.Get<Tooltip>() || (opened && opened->IsOpen()) || (card && card->isSelected);
-    return wasAskedFor ? Right::Note : Right::None;
+    const bool isLookedAt = (opened && opened->IsOpen()) || (card && card->isSelected);
+    return std::max(ClaimOf(object), isLookedAt ? Right::Note : Right::None);
 }
 
 void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& all) {
@@ -110,6 +124,7 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
     if (around.place.Determinant() == 0) return;
     if (const auto* group = object.Get<CanvasGroup>()) around.opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
     around.right = std::max(around.right, RightOf(object));
+    around.claim = std::max(around.claim, ClaimOf(object));
     for (const auto& component : object.Components()) {
         auto* graphic = dynamic_cast<Graphic*>(component.get());
         if (!graphic || graphic->color.a * around.opacity <= 0) continue;
@@ -118,8 +133,8 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
             text ? AreaOfLetters(*text, around.place) : Around(around.place, object.LocalRect());
         if (Area(area) <= 0) continue;
         if (graphic->color.a * around.opacity < LeastOpacity) text = nullptr;
-        all.push_back(
-            {graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right});
+        all.push_back({graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right,
+                       around.claim});
     }
     around.isClipped = around.isClipped || object.Get<Clip>();
     for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), around, all);
@@ -216,13 +231,13 @@ private:
             std::vector<const Graphic*> over;
             bool isVeiled = false;
             for (auto each = words + 1; each != all.end() && !isVeiled; ++each) {
-                if (each->right > words->right || !Touch(each->area, words->area)) continue;
+                if (each->right > words->claim || !Touch(each->area, words->area)) continue;
                 over.push_back(each->graphic);
                 isVeiled = IsVeil(*each, *words);
             }
             if (over.empty() || isVeiled) continue;
             const auto isFree = [&](const Layer& layer) {
-                return layer.front().drawn->right == words->right &&
+                return layer.front().drawn->claim == words->claim &&
                        std::ranges::none_of(
                            layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
             };
@@ -343,17 +358,21 @@ std::vector<CoveredWords> FindCoveredWords(World& world) {
 }
 
 std::vector<CoveredWords> FindCoveredWords(GamePlayer& game) {
-    const std::vector<CoveredWords> before = Search(game.GetWorld(), true).Run();
-    if (before.empty()) return {};
-    game.Wait(1);
-    std::vector<CoveredWords> now = FindCoveredWords(game.GetWorld());
-    std::erase_if(now, [&](const CoveredWords& each) {
-        return std::ranges::none_of(before, [&](const CoveredWords& other) {
-            return each.object == other.object &&
-                   std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+    std::vector<CoveredWords> found = Search(game.GetWorld(), true).Run();
+    // Twice more, for a second: what throbs or comes again is not always there.
+    for (const float seconds : {0.35f, 0.65f}) {
+        if (found.empty()) return {};
+        game.Wait(seconds);
+        const std::vector<CoveredWords> before = std::move(found);
+        found = Search(game.GetWorld(), seconds < 0.5f).Run();
+        std::erase_if(found, [&](const CoveredWords& each) {
+            return std::ranges::none_of(before, [&](const CoveredWords& other) {
+                return each.object == other.object &&
+                       std::abs(each.x - other.x) + std::abs(each.y - other.y) < Rest;
+            });
         });
-    });
-    return now;
+    }
+    return found;
 }
 
 } // namespace support

@@ -16,6 +16,7 @@
 #include "ui/PellButton.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
@@ -30,6 +31,9 @@ COMPONENT(ChattingWithStudentPanel)
 namespace {
 
 constexpr float TypingSpeed = 0.02f;
+// What came of a topic needs more room than the question for one.
+constexpr float HeightOfQuestion = 220;
+constexpr float HeightOfAnswer = 366;
 
 void PlaySound(const char* name) {
     SoundManager::Instance()->PlaySound(name, 0.5f);
@@ -54,8 +58,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
-    const std::string arrival =
-        Sayings::Say({"你和[同学]同学一起来到办公室，[同学]同学看起来有些小紧张。"}, "开始谈话");
+    const std::string arrival = Sayings::SayFor("开始谈话");
     co_await ChattingResultText->DoText(Expand::Replace(arrival, "[同学]", name) + Remember(), 0.01f);
     PlaySound("出现声");
     co_await WaitForContinue("开始交谈");
@@ -122,6 +125,7 @@ std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() c
 }
 
 Routine ChattingWithStudentPanel::ChooseTopic() {
+    SetHeight(ChattingResultBox->Object(), HeightOfQuestion);
     co_await ChattingResultText->DoText("你打算选择什么交谈话题呢？", TypingSpeed);
     const std::vector<ChattingEvent> topics = GetRandomChattingEvents();
     chosen = nullptr;
@@ -149,6 +153,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     hasTalkedWell |= outcome != EventType::一般;
     const ChattingEventContent content = topic.GetChattingContent(outcome);
 
+    SetHeight(ChattingResultBox->Object(), HeightOfAnswer);
     ChattingContent->SetActive(false);
     ChattingIcon->Object().SetActive(true);
     co_await ChattingIcon->FadeIn(0.3f);
@@ -220,11 +225,8 @@ void ChattingWithStudentPanel::ChattingEnd() {
             UIPanelManager::Instantce->SaveFreeTime();
         },
         [name = currentChattingStudent->StudentName, wentWell = hasTalkedWell] {
-            std::vector<std::string> thoughts;
-            if (wentWell) thoughts = Sayings::For("谈话以后·谈开了");
-            thoughts.push_back("谈话结束了，希望[同学]"
-                               "同学能更加信任我。；好了，今天的工作全都结束了，接下来该干点什么呢？");
-            const std::string thought = Sayings::Say(thoughts, "谈话以后");
+            const auto open = wentWell ? Sayings::For("谈话以后·谈开了") : std::vector<std::string>();
+            const std::string thought = Sayings::Say(open, "谈话以后");
             SayAside(Expand::Replace(thought, "[同学]", name), [name] {
                 Today::Instance()->BroadcastMissionEvent("交谈:" + name);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();

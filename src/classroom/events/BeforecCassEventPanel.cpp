@@ -92,6 +92,7 @@ Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> eve
     if (event == currentDisplayStudentEvent.studentEvent) {
         const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(*event);
         Occasion->SetText(occasion);
+        Title->SetText(StudentAndCourseManager::TitleOf(*event));
         Print->Object().SetActive(
             ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
     }

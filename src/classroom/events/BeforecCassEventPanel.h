@@ -35,6 +35,8 @@ public:
     std::vector<Ref<PellText>> ResultContents;
     Ref<PellText> Content;
     Ref<PellText> Occasion;
+    // What parents and the teacher's notes call it later
+    Ref<PellText> Title;
     // The paper's picture goes with the occasion.
     Ref<engine::Image> Print;
     Ref<NV_EventOptionBtn> middleBtn;
@@ -65,7 +67,7 @@ public:
     void hideAllOptions();
 
     DESCRIBE(BeforecCassEventPanel, void, EventPanel, switchUI, CurrentDisplay, NextDisplay, ResultContents,
-             Content, Occasion, Print, middleBtn, LeftBtn, RightBtn, teachPanel)
+             Content, Occasion, Title, Print, middleBtn, LeftBtn, RightBtn, teachPanel)
 
 private:
     void TakeNextEvent(SingleStudentResultDisplay& card);

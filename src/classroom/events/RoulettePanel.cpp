@@ -101,8 +101,10 @@ Routine RoulettePanel::Spin() {
 
     const int bonus = getFavoriteInfluence();
     co_await FavoriteAdditionText->TapTextCoroutine("好感度加成+" + std::to_string(bonus), false);
+    // Where the pointer shows another number, one sees why.
+    const std::string sum = bonus > 0 ? std::to_string(total) + "+" + std::to_string(bonus) + "=" : "";
     total += bonus;
-    ResultValueText->SetText(std::to_string(total));
+    ResultValueText->SetText(sum + std::to_string(total));
     co_await ResultValueText->uiAnimator->JellyEffect(0.3f, 0.4f);
 
     result = total > valueNeed;

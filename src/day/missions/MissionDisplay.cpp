@@ -32,6 +32,10 @@ void SingleMissionDisplay::DestroyMissionDisplay() {
 }
 
 void MissionDisplay::ShowMission(std::shared_ptr<const Mission> mission) {
+    const auto shows = [&](const Ref<SingleMissionDisplay>& row) {
+        return row && row->currentMission == mission;
+    };
+    if (std::ranges::any_of(SingleMissionDisplays, shows)) return;
     auto& row = SingleMissionDisplayPrefab->Make<SingleMissionDisplay>(*content);
     row.SetSingleMissionDisplay(std::move(mission));
     SingleMissionDisplays.emplace_back(&row);

@@ -34,6 +34,10 @@ std::string Sayings::Say(std::vector<std::string> some, const std::string& occas
     return Say(some);
 }
 
+std::string Sayings::SayFor(const std::string& occasion) {
+    return Say(For(occasion));
+}
+
 std::string Sayings::SayOneOf(const std::string& sentences) {
     return Say(Expand::Split(sentences, "；"));
 }

@@ -11,6 +11,8 @@ namespace Sayings {
 std::vector<std::string> For(const std::string& occasion);
 // One of the first, as long as one of them is new; then one of the others.
 std::string Say(const std::vector<std::string>& first, const std::vector<std::string>& others = {});
+// One of those for an occasion.
+std::string SayFor(const std::string& occasion);
 // One of them or of the occasion's own.
 std::string Say(std::vector<std::string> some, const std::string& occasion);
 // One of those that stand in a single text, with a ； between them.

@@ -5,6 +5,10 @@
 void FitHeight(const std::vector<Ref<PellText>>& texts) {
     for (const Ref<PellText>& text : texts) {
         text->Object().SetActive(!text->GetText().empty());
-        text->Object().SetSizeDelta({text->Object().SizeDelta().x, text->GetTextHeight()});
+        SetHeight(text->Object(), text->GetTextHeight());
     }
+}
+
+void SetHeight(SceneObject& box, float height) {
+    box.SetSizeDelta({box.SizeDelta().x, height});
 }

@@ -34,12 +34,7 @@ std::string RemarkOn(const std::string& reward) {
     if (things.empty()) return "信纸里还夹着钱，叠得方方正正的。每一张都会派上用场。";
     if (things.size() != 1 || things[0].amount > 3) return "哇，和这封信一起寄过来好多好东西啊。";
     // What they are about is not what tells them apart.
-    const std::string remark = Sayings::Say({
-        "跟信捆在一起的，还有{货}，一路颠过来，倒还是好好的。",
-        "东西不多，可走了那么远的路，每一样都沉甸甸的。",
-        "先闻了闻{货}，再把信折好。寄信的人大概也闻过。",
-        "怪不得信封鼓鼓的，里头还坐着一位客人。",
-    });
+    const std::string remark = Sayings::SayFor("信里的东西");
     return Expand::Replace(remark, "{货}", things[0].name);
 }
 

@@ -16,6 +16,7 @@
 #include "ui/PellButton.h"
 #include "ui/ShowActionConsumDisplay.h"
 #include "ui/SoundManager.h"
+#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
@@ -33,6 +34,9 @@ namespace {
 constexpr float TypingSpeed = 0.02f;
 constexpr float FadeTime = 0.3f;
 constexpr int Steps = 10;
+// What came of it stands below, if anything did.
+constexpr float HeightOfStory = 110;
+constexpr float HeightOfStoryAlone = 196;
 
 std::string InColor(const std::string& color, const std::string& words) {
     return "<color=" + color + ">" + words + "</color>";
@@ -87,6 +91,7 @@ void ClimbMountainPanel::HearStage(ClimbMountainStat stage) {
 }
 
 void ClimbMountainPanel::ClearAllClimbUI() {
+    SetHeight(ClimbContentText->Object(), HeightOfStory);
     for (const auto& words : {ClimbContentText, AltitudeGainText, EffectText}) words->ClearAllText();
     ClimbingMountainText->SetActive(false);
     GoDownMountainText->SetActive(false);
@@ -120,6 +125,8 @@ Routine ClimbMountainPanel::ShowClimbEvent(ClimbMountainEvent event) {
     updateDisplay();
     co_await ClimbUIObject->FadeIn(FadeTime);
     const std::string words = Sayings::Say({event.EventContent}, event.EventName);
+    if (event.EventEffect == "无" && climb.CurrentAltitude == AltitudeLastRecord)
+        SetHeight(ClimbContentText->Object(), HeightOfStoryAlone);
     co_await ClimbContentText->DoText(words, TypingSpeed);
     if (const int gained = climb.CurrentAltitude - AltitudeLastRecord; gained != 0) {
         co_await AltitudeGainText->DoText("海拔+" + std::to_string(gained) + "m", TypingSpeed);

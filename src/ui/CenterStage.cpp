@@ -1,0 +1,3 @@
+#include "ui/CenterStage.h"
+
+COMPONENT(CenterStage)
