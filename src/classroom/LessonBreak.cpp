@@ -7,7 +7,6 @@
 #include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/BabroBlackBoard.h"
-#include "classroom/ClassAlarm.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/FuxiProcessDisplay.h"
@@ -86,8 +85,6 @@ void TeachPanel::GoOnWithLesson() {
 
 Routine TeachPanel::DoGoOnWithLesson() {
     co_await TurnToBlackboard("接着上课！", [this] { fuxiProcessDisplay->ContinueFuxi(); });
-    // The bell hangs where the hand will lie.
-    while (classAlarm->IsRinging()) co_await NextStep();
     blackBorad->playCardsArea->cardAreas->Object().SetActive(true);
     switch (CardGame().gameProcess) {
     case GameProcess::InPlay:

@@ -26,7 +26,7 @@ using engine::FixedText;
 namespace {
 
 constexpr Vec2 PlateAtDesk{180, 118};
-constexpr float HalfANumber = 62;
+constexpr float HalfANumber = 72;
 constexpr float AboveNumbers = 50;
 constexpr float BesideCard = 7;
 

@@ -238,7 +238,7 @@ void CardDisplay::ClearBuffDiscription() {
 
 void CardDisplay::PutForward(bool on) {
     isForward = on;
-    way->Grow(on ? 1.06f : 1);
+    way->Grow(on ? 1.04f : 1);
 }
 
 void CardDisplay::OnlyShake() {
