@@ -95,6 +95,7 @@ TEST_F(People, ANewClassMeetsEverybodyAndLaterDaysBringRequests) {
     for (const auto& villager : manager->CharacterList)
         EXPECT_EQ(villager->CurrentCharacterStat->Key(), "Random") << villager->characterName;
     EXPECT_TRUE(manager->TodayDelegate.empty());
+    EXPECT_TRUE(GameSceanManager::Instance()->GetRandomLabelInfo("工人"));
 
     Today::Instance()->Timer.Day = 2;
     constexpr int days = 600;
