@@ -1,6 +1,7 @@
 #include "speech/DialougeBox.h"
 
 #include "base/ResourceManager.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
@@ -8,10 +9,14 @@
 #include "ui/Hurry.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(DialougeBox)
 
 namespace {
+
+// The window has one of its own below it.
+constexpr float StrengthOfVeil = 0.6f;
 
 void ShowTag(SceneObject& tag, bool on, const std::string& text) {
     tag.SetActive(on);
@@ -73,6 +78,10 @@ void DialougeBox::SetAllThing() {
 
 void DialougeBox::EachStep() {
     if (ClickerContinueIsReady && GetWorld().Get<engine::Pointer>().WentDown()) waitForClick = true;
+    const UIPanelManager& director = *UIPanelManager::Instantce;
+    const bool isOverWindow = !director.IsVillageInSight() && director.IsVillageBehindWindows();
+    const float presence = UIanimator->Object().GetOrAdd<engine::CanvasGroup>().alpha;
+    Veil->alpha = isOverWindow ? StrengthOfVeil * presence : 0;
 }
 
 Routine DialougeBox::ShowContinueText() {

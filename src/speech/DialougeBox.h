@@ -7,6 +7,7 @@
 #include <string>
 
 namespace engine {
+class CanvasGroup;
 class Image;
 } // namespace engine
 struct Character;
@@ -29,6 +30,8 @@ public:
     SpritePointer NPCWordImg;
     Ref<UIAnimation> ClickerContinue;
     Ref<UIAnimation> UIanimator;
+    // Between it and a window
+    Ref<engine::CanvasGroup> Veil;
     // A tap now turns the page, and one has come.
     bool ClickerContinueIsReady = false;
     bool waitForClick = false;
@@ -42,7 +45,7 @@ public:
     Routine DoWord(WordType wordType, std::string Word, std::shared_ptr<Character> cha);
 
     DESCRIBE(DialougeBox, void, textManager, MyName, NPCName, CharacterRelationship, Figure, Bg, MyWordImg,
-             NPCWordImg, ClickerContinue, UIanimator)
+             NPCWordImg, ClickerContinue, UIanimator, Veil)
 
 private:
     Routine SayPages(std::string Word, Pace pace);

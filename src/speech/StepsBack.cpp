@@ -3,6 +3,8 @@
 #include "engine/CanvasGroup.h"
 #include "speech/DialogeManeger.h"
 #include "speech/DialougeBox.h"
+#include "ui/CenterStage.h"
+#include "ui/UIPanelManager.h"
 
 COMPONENT(StepsBack)
 
@@ -12,8 +14,16 @@ constexpr float ChangeInAStep = 1 / 12.0f;
 
 } // namespace
 
+bool StepsBack::IsStageTaken() {
+    const SceneObject& panels = UIPanelManager::Instantce->Object();
+    for (int i = 0; i < panels.ChildCount(); ++i) {
+        if (panels.Child(i).Get<CenterStage>()) return true;
+    }
+    return DialogeManeger::Instance()->dialougeBox->Object().IsActive();
+}
+
 void StepsBack::EachStep() {
-    const float goal = DialogeManeger::Instance()->dialougeBox->Object().IsActive() ? 0.0f : 1.0f;
+    const float goal = IsStageTaken() ? 0.0f : 1.0f;
     if (presence == goal) return;
     presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
     Object().GetOrAdd<engine::CanvasGroup>().alpha = presence;

@@ -2,9 +2,12 @@
 
 #include "base/Names.h"
 
-// Fades out while somebody speaks: the edge of the speech box would cut its words in half.
+// Fades out while somebody speaks or the day is announced: the edge of that paper would cut its words in
+// half.
 class StepsBack : public Component {
 public:
+    static bool IsStageTaken();
+
     void EachStep() override;
 
     DESCRIBE(StepsBack, void)

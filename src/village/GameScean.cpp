@@ -1,9 +1,7 @@
 #include "village/GameScean.h"
 
 #include "engine/CanvasGroup.h"
-#include "speech/DialogeManeger.h"
-#include "speech/DialougeBox.h"
-#include "ui/CenterStage.h"
+#include "speech/StepsBack.h"
 #include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
@@ -39,17 +37,9 @@ void GameScean::SetGameScean() {
     for (Welcome* welcome : Object().GetAllBelow<Welcome>()) welcome->Greet();
 }
 
-bool GameScean::IsStageTaken() {
-    const SceneObject& panels = UIPanelManager::Instantce->Object();
-    for (int i = 0; i < panels.ChildCount(); ++i) {
-        if (panels.Child(i).Get<CenterStage>()) return true;
-    }
-    return DialogeManeger::Instance()->dialougeBox->Object().IsActive();
-}
-
 // Whoever speaks has come to the front, and the others leave the stage to him.
 void GameScean::EachStep() {
-    const float goal = IsStageTaken() ? 0.0f : 1.0f;
+    const float goal = StepsBack::IsStageTaken() ? 0.0f : 1.0f;
     if (presence == goal) return;
     presence = engine::MoveTowards({presence, 0}, {goal, 0}, ChangeInAStep).x;
     const auto fade = [this](const Component* each) {

@@ -34,8 +34,6 @@ public:
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
 
 private:
-    static bool IsStageTaken();
-
     // How much is seen of the people and plates
     float presence = 1;
 };

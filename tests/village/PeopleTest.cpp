@@ -270,6 +270,7 @@ TEST_F(People, TheShopIsMindedOnceADay) {
     EXPECT_EQ(teacher->Fame, 10);
     play.Tap("杂货店");
     play.Until("购买5份");
+    EXPECT_EQ(std::ranges::count(speech->NpcThatHadMeet, "吴老八"), 1) << "who gave thanks";
 }
 
 TEST_F(People, BargainsAreFair) {
