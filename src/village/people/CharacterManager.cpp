@@ -91,8 +91,8 @@ void CharacterManager::DetaimineTodayCharacterStat() {
     }
 }
 
-// A new teacher or a new class finds the whole village out of doors, and the printworks short of hands, as the
-// first letter says.
+// A new teacher or a new class finds the whole village out of doors, and the printworks short of hands, as
+// the first letter says.
 void CharacterManager::ShowEverybody() {
     for (const auto& villager : CharacterList) {
         for (const CharacterStat& state : StatesOf(*villager, "Random"))
