@@ -7,6 +7,7 @@
 #include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/BabroBlackBoard.h"
+#include "classroom/ClassAlarm.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/FuxiProcessDisplay.h"
@@ -15,6 +16,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/Random.h"
 #include "speech/DialogeManeger.h"
+#include "ui/Glide.h"
 
 namespace {
 
@@ -84,10 +86,12 @@ void TeachPanel::GoOnWithLesson() {
 }
 
 Routine TeachPanel::DoGoOnWithLesson() {
-    co_await TurnToBlackboard("接着上课！", [this] { fuxiProcessDisplay->ContinueFuxi(); });
+    co_await TurnToBlackboard("", [this] { fuxiProcessDisplay->ContinueFuxi(); });
     blackBorad->playCardsArea->cardAreas->Object().SetActive(true);
     switch (CardGame().gameProcess) {
     case GameProcess::InPlay:
+        // Where it does not hang over the hand
+        classAlarm->RingOver("接着上课！", blackBorad->playCardsArea->row->Object());
         break;
     case GameProcess::InReward:
         // The hand that has finished the course is seen once more.

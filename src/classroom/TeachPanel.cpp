@@ -237,7 +237,7 @@ Routine TeachPanel::TurnToBlackboard(std::string bell, Action prepare) {
     fuxiProcessDisplay->Object().SetActive(teachMode == TeachMode::Fuxi);
     InClassTipsArea->MoveIn(MoveInDerection::从下);
     courseInfo->ShowInClassInfo();
-    ShowClassAlarm(bell);
+    if (!bell.empty()) ShowClassAlarm(bell);
     MoveSeats(false);
     LessonWall->FadeIn();
     co_await Seconds(0.5f);

@@ -177,6 +177,7 @@ private:
     // What the teacher decides before the cards are dealt
     void prepareBattle();
     void MoveSeats(bool atDesks);
+    // With these words on the bell; without any it is silent.
     Routine TurnToBlackboard(std::string bell, Action prepare);
     void SaveAfternoon();
     void GoOnInClass();

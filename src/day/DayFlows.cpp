@@ -162,7 +162,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
         return SayMyself("今天已经爬过山了啊，快累死了。下次再来吧。");
     const Inventory::List food = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮);
     if (food.empty())
-        return SayMyself("口袋里一点干粮也没有，走到半路，山会先听见肚子叫。；集市的杂货店有卖。");
+        return SayMyself("口袋里一点干粮也没有，走到半路，山会先听见肚子叫。；干粮，集市的杂货店有卖。");
     const auto climb = [](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))

@@ -45,13 +45,17 @@ void DialogeManeger::DoWorldActivityDialogue(const ActivityDetail& detail, const
     std::string word = Expand::GetRandomOne(detail.DialogueContentList);
     if (WillGreet(detail, name)) {
         word = detail.FirstTimeMeetWord;
-        NpcThatHadMeet.push_back(name);
+        GetToKnow(name);
     }
     const auto choose = [options = detail.worldOptionList] { Instance()->ShowOption(options); };
     // About a thing the teacher thinks aloud.
     if (iconType == TalkingIconType::Item) return ShowDialogue(WordType::Myword, word, "我", choose);
     ShowDialogue(iconType == TalkingIconType::Character ? WordType::Character : WordType::NPCWord, word, name,
                  choose);
+}
+
+void DialogeManeger::GetToKnow(const std::string& name) {
+    if (std::ranges::find(NpcThatHadMeet, name) == NpcThatHadMeet.end()) NpcThatHadMeet.push_back(name);
 }
 
 bool DialogeManeger::WillGreet(const ActivityDetail& detail, const std::string& name) const {

@@ -58,6 +58,8 @@ public:
     // A talk at an icon of the village, and then the choice of what to do there.
     void DoWorldActivityDialogue(const ActivityDetail& detail, const std::string& name,
                                  TalkingIconType iconType);
+    // From now on they know each other.
+    void GetToKnow(const std::string& name);
     // Who has never met the teacher begins with a greeting.
     bool WillGreet(const ActivityDetail& detail, const std::string& name) const;
     void ShowOption(const std::vector<WorldSingleOption>& options);

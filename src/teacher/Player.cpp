@@ -20,7 +20,7 @@ namespace {
 
 // What more fame than that is good for
 constexpr std::pair<int, const char*> OpenDoors[] = {
-    {200, "乡亲们都认得你了：放假的时候，可以到同学家里去家访。"},
+    {200, "乡亲们都认得你了：下回放假，可以到同学家里去家访。"},
     {300, "邻村也在说溪边小学：下一届会来更有天分的孩子。"},
     {930, "县里也在说溪边小学：下一届的孩子，天分会更好。"},
 };

@@ -20,6 +20,8 @@ void Tooltip::OpenInFront(SceneObject& subject) {
     home = Object().Parent();
     lifted = &UIManager::Instance()->getGameSceneCanvas()->AddChild(subject.name);
     Object().SetParent(*lifted, true);
+    // The subject may still turn on its way.
+    Object().SetLocalAngle(0);
     OpenBeside(subject);
 }
 

@@ -16,6 +16,8 @@ void ActivitySteps::Tell(const std::string& words, Action afterwards) {
     Speech speech = table.OneOf(words);
     speech.action = std::move(afterwards);
     speech.showReward = true;
+    // Whoever gives thanks does not ask later who this is.
+    if (speech.wordType == WordType::Character) DialogeManeger::Instance()->GetToKnow(speech.npcName);
     DialogeManeger::Instance()->ShowWhenFree(std::move(speech));
 }
 

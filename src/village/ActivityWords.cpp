@@ -25,7 +25,11 @@ Speech ActivityWords::OneOf(const std::string& name) const {
         return {.npcName = "我"};
     }
     const Words& said = found->second;
-    return {.wordType = said.wordType, .word = Sayings::Say(said.lines), .npcName = said.speaker};
+    // What has always been said there comes first.
+    const std::vector<std::string> others(said.lines.begin() + 1, said.lines.end());
+    return {.wordType = said.wordType,
+            .word = Sayings::Say({said.lines.front()}, others),
+            .npcName = said.speaker};
 }
 
 const std::vector<Gift>& ActivityWords::GainsWith(const std::string& name) const {

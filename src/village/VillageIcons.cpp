@@ -38,7 +38,7 @@ bool IsKnown(const std::string& place) {
 
 void OfferFishing() {
     if (InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵).empty())
-        return SayMyself("身上没有鱼饵，鱼可不会白来。；杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
+        return SayMyself("身上没有鱼饵，鱼可不会白来。；鱼饵杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
     std::vector<CenterOptionInform> choices{
         {"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
         {"算了"}};

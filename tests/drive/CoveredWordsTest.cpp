@@ -4,6 +4,7 @@
 
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "classroom/preparation/RewardPanel.h"
 #include "classroom/TeachPanel.h"
 #include "day/GameManager.h"
 #include "day/StudentBlackCoverEventResult.h"
@@ -17,6 +18,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Classroom.h"
+#include "support/Viewer.h"
 #include "teacher/Player.h"
 #include "ui/Tooltip.h"
 #include "ui/UIManager.h"
@@ -106,6 +108,23 @@ void SeeDesk(GamePlayer& play, const Look& look) {
     UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
     play.Wait(2);
     look("the desk");
+}
+
+void SeeRewards(GamePlayer& play, const Look& look) {
+    for (const auto& [type, name] : EnumerationValues(RewardPanelType{})) {
+        CardGameManager::Instance()->promisedRewards = {{type, 5}};
+        RewardPanel::Show(CardGameManager::Instance()->promisedRewards.front(), {});
+        play.Wait(2);
+        look(std::string(name));
+        const auto offers = play.GetWorld().Find<RewardPanel>()->CardSlots->Children();
+        for (const SceneObject* offer : offers) {
+            play.Press(support::ToTopLeft(offer->RectOnCanvas().Center()));
+            play.Wait(1);
+            look(std::string(name) + ", with an offer looked at");
+        }
+        UIManager::Instance()->DestroyPanel("RewardPanel");
+        play.Wait(1);
+    }
 }
 
 void SeeShop(GamePlayer& play, const Look& look) {
@@ -282,8 +301,8 @@ TEST(CoveredWords, AreFoundWhateverIsWrongWithThem) {
 }
 
 TEST(CoveredWords, AreOnNoScreenThatIsSeenEveryDay) {
-    for (const auto see : {SeePlaces, SeeLesson, SeeEvent, SeeAfternoon, SeeDesk, SeeShop, SeeWindows,
-                           SeeNight, SeeExam, SeeHomes}) {
+    for (const auto see : {SeePlaces, SeeLesson, SeeEvent, SeeAfternoon, SeeDesk, SeeRewards, SeeShop,
+                           SeeWindows, SeeNight, SeeExam, SeeHomes}) {
         GamePlayer play;
         int screens = 0;
         see(play, [&](const std::string& what) {

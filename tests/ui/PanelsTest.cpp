@@ -10,6 +10,7 @@
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
 #include "ui/TipsWindow.h"
+#include "ui/Tooltip.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
@@ -205,4 +206,15 @@ TEST_F(Panels, ASaveThatCannotBeReadIsKeptAndTheGameSaysSoOnce) {
     player.Restart();
     player.Wait(1);
     EXPECT_FALSE(player.Sees("读不出来"));
+}
+
+TEST(Tooltip, StandsStraightBesideWhatStillTurns) {
+    support::GamePlayer play;
+    SceneObject& card = play.GetWorld().Root().AddChild("Card");
+    card.SetLocalAngle(-10);
+    Tooltip& note = card.AddChild("Note").Add<Tooltip>();
+    note.OpenInFront(card);
+    EXPECT_NEAR(note.Object().WorldAngles().z, 0, 0.01f);
+    note.Close();
+    EXPECT_EQ(note.Object().Parent(), &card);
 }

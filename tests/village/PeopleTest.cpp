@@ -95,6 +95,7 @@ TEST_F(People, ANewClassMeetsEverybodyAndLaterDaysBringRequests) {
     for (const auto& villager : manager->CharacterList)
         EXPECT_EQ(villager->CurrentCharacterStat->Key(), "Random") << villager->characterName;
     EXPECT_TRUE(manager->TodayDelegate.empty());
+    EXPECT_TRUE(GameSceanManager::Instance()->GetRandomLabelInfo("工人"));
 
     Today::Instance()->Timer.Day = 2;
     constexpr int days = 600;
@@ -270,6 +271,7 @@ TEST_F(People, TheShopIsMindedOnceADay) {
     EXPECT_EQ(teacher->Fame, 10);
     play.Tap("杂货店");
     play.Until("购买5份");
+    EXPECT_EQ(std::ranges::count(speech->NpcThatHadMeet, "吴老八"), 1) << "who gave thanks";
 }
 
 TEST_F(People, BargainsAreFair) {

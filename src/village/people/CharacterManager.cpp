@@ -5,6 +5,7 @@
 #include "engine/NumberText.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
+#include "village/GameSceanManager.h"
 #include "village/WorldActivities.h"
 
 #include <algorithm>
@@ -90,12 +91,14 @@ void CharacterManager::DetaimineTodayCharacterStat() {
     }
 }
 
-// A new teacher or a new class finds the whole village out of doors.
+// A new teacher or a new class finds the whole village out of doors, and the printworks short of hands, as
+// the first letter says.
 void CharacterManager::ShowEverybody() {
     for (const auto& villager : CharacterList) {
         for (const CharacterStat& state : StatesOf(*villager, "Random"))
             villager->CurrentCharacterStat = state;
     }
+    GameSceanManager::Instance()->randomLabelList.push_back({"工人", true});
 }
 
 void CharacterManager::SendEverybodySomewhere() {
