@@ -24,6 +24,11 @@ std::vector<CharacterStat> StatesOf(const Character& villager, std::string_view 
     return states;
 }
 
+// Chance decides on all other days.
+void ExpectWorkers(bool areThere) {
+    GameSceanManager::Instance()->randomLabelList.push_back({"工人", areThere});
+}
+
 bool HasFestival(Character& villager) {
     const std::string festival = engine::NameOf(Today::Instance()->Timer.TodayFestival);
     for (const CharacterStat& state : StatesOf(villager, "EventDay")) {
@@ -98,7 +103,7 @@ void CharacterManager::ShowEverybody() {
         for (const CharacterStat& state : StatesOf(*villager, "Random"))
             villager->CurrentCharacterStat = state;
     }
-    GameSceanManager::Instance()->randomLabelList.push_back({"工人", true});
+    ExpectWorkers(true);
 }
 
 void CharacterManager::SendEverybodySomewhere() {
@@ -124,5 +129,9 @@ void CharacterManager::SendEverybodySomewhere() {
             villager->CurrentCharacterStat = isThere ? std::optional(state) : std::nullopt;
         }
     }
-    for (const std::string& request : requests) Ask(request);
+    for (const std::string& request : requests) {
+        Ask(request);
+        // He has sent them home himself.
+        if (request == "何厂长要帮忙") ExpectWorkers(false);
+    }
 }
