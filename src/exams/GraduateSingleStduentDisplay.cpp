@@ -14,6 +14,8 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
+#include <cmath>
+
 COMPONENT(GraduateSingleStduentDisplay)
 
 void GraduateSingleStduentDisplay::Reset() {
@@ -50,8 +52,11 @@ Routine GraduateSingleStduentDisplay::ShowStudent(GraduateInfo graduate) {
     sounds->PlayTapSound();
     co_await Seconds(0.1f);
 
-    Knowlege->text = "知识：" + engine::GeneralText(graduate.student->GetCurrentKnowlege()) + "\n" +
-                     WorthInExams(*graduate.student);
+    const double knowledge = graduate.student->GetCurrentKnowlege();
+    Knowlege->text = "知识：" + engine::GeneralText(knowledge);
+    // The clever make more of it.
+    if (std::abs(graduate.student->Get考试知识() - knowledge) >= 1)
+        Knowlege->text += "\n" + WorthInExams(*graduate.student);
     sounds->PlayTapSound();
     GradeText->text = "成绩：" + std::to_string(graduate.Grade) + "分";
     co_await GradeStamp->ScaleToNormal(1.5f, 0.5f, 0.5f);
