@@ -8,7 +8,6 @@
 #include "engine/CanvasGroup.h"
 #include "engine/LayoutGroup.h"
 #include "engine/Pointer.h"
-#include "engine/Random.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -45,7 +44,9 @@ Routine BlackCover::Show(Ref<SceneObject> picture, bool withTip, float time) {
     if (picture) picture->SetActive(true);
     if (withTip && !TipsText.empty()) {
         const auto count = static_cast<int>(TipsText.size());
-        tip = tip ? (*tip + 1) % count : GetWorld().Get<engine::Decoration>().Range(0, count);
+        // Whoever continues on another day goes on about where the last one has ended.
+        constexpr int coversOfADay = 5;
+        tip = (tip ? *tip + 1 : coversOfADay * GameManager::Instance()->Timer.AbsoluteDay) % count;
         TipsText[static_cast<std::size_t>(*tip)]->Object().SetActive(true);
     }
     co_await uIAnimation->FadeIn(time);

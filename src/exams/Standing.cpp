@@ -56,7 +56,7 @@ std::optional<Step> NextStep(const StudentInfoNew& pupil) {
 }
 
 std::string PaperName(int difficulty) {
-    constexpr std::array names{"简单的", "有难度的", "超难的"};
+    constexpr std::array names{"简单卷", "有难度卷", "超难卷"};
     return names.at(static_cast<std::size_t>(difficulty - 1));
 }
 
@@ -135,7 +135,7 @@ std::string Standing::WhoIsNearest() {
 }
 
 std::string Standing::Papers() {
-    std::string papers = "期考的卷子";
+    std::string papers = "期考想及格";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
         papers +=
             "，" + PaperName(difficulty) + "要" + std::to_string(TermExam(Year(), difficulty).PassLine());

@@ -1,5 +1,6 @@
 #include "speech/WorldOptionsBox.h"
 
+#include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
 #include "ui/SoundManager.h"
@@ -7,6 +8,13 @@
 
 COMPONENT(WorldOptionDisplay)
 COMPONENT(WorldOptionsBox)
+
+namespace {
+
+constexpr float TimeToRead = 0.7f;
+constexpr float WidthOfFinger = 60;
+
+} // namespace
 
 void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, int No) {
     LockForClick();
@@ -20,7 +28,8 @@ void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, i
 }
 
 void WorldOptionDisplay::OnPointerClick() {
-    if (!BtnIsReady || !row->TryDoWorldActivity()) return;
+    if (!BtnIsReady || DialogeManeger::Instance()->WorldOptionBox->IsStillTurningPages()) return;
+    if (!row->TryDoWorldActivity()) return;
     LockForClick();
     SoundManager::Instance()->PlayComfirmSound();
     DialogeManeger::DoActivity(thisWorldOption.OptionDecritp);
@@ -39,9 +48,21 @@ void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption
             row.SetWorldOptions(worldSingleOptions[i], static_cast<int>(i) + 1);
     }
     Object().SetActive(true);
+    lastTouch = GetWorld().Now();
+    lastPlace = GetWorld().Get<engine::Pointer>().Position();
     // A line may have cut the last fade short.
     uiAnimator->SetThis();
     DialogeManeger::Instance()->Start(ShowOption());
+}
+
+void WorldOptionsBox::EachStep() {
+    const engine::Pointer& pointer = GetWorld().Get<engine::Pointer>();
+    if (!pointer.WentDown()) return;
+    const std::uint64_t now = GetWorld().Now();
+    isStillTurningPages = now - lastTouch < engine::StepsOf(TimeToRead) &&
+                          (pointer.Position() - lastPlace).Length() < WidthOfFinger;
+    lastTouch = now;
+    lastPlace = pointer.Position();
 }
 
 Routine WorldOptionsBox::ShowOption() {

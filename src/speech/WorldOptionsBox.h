@@ -37,6 +37,14 @@ public:
                                 const std::string& words = "");
     Routine ShowOption();
     Routine HideOption();
+    void EachStep() override;
+    // Whoever still taps where the last page was turned has not read what came beneath the finger.
+    bool IsStillTurningPages() const { return isStillTurningPages; }
 
     DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words)
+
+private:
+    std::uint64_t lastTouch = 0;
+    Vec2 lastPlace;
+    bool isStillTurningPages = false;
 };

@@ -269,6 +269,22 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
     EXPECT_EQ(teacher->Money, 0);
 }
 
+TEST_F(SpeechTest, WhoeverTapsOnInOnePlaceHasNotYetChosen) {
+    const Ref<Player> teacher = Player::Instance();
+    teacher->ActionPoint = 10;
+    const Vec2 firstRow = {960, 490};
+    player.Press(firstRow);
+    manager->ShowOption({{"温习一遍", "无", 5, 0}, {"算了", "无"}});
+    for (int taps = 0; taps < 6; ++taps) {
+        player.Wait(0.4f);
+        player.Press(firstRow);
+    }
+    EXPECT_EQ(teacher->ActionPoint, 10);
+    player.Wait(0.8f);
+    player.Press(firstRow);
+    EXPECT_EQ(teacher->ActionPoint, 5);
+}
+
 TEST_F(SpeechTest, TooManyChoicesShowTheFirst) {
     engine::log::Capture capture;
     manager->cernterOption->SetCeterOption(std::vector<CenterOptionInform>(9, {"走"}));

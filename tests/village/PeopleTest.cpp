@@ -95,16 +95,21 @@ TEST_F(People, ANewClassMeetsEverybodyAndLaterDaysBringRequests) {
     for (const auto& villager : manager->CharacterList)
         EXPECT_EQ(villager->CurrentCharacterStat->Key(), "Random") << villager->characterName;
     EXPECT_TRUE(manager->TodayDelegate.empty());
+    EXPECT_TRUE(GameSceanManager::Instance()->GetRandomLabelInfo("工人"));
 
     Today::Instance()->Timer.Day = 2;
     constexpr int days = 600;
     int withRequests[3] = {}, atHome = 0;
     for (int day = 0; day < days; ++day) {
+        GameSceanManager::Instance()->ClearPlaceRandomInfo();
         manager->DetaimineTodayCharacterStat();
         ASSERT_LE(manager->TodayDelegate.size(), 2u);
         ASSERT_EQ(manager->TodayDelegate.size(), manager->TodayNoteList.size());
         ++withRequests[manager->TodayDelegate.size()];
         for (const auto& villager : manager->CharacterList) atHome += !villager->CurrentCharacterStat;
+        EXPECT_EQ(
+            GameSceanManager::Instance()->ContainRandomLabelInfo("工人"),
+            std::ranges::count(manager->TodayDelegate, "何厂长要帮忙", &CharacterDelegate::DelegateName));
         for (const CharacterDelegate& request : manager->TodayDelegate) {
             EXPECT_EQ(Who(request.CharacterName).CurrentCharacterStat->Value(), request.DelegateName);
             EXPECT_EQ(DialogeManeger::WrodConvert("[委托：" + request.CharacterName + "]"), request.NeedStr);

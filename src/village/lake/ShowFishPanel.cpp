@@ -66,6 +66,11 @@ void ShowFishPanel::Continue() {
     isContinue = true;
 }
 
+Routine ShowFishPanel::Appear() {
+    Start(Object().GetOrAdd<UIAnimation>().FadeIn(Beat));
+    co_await animator->ScaleIn(Beat);
+}
+
 Routine ShowFishPanel::ShowFish() {
     FishingManager& fishing = *FishingManager::Instance();
     const std::string name = fishing.GetCurrentFishName();
@@ -76,7 +81,7 @@ Routine ShowFishPanel::ShowFish() {
     FishImg->sprite = InventoryManager::GetGoodImg(name);
     const float weight = engine::ReadNumber<float>(fishing.GetCurrentFishWeight()).value_or(1);
     FishImg->Object().SetLocalScale(std::clamp(0.85f + 0.16f * weight, 0.9f, 1.35f));
-    co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
+    co_await Appear();
 
     FishNameText->text = name;
     co_await Seconds(Beat);
@@ -102,7 +107,7 @@ Routine ShowFishPanel::ShowRubbish() {
     Title->text = "呃……";
     FishImg->Object().SetLocalScale(1);
     FishImg->sprite = Rubish;
-    co_await Object().GetOrAdd<UIAnimation>().ScaleIn(Beat);
+    co_await Appear();
 
     FishNameText->text = "一堆垃圾";
     AchivementManager::Instance()->DoAchivement("环保大使");

@@ -8,10 +8,13 @@ namespace engine {
 class Image;
 class Text;
 } // namespace engine
+class UIAnimation;
 
 // What hung on the hook: a fish with its weight, or what others have thrown into the lake.
 class ShowFishPanel : public Component {
 public:
+    // All but the veil
+    Ref<UIAnimation> animator;
     Ref<engine::Text> Title;
     Ref<engine::Image> FishImg;
     Ref<engine::Text> FishNameText;
@@ -28,10 +31,11 @@ public:
     void Continue();
     void ShowGainFishAds();
 
-    DESCRIBE(ShowFishPanel, void, Title, FishImg, FishNameText, FishWeightText, fishNutrition, Rubish, Light,
-             ContinueBtn, ShowAdsBtn, Continue, ShowGainFishAds)
+    DESCRIBE(ShowFishPanel, void, animator, Title, FishImg, FishNameText, FishWeightText, fishNutrition,
+             Rubish, Light, ContinueBtn, ShowAdsBtn, Continue, ShowGainFishAds)
 
 private:
+    Routine Appear();
     Routine ShowFish();
     Routine ShowRubbish();
     // The one that got away swims back.

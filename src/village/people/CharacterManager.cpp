@@ -5,6 +5,7 @@
 #include "engine/NumberText.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
+#include "village/GameSceanManager.h"
 #include "village/WorldActivities.h"
 
 #include <algorithm>
@@ -21,6 +22,11 @@ std::vector<CharacterStat> StatesOf(const Character& villager, std::string_view 
     std::ranges::copy_if(villager.CharacterMainPlace.CharacterStatList, std::back_inserter(states),
                          [&](const CharacterStat& state) { return state.Key() == key; });
     return states;
+}
+
+// Chance decides on all other days.
+void ExpectWorkers(bool areThere) {
+    GameSceanManager::Instance()->randomLabelList.push_back({"工人", areThere});
 }
 
 bool HasFestival(Character& villager) {
@@ -90,12 +96,14 @@ void CharacterManager::DetaimineTodayCharacterStat() {
     }
 }
 
-// A new teacher or a new class finds the whole village out of doors.
+// A new teacher or a new class finds the whole village out of doors, and the printworks short of hands, as
+// the first letter says.
 void CharacterManager::ShowEverybody() {
     for (const auto& villager : CharacterList) {
         for (const CharacterStat& state : StatesOf(*villager, "Random"))
             villager->CurrentCharacterStat = state;
     }
+    ExpectWorkers(true);
 }
 
 void CharacterManager::SendEverybodySomewhere() {
@@ -121,5 +129,9 @@ void CharacterManager::SendEverybodySomewhere() {
             villager->CurrentCharacterStat = isThere ? std::optional(state) : std::nullopt;
         }
     }
-    for (const std::string& request : requests) Ask(request);
+    for (const std::string& request : requests) {
+        Ask(request);
+        // He has sent them home himself.
+        if (request == "何厂长要帮忙") ExpectWorkers(false);
+    }
 }
