@@ -252,6 +252,7 @@ TEST_F(Quitting, LeadsBackIntoAFarewell) {
     EXPECT_TRUE(life.starts_with("graduates 6, remembered 6,")) << life;
     ComeBack();
     play->Until("溪边小学第1届毕业合影");
+    play->Until("照片里没有你。");
     play->ReadAndTap({"收下"});
     EXPECT_EQ(Life(), life);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
@@ -263,6 +264,7 @@ TEST_F(Quitting, LeadsBackToTheFinalScore) {
     EXPECT_TRUE(life.starts_with("graduates 18, remembered 18,")) << life;
     ComeBack();
     play->Until("溪边小学第3届毕业合影");
+    play->Until("第三张了。");
     play->Wait(3);
     play->Press({960, 540});
     play->Until("人民老师");

@@ -70,10 +70,14 @@ void SeePlaces(GamePlayer& play, const Look& look) {
     }
 }
 
-void SeeLesson(GamePlayer& play, const Look& look) {
+void GainTools() {
     CardGameManager& game = *CardGameManager::Instance();
     for (const char* tool : {"骰子", "筷子", "扩音器", "笔记本", "对联"})
         game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
+}
+
+void SeeLesson(GamePlayer& play, const Look& look) {
+    GainTools();
     support::BeginLesson(play);
     look("a lesson");
     play.PlayCards();
@@ -100,10 +104,8 @@ void SeeAfternoon(GamePlayer& play, const Look& look) {
 }
 
 void SeeDesk(GamePlayer& play, const Look& look) {
-    CardGameManager& game = *CardGameManager::Instance();
-    for (const char* tool : {"骰子", "筷子", "扩音器", "笔记本", "对联"})
-        game.AddCommander(game.GetCommanderCardByNameInAllCommander(tool));
-    game.coinManager.money = 30;
+    GainTools();
+    CardGameManager::Instance()->coinManager.money = 30;
     play.GetWorld().Get<Settings>().SetInteger("第一次打开备课案1", 1);
     UIManager::Instance()->ShowPanel("BeikePanel", std::make_shared<BaseContext>());
     play.Wait(2);

@@ -42,10 +42,6 @@ constexpr int Rest = 12;
 // Larger ones only take the taps beside a window.
 constexpr float LargestButton = 0.5f;
 
-// What may lie on other things: a note beside what the pointer is on, whatever a tap has opened or taken out
-// to be read, and on all of it why something was refused.
-enum class Right { None, Note, Refusal };
-
 // Something drawn, in the order of the picture.
 struct Drawn {
     const Graphic* graphic;
@@ -55,17 +51,15 @@ struct Drawn {
     float opacity;
     // A list that goes on beyond its window cuts off what it likes.
     bool isClipped;
-    // To lie on others, and to be read in front of them
-    Right right;
-    Right claim;
+    // What the player has asked for, and it is a part of. That may lie on everything else.
+    const SceneObject* answer;
 };
 
 struct Surroundings {
     Matrix place;
     float opacity = 1;
     bool isClipped = false;
-    Right right = Right::None;
-    Right claim = Right::None;
+    const SceneObject* answer = nullptr;
 };
 
 Rect Around(const Matrix& place, const Rect& box) {
@@ -105,17 +99,14 @@ bool IsRemark(const DialougeBox& box) {
     return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
 }
 
-Right ClaimOf(const SceneObject& object) {
-    const auto* speech = object.Get<DialougeBox>();
-    if (object.Get<WarningMessagePanel>() || (speech && IsRemark(*speech))) return Right::Refusal;
-    return object.Get<Tooltip>() ? Right::Note : Right::None;
-}
-
-Right RightOf(const SceneObject& object) {
+// A note beside what the pointer is on, whatever a tap has opened or taken out to be read, and why something
+// was refused.
+bool IsAnswer(const SceneObject& object) {
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
-    const bool isLookedAt = (opened && opened->IsOpen()) || (card && card->isSelected);
-    return std::max(ClaimOf(object), isLookedAt ? Right::Note : Right::None);
+    const auto* speech = object.Get<DialougeBox>();
+    return object.Get<Tooltip>() || object.Get<WarningMessagePanel>() || (opened && opened->IsOpen()) ||
+           (card && card->isSelected) || (speech && IsRemark(*speech));
 }
 
 void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& all) {
@@ -123,8 +114,7 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
     around.place = around.place * object.ToParent();
     if (around.place.Determinant() == 0) return;
     if (const auto* group = object.Get<CanvasGroup>()) around.opacity *= std::clamp(group->alpha, 0.0f, 1.0f);
-    around.right = std::max(around.right, RightOf(object));
-    around.claim = std::max(around.claim, ClaimOf(object));
+    if (!around.answer && IsAnswer(object)) around.answer = &object;
     for (const auto& component : object.Components()) {
         auto* graphic = dynamic_cast<Graphic*>(component.get());
         if (!graphic || graphic->color.a * around.opacity <= 0) continue;
@@ -133,8 +123,8 @@ void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& 
             text ? AreaOfLetters(*text, around.place) : Around(around.place, object.LocalRect());
         if (Area(area) <= 0) continue;
         if (graphic->color.a * around.opacity < LeastOpacity) text = nullptr;
-        all.push_back({graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.right,
-                       around.claim});
+        all.push_back(
+            {graphic, text, area, graphic->color.a * around.opacity, around.isClipped, around.answer});
     }
     around.isClipped = around.isClipped || object.Get<Clip>();
     for (int i = 0; i < object.ChildCount(); ++i) Gather(object.Child(i), around, all);
@@ -231,13 +221,14 @@ private:
             std::vector<const Graphic*> over;
             bool isVeiled = false;
             for (auto each = words + 1; each != all.end() && !isVeiled; ++each) {
-                if (each->right > words->claim || !Touch(each->area, words->area)) continue;
+                const bool mayLieThere = each->answer && each->answer != words->answer;
+                if (mayLieThere || !Touch(each->area, words->area)) continue;
                 over.push_back(each->graphic);
                 isVeiled = IsVeil(*each, *words);
             }
             if (over.empty() || isVeiled) continue;
             const auto isFree = [&](const Layer& layer) {
-                return layer.front().drawn->claim == words->claim &&
+                return layer.front().drawn->answer == words->answer &&
                        std::ranges::none_of(
                            layer, [&](const Words& each) { return Touch(each.drawn->area, words->area); });
             };
