@@ -48,7 +48,7 @@ void SettingPanel::SetRestartGame() {
     if (IsFirstYear()) return UIManager::Instance()->ShowWarning("第一学年无法重开游戏！");
     Normal->SetActive(false);
     RestarPanel->SetActive(true);
-    Ask("重新开始，就要和现在的孩子们、和攒下的一切说再见了。真的想好了吗？",
+    Ask("重新开始，就要和现在的孩子们、和攒下的一切说再见了，溪边往事也会从头写起。真的想好了吗？",
         {"算了吧", &SettingPanel::OpenNormal}, {"确定", &SettingPanel::ComfirmFirst});
 }
 

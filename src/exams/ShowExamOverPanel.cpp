@@ -6,6 +6,7 @@
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
 #include "exams/TermExam.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/AchivementManager.h"
@@ -65,6 +66,7 @@ Routine ShowExamOverPanel::DoShow() {
     }
     if (std::ranges::all_of(results, [](const ExamResult& each) { return each.examRank >= ExamRank::中等; }))
         AchivementManager::Instance()->DoAchivement("步入正轨");
+    RewardText->Get<engine::Text>()->text = Sayings::SayFor("假期作业");
     RewardText->SetActive(true);
     Schools->text = Standing::BeforeTheSchools() + Standing::WhoIsNearest();
     sounds->PlaySound("同学收获知识", 0.5f);

@@ -25,19 +25,13 @@ constexpr float Patience = 10;
 constexpr int StepsBetweenLooks = 6;
 constexpr float RoomForPictures = 400;
 
-bool FitsBehind(const std::string& words, const std::string& page) {
-    constexpr int most = 64;
-    return engine::CountCharacters(words + page) <= most;
-}
+constexpr int MostCharacters = 64;
 
 } // namespace
 
 void AsideStrip::Tell(const std::string& words, const std::string& gains, std::vector<SpritePointer> goods) {
-    const std::size_t waiting = coming.size();
-    for (const std::string& page : Speech::Pages(words)) {
-        if (coming.size() == waiting || !FitsBehind(coming.back().words, page)) coming.emplace_back();
-        coming.back().words += page;
-    }
+    for (const std::string& page : Speech::PagesThatPass(words, MostCharacters))
+        coming.emplace_back().words = page;
     if (gains.empty()) {
         if (words.empty()) coming.pop_back();
         return;

@@ -17,6 +17,8 @@ namespace {
 
 // The window has one of its own below it.
 constexpr float StrengthOfVeil = 0.6f;
+// In three of its four lines
+constexpr int MostCharacters = 80;
 
 void ShowTag(SceneObject& tag, bool on, const std::string& text) {
     tag.SetActive(on);
@@ -33,9 +35,12 @@ Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string Npc
 Routine DialougeBox::SayPages(std::string Word, Pace pace) {
     SetAllThing();
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
-    for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
+    Word = DialogeManeger::WrodConvert(Word);
+    const bool passes = pace == Pace::Passing;
+    for (const std::string& page :
+         passes ? Speech::PagesThatPass(Word, MostCharacters) : Speech::Pages(Word)) {
         co_await textManager->DoText(page, 0.02f);
-        co_await (pace == Pace::Passing ? WaitOrTouch(Speech::ReadingTime(page)) : WaitForTap());
+        co_await (passes ? WaitOrTouch(Speech::ReadingTime(page)) : WaitForTap());
     }
     co_await UIanimator->FadeOutAndSetFalse(0.3f);
 }

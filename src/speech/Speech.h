@@ -33,6 +33,8 @@ struct Speech {
     Pace pace = Pace::Page;
 
     static std::vector<std::string> Pages(const std::string& word);
+    // As few as there is room for: nobody shall lose the first half of what passes by itself.
+    static std::vector<std::string> PagesThatPass(const std::string& word, int mostCharacters);
     // Seconds
     static float ReadingTime(const std::string& page);
 };
