@@ -224,15 +224,17 @@ protected:
         // Bought in one step
         std::size_t things = 0;
         std::size_t promises = 0;
+        // Rises with new offers, and falls with a tool that makes them cheaper
+        int refreshCost = 0;
         // What a reward can change
         std::string cards;
 
         static Books Now() {
             const CardGameManager& game = Cards();
             Books books{.money = game.coinManager.money, .promises = game.promisedRewards.size()};
-            books.things =
-                static_cast<std::size_t>(game.coinManager.crystal + game.beikeData.ChangeManagerCost) +
-                game.MyCommanders.size() + game.myArtifact.size();
+            books.refreshCost = game.beikeData.ChangeManagerCost;
+            books.things = static_cast<std::size_t>(game.coinManager.crystal) + game.MyCommanders.size() +
+                           game.myArtifact.size();
             CardGameSaver record{.MyCards = game.MyCards, .cardTypeValues = game.cardTypeValues};
             for (const auto& tool : game.MyCommanders)
                 record.OneTurnDataPool.push_back(tool->CommanderCardName);
@@ -261,7 +263,8 @@ protected:
             play.GetWorld().Step();
             Books now = Books::Now();
             now.things += sold;
-            if (now.money < books.money && now.things <= books.things && now.promises <= books.promises)
+            if (now.money < books.money && now.things <= books.things && now.promises <= books.promises &&
+                now.refreshCost == books.refreshCost)
                 throw support::PlayFailure("paid for nothing; one reads:\n" + play.Texts());
             if (now.promises < books.promises) {
                 ++rewards;
