@@ -18,7 +18,6 @@
 #include "engine/Settings.h"
 #include "engine/Tweens.h"
 #include "pupils/events/Sayings.h"
-#include "pupils/events/Story.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
@@ -388,25 +387,5 @@ void TeachPanel::ShowClassAlarm(const std::string& text) {
 }
 
 std::vector<std::shared_ptr<StudentEvent>> TeachPanel::SelectInClassEvent(int num) {
-    const StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
-    std::vector<std::shared_ptr<StoryLine>> left = roster.ForWhoIsHere(roster.InClassEventStoryLine);
-    std::erase_if(left, [this](const auto& line) {
-        return std::ranges::find(InClassEventHasShowID, line->BegginEventID) != InClassEventHasShowID.end();
-    });
-    std::vector<std::shared_ptr<StoryLine>> fitting;
-    std::ranges::copy_if(left, std::back_inserter(fitting),
-                         [](const auto& line) { return Condition::CheckConditions(line->conditions); });
-
-    ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
-    std::vector<std::shared_ptr<StudentEvent>> events;
-    for (; num > 0 && !left.empty(); --num) {
-        if (fitting.empty()) engine::log::Warning("没有符合条件的教学事件");
-        const std::shared_ptr<StoryLine> line =
-            told.TellOneOf(fitting.empty() ? left : fitting, &StoryLine::BegginEventID);
-        std::erase(fitting, line);
-        InClassEventHasShowID.push_back(line->BegginEventID);
-        line->InitStoryLine();
-        events.push_back(line->GetNextStudentMainEvent());
-    }
-    return events;
+    return StudentAndCourseManager::Instance()->SelectInClassEvent(num, InClassEventHasShowID);
 }

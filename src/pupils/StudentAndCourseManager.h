@@ -69,6 +69,8 @@ public:
     // A new class comes to school.
     void generateNewGenerationStudent();
     std::shared_ptr<StudentEvent> selectSelectCourseEvent();
+    // What comes up in the middle of a lesson, and is shown from now on.
+    std::vector<std::shared_ptr<StudentEvent>> SelectInClassEvent(int num, std::vector<std::string>& shown);
     // The evening, when the calendar already shows the next day.
     void DayPass();
 

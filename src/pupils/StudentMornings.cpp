@@ -2,6 +2,7 @@
 // the writers have written.
 
 #include "calendar/Today.h"
+#include "pupils/events/Condition.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -232,6 +233,30 @@ std::string StudentAndCourseManager::TitleOf(const StudentEvent& event) {
         if (line->BegginEventID == event.EventID) return name.starts_with("《") ? name : "《" + name + "》";
     }
     return "";
+}
+
+std::vector<std::shared_ptr<StudentEvent>>
+StudentAndCourseManager::SelectInClassEvent(int num, std::vector<std::string>& shown) {
+    std::vector<std::shared_ptr<StoryLine>> left = ForWhoIsHere(InClassEventStoryLine);
+    std::erase_if(left, [&shown](const auto& line) {
+        return std::ranges::find(shown, line->BegginEventID) != shown.end();
+    });
+    std::vector<std::shared_ptr<StoryLine>> fitting;
+    std::ranges::copy_if(left, std::back_inserter(fitting),
+                         [](const auto& line) { return Condition::CheckConditions(line->conditions); });
+
+    ToldEvents& told = studentAndCourseData.toldEvents;
+    std::vector<std::shared_ptr<StudentEvent>> events;
+    for (; num > 0 && !left.empty(); --num) {
+        if (fitting.empty()) engine::log::Warning("没有符合条件的教学事件");
+        const std::shared_ptr<StoryLine> line =
+            told.TellOneOf(fitting.empty() ? left : fitting, &StoryLine::BegginEventID);
+        std::erase(fitting, line);
+        shown.push_back(line->BegginEventID);
+        line->InitStoryLine();
+        events.push_back(line->GetNextStudentMainEvent());
+    }
+    return events;
 }
 
 std::string StudentAndCourseManager::CountEvents() const {

@@ -32,6 +32,16 @@ public:
         Note(engine::NameOf(property), value);
         return {value};
     }
+    std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property,
+                                                             double value) override {
+        return AllStudentPropertyChange(property, value);
+    }
+    double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                             double value) override {
+        Note(studentName + engine::NameOf(property), value);
+        return value;
+    }
+    void AddToToday(const TodaysAddition& addition) override { Note("plays today", addition.plays); }
     void AllStudentGainBuff(const EventBuff& buff) override {
         Note(buff.BuffName, buff.BuffValue * buff.BuffTime);
     }

@@ -5,7 +5,6 @@
 #include "calendar/Today.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/Tutoring.h"
-#include "classroom/TeachPanel.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "exams/ExamProspect.h"
@@ -19,7 +18,6 @@
 #include "support/SpareTime.h"
 #include "support/Villager.h"
 #include "teacher/Player.h"
-#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
@@ -117,16 +115,12 @@ void Career::Teach() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ClassPlayer lesson;
     lesson.teacher = teacher;
-    // The stories happen in a classroom.
-    UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<BaseContext>());
-    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
-    classroom->StopRoutines();
-    EventPlayer events(*classroom);
+    EventPlayer events(lesson.Pupils());
     events.LiveThroughMorning();
     if (!data.CurrentTeachingCourse) lesson.WelcomeClass();
     events.PlanLesson(PlaysToday(teacher));
-    lesson.plays = PlaysToday(teacher) + classroom->todayAttackTimeAddition;
-    lesson.discards += classroom->todayDropCardTimeAddition;
+    lesson.plays = PlaysToday(teacher) + events.today.plays;
+    lesson.discards += events.today.discards;
     lesson.player.interruption = [&events] { events.LiveThroughInterruption(); };
     if (Day() == TimeProcess::考试前一天 || Day() == TimeProcess::中考前一天) {
         lesson.Revise();
@@ -135,7 +129,6 @@ void Career::Teach() {
         lesson.TeachLesson(diary);
     }
     events.GiveHomework(homework());
-    UIManager::Instance()->DestroyPanel("Teach_Panel");
     StayAtSchool();
 }
 

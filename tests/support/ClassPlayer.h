@@ -34,6 +34,8 @@ public:
     void TeachLesson(Diary& diary);
     void Revise();
 
+    const PupilsInClass& Pupils() const { return pupils; }
+
     LessonPlayer player;
 
 private:

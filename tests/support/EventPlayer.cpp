@@ -2,9 +2,9 @@
 
 #include "base/Expand.h"
 #include "base/RandomTool.h"
-#include "classroom/events/BeforecCassEventPanel.h"
-#include "classroom/TeachPanel.h"
+#include "cards/CardGameManager.h"
 #include "pupils/events/Condition.h"
+#include "pupils/events/MorningEffect.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -40,7 +40,7 @@ void EventPlayer::PlanLesson(int plays) {
 }
 
 void EventPlayer::LiveThroughInterruption() {
-    for (const auto& event : classroom.SelectInClassEvent(1)) LiveThrough(event, nullptr);
+    for (const auto& event : Roster().SelectInClassEvent(1, shown)) LiveThrough(event, nullptr);
 }
 
 void EventPlayer::GiveHomework(int sheets) {
@@ -63,10 +63,8 @@ void EventPlayer::GoOn(std::shared_ptr<StoryEventElement> step,
                        const std::shared_ptr<StudentInfoNew>& pupil) {
     while (step) {
         if (const auto* result = dynamic_cast<const StudentEventResult*>(step.get())) {
-            BeforecCassEventPanel& morning = *classroom.beforecCassEventPanel;
-            morning.currentDisplayStudentEvent.MainRole = pupil;
             for (const StudentEventEffect& effect : result->eventEffects)
-                pupil ? morning.DoEffect(effect) : StudentEventResult::DoEffect(effect);
+                pupil ? DoMorningEffect(effect, pupil) : StudentEventResult::DoEffect(effect);
             return;
         }
         const auto* wheel = dynamic_cast<const ConditionChecker*>(step.get());
@@ -79,6 +77,52 @@ void EventPlayer::GoOn(std::shared_ptr<StoryEventElement> step,
             step = step->GetNextElement();
         }
     }
+}
+
+double EventPlayer::SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
+                                                double value) {
+    if (property == ClassStudentProperty::注意力) return pupil.ChangeNoticeValue(value);
+    if (property == ClassStudentProperty::心情) return pupil.GainHappiness(value);
+    return property == ClassStudentProperty::好感度 ? pupil.GainFavorite(value) : 0;
+}
+
+std::vector<double> EventPlayer::AllStudentPropertyChange(StudentProperty property, double value) {
+    std::vector<double> changes;
+    for (const auto& pupil : pupils) changes.push_back(pupil->Book(property, value));
+    return changes;
+}
+
+double EventPlayer::StudentPropertyChangeButNoDisplay(const std::string& studentName,
+                                                      StudentProperty property, double value) {
+    for (const auto& pupil : pupils)
+        if (pupil->thisStudent->StudentName == studentName) return pupil->Book(property, value);
+    return 0;
+}
+
+void EventPlayer::AddToToday(const TodaysAddition& addition) {
+    today.steps += addition.steps;
+    today.plays += addition.plays;
+    today.discards += addition.discards;
+}
+
+void EventPlayer::AllStudentGainBuff(const EventBuff& buff) {
+    for (const auto& pupil : pupils) pupil->thisStudent->AddBuff(buff.MakeBuff());
+}
+
+double EventPlayer::GetCurrentCourseKnowlegeReward() const {
+    return Roster().GetCurrentCourseKnowlegeReward();
+}
+
+void EventPlayer::AddAttackTimeRest(int count) {
+    CardGameManager::Instance()->table.AttackTimeRest += count;
+}
+
+void EventPlayer::AddDropCardTimeRest(int count) {
+    CardGameManager::Instance()->table.DropCardTimeRest += count;
+}
+
+void EventPlayer::SetTodayHomeWorkNum(int count) {
+    Roster().studentAndCourseData.todayHomeWorkNum = count;
 }
 
 } // namespace support

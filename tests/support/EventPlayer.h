@@ -1,5 +1,7 @@
 #pragma once
 
+#include "pupils/events/EventLesson.h"
+
 #include <functional>
 #include <memory>
 
@@ -7,15 +9,16 @@ class StoryEventElement;
 class StoryOption;
 class StudentEvent;
 class StudentInfoNew;
-class TeachPanel;
 
 namespace support {
 
-// Lives through the events of a school day without their screens, in the classroom that is open. Where no
-// answer is asked for, any will do.
-class EventPlayer {
+// Lives through the events of a school day by the rules alone. Where no answer is asked for, any will do.
+class EventPlayer : public EventLesson {
 public:
-    explicit EventPlayer(TeachPanel& classroom) : classroom(classroom) {}
+    explicit EventPlayer(const PupilsInClass& pupils) : pupils(pupils) { ReceiveEvents(); }
+
+    // What the morning has added to the lesson of the day
+    TodaysAddition today;
 
     // What the pupils bring with them
     void LiveThroughMorning();
@@ -24,6 +27,27 @@ public:
     void LiveThroughInterruption();
     void GiveHomework(int sheets);
 
+    PupilsInClass AvalibleStudentSitDisplays() const override { return pupils; }
+    double SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
+                                       double value) override;
+    std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override;
+    std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property,
+                                                             double value) override {
+        return AllStudentPropertyChange(property, value);
+    }
+    double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                             double value) override;
+    void AddToToday(const TodaysAddition& addition) override;
+    void AllStudentGainBuff(const EventBuff& buff) override;
+    double GetCurrentCourseKnowlegeReward() const override;
+    void AddAttackTimeRest(int count) override;
+    void AddDropCardTimeRest(int count) override;
+    void SetTodayHomeWorkNum(int count) override;
+    // No story of today's lessons does this.
+    void GainTeachProcess(int) override {}
+    void DrawCards(int) override {}
+    std::string AddOneClassBuff(const std::string&) override { return {}; }
+
 private:
     using Wish = std::function<bool(const StoryOption&)>;
 
@@ -31,7 +55,8 @@ private:
                      const Wish& wish = {});
     void GoOn(std::shared_ptr<StoryEventElement> step, const std::shared_ptr<StudentInfoNew>& pupil);
 
-    TeachPanel& classroom;
+    const PupilsInClass& pupils;
+    std::vector<std::string> shown;
 };
 
 } // namespace support

@@ -9,9 +9,8 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "pupils/events/Condition.h"
-#include "pupils/events/EventLesson.h"
-#include "pupils/events/EventParameter.h"
 #include "pupils/events/EventResult.h"
+#include "pupils/events/MorningEffect.h"
 #include "pupils/events/OutcomeLine.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/events/StudentEvent.h"
@@ -206,75 +205,7 @@ void BeforecCassEventPanel::OfferToGoOn() {
 }
 
 std::string BeforecCassEventPanel::DoEffect(const StudentEventEffect& effect) {
-    using enum StudentEventEffectType;
-    switch (effect.effectType) {
-    case MainRolePropertyChange:
-    case AllStudentPropertyChange:
-        return ChangeProperty(effect);
-    case MainRoleGainStudentBuff:
-    case AllStudentGainStudentBuff:
-        return GainBuff(effect);
-    case ClassStepChange:
-    case AddPlayCardTimes:
-    case AddDropCardTimes:
-        return AddToToday(effect);
-    case GainItem:
-        return StudentEventResult::DoEffect(effect);
-    default:
-        return {};
-    }
-}
-
-std::string BeforecCassEventPanel::ChangeProperty(const StudentEventEffect& effect) {
-    const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
-    if (fields.size() < 2) return WrongEffect(effect.EventEffectStr);
-    const auto property = engine::ValueOf<StudentProperty>(fields[0]);
-    const auto value = engine::ReadReal(fields[1]);
-    if (!property || !value) return WrongEffect(effect.EventEffectStr);
-    // Who has no less or no more to get is not told that nothing happened.
-    const auto tell = [&](const char* whose, std::vector<double> changes) {
-        const std::string change = ToldChange(std::move(changes));
-        return change == "+0" ? "" : whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) + change;
-    };
-    if (effect.effectType == StudentEventEffectType::AllStudentPropertyChange)
-        return tell("所有同学", teachPanel->AllStudentPropertyChangeButNoDisplay(*property, *value));
-    const auto& pupil = currentDisplayStudentEvent.MainRole;
-    if (!pupil) return {};
-    const int knowledge = pupil->GetBulb();
-    double change = teachPanel->StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
-    // It has to fit the whole number beside the child's picture.
-    if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
-    if (*property != StudentProperty::Bulb && *value > 0 && change == 0)
-        return "此同学" + StudentInfoNew::ConvertStudentPropertyToStr(*property) + "+0（已经满了）";
-    return tell("此同学", {change});
-}
-
-std::string BeforecCassEventPanel::GainBuff(const StudentEventEffect& effect) {
-    const auto buff = EventBuff::Read(effect.EventEffectStr);
-    if (!buff) return WrongEffect(effect.EventEffectStr);
-    if (effect.effectType == StudentEventEffectType::AllStudentGainStudentBuff) {
-        teachPanel->AllStudentGainBuff(buff->MakeBuff());
-        return "所有同学：" + buff->text;
-    }
-    if (const auto& pupil = currentDisplayStudentEvent.MainRole) pupil->AddBuff(buff->MakeBuff());
-    return "此同学：" + buff->text;
-}
-
-std::string BeforecCassEventPanel::AddToToday(const StudentEventEffect& effect) {
-    const auto count = engine::ReadNumber<int>(effect.EventEffectStr);
-    if (!count) return WrongEffect(effect.EventEffectStr);
-    const std::string change = Expand::valueToString(*count);
-    switch (effect.effectType) {
-    case StudentEventEffectType::ClassStepChange:
-        teachPanel->ClassStepChange += *count;
-        return "本日课堂步数" + change;
-    case StudentEventEffectType::AddPlayCardTimes:
-        teachPanel->todayAttackTimeAddition += *count;
-        return "你今天出牌次数" + change;
-    default:
-        teachPanel->todayDropCardTimeAddition += *count;
-        return "你今天弃牌次数" + change;
-    }
+    return DoMorningEffect(effect, currentDisplayStudentEvent.MainRole);
 }
 
 std::string BeforecCassEventPanel::strConvert(std::string text) const {

@@ -76,9 +76,6 @@ private:
     void ClearTexts();
     template<class Result, class DoOne>
     Routine Tell(std::shared_ptr<Result> result, std::string words, DoOne doOne);
-    std::string ChangeProperty(const StudentEventEffect& effect);
-    std::string GainBuff(const StudentEventEffect& effect);
-    std::string AddToToday(const StudentEventEffect& effect);
     // An event is over.
     void OfferToGoOn();
 };

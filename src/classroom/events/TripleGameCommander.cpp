@@ -31,6 +31,22 @@ std::vector<double> TripleGameCommander::AllStudentPropertyChange(StudentPropert
     return teachPanel->AllStudentPropertyChange(property, value);
 }
 
+std::vector<double> TripleGameCommander::AllStudentPropertyChangeButNoDisplay(StudentProperty property,
+                                                                              double value) {
+    return teachPanel->AllStudentPropertyChangeButNoDisplay(property, value);
+}
+
+double TripleGameCommander::StudentPropertyChangeButNoDisplay(const std::string& studentName,
+                                                              StudentProperty property, double value) {
+    return teachPanel->StudentPropertyChangeButNoDisplay(studentName, property, value);
+}
+
+void TripleGameCommander::AddToToday(const TodaysAddition& addition) {
+    teachPanel->ClassStepChange += addition.steps;
+    teachPanel->todayAttackTimeAddition += addition.plays;
+    teachPanel->todayDropCardTimeAddition += addition.discards;
+}
+
 void TripleGameCommander::AllStudentGainBuff(const EventBuff& buff) {
     teachPanel->AllStudentGainBuff(buff.MakeBuff());
 }

@@ -21,6 +21,10 @@ public:
     double SingleStudentPropertyChange(PupilInClass& pupil, ClassStudentProperty property,
                                        double value) override;
     std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) override;
+    std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property, double value) override;
+    double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                             double value) override;
+    void AddToToday(const TodaysAddition& addition) override;
     void AllStudentGainBuff(const EventBuff& buff) override;
     double GetCurrentCourseKnowlegeReward() const override;
     void GainTeachProcess(int value) override;

@@ -26,6 +26,12 @@ struct EventBuff {
     NV_StudentBuff MakeBuff() const;
 };
 
+struct TodaysAddition {
+    int steps = 0;
+    int plays = 0;
+    int discards = 0;
+};
+
 // The lesson that events happen in: the teaching screen, while it is open. Without one nobody sits anywhere,
 // and events change nothing.
 class EventLesson {
@@ -49,6 +55,13 @@ public:
                                                double value) = 0;
     // What each of them made of it
     virtual std::vector<double> AllStudentPropertyChange(StudentProperty property, double value) = 0;
+    // The same where the story itself tells what has come of it
+    virtual std::vector<double> AllStudentPropertyChangeButNoDisplay(StudentProperty property,
+                                                                     double value) = 0;
+    virtual double StudentPropertyChangeButNoDisplay(const std::string& studentName, StudentProperty property,
+                                                     double value) = 0;
+    // What a morning adds to the lesson of the day
+    virtual void AddToToday(const TodaysAddition& addition) = 0;
     // Every pupil of the class gets one of its own.
     virtual void AllStudentGainBuff(const EventBuff& buff) = 0;
     virtual double GetCurrentCourseKnowlegeReward() const = 0;
