@@ -5,6 +5,7 @@
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
 #include "engine/Settings.h"
+#include "exams/EnddingSystem.h"
 #include "exams/SchoolRecords.h"
 #include "goods/InventoryManager.h"
 #include "older/lessons/NewBeforeClass.h"
@@ -58,7 +59,7 @@ const std::vector<std::string> FromOutside{
     "AgreementLinks/",
     "BeikePanel/Desk/Shop/Film",
     "FarmPanel/Tools/Film",
-    "FishingPanel/Catch/Window/Film",
+    "FishingPanel/Catch/Shown/Window/Film",
     "GameScene/Corners/NormalUI/StrengthFilm/",
     "LoadGamePanel/GameRecommandPanel/",
     "LoadGamePanel/InformationProtectPanel/",
@@ -305,9 +306,12 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     // Every other one stays until the last line of the endings, teaches when they came to teach, and climbs
     // on.
     const int round = life / static_cast<int>(std::size(Moments));
-    if (round % 2 == 1)
-        somebody.avoided = {"ShowEnddingPanel/Box/Paper/Close", "ShortGameSelectCoursePanel/Body/Close",
-                            "ClimbMountainPanel/Down"};
+    if (round % 2 == 1) {
+        somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "ClimbMountainPanel/Down"};
+        // Before three classes have left, no button leads on from there.
+        if (EnddingSystem::Instance()->IsEnddingAchive)
+            somebody.avoided.insert("ShowEnddingPanel/Box/Paper/Close");
+    }
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
         somebody.waysOn = (taps / 100 + round) % 2 == 0 ? WaysOn : std::vector<std::string>{};
