@@ -306,13 +306,17 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     // Every other one stays until the last line of the endings, teaches when they came to teach, and climbs
     // on.
     const int round = life / static_cast<int>(std::size(Moments));
-    const std::set<std::string> waysBack{"ShowEnddingPanel/Box/Paper/Close",
-                                         "ShortGameSelectCoursePanel/Body/Close", "ClimbMountainPanel/Down"};
+    const std::string leaveScore = "ShowEnddingPanel/Box/Paper/Close";
+    if (round % 2 == 1)
+        somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "ClimbMountainPanel/Down"};
     const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
         // The final score leads on once three classes have left.
-        const bool staysOn = round % 2 == 1 && EnddingSystem::Instance()->IsEnddingAchive;
-        somebody.avoided = staysOn ? waysBack : std::set<std::string>();
+        if (round % 2 == 1 && EnddingSystem::Instance()->IsEnddingAchive) {
+            somebody.avoided.insert(leaveScore);
+        } else {
+            somebody.avoided.erase(leaveScore);
+        }
         somebody.waysOn = (taps / 100 + round) % 2 == 0 ? WaysOn : std::vector<std::string>{};
         somebody.TapSomething();
     }

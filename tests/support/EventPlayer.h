@@ -1,6 +1,7 @@
 #pragma once
 
 #include "pupils/events/EventLesson.h"
+#include "support/GamePlayer.h"
 
 #include <functional>
 #include <memory>
@@ -43,10 +44,12 @@ public:
     void AddAttackTimeRest(int count) override;
     void AddDropCardTimeRest(int count) override;
     void SetTodayHomeWorkNum(int count) override;
-    // No story of today's lessons does this.
-    void GainTeachProcess(int) override {}
-    void DrawCards(int) override {}
-    std::string AddOneClassBuff(const std::string&) override { return {}; }
+    // No story that it lives through does any of these.
+    void GainTeachProcess(int) override { throw PlayFailure("a story brings the course on"); }
+    void DrawCards(int) override { throw PlayFailure("a story deals cards"); }
+    std::string AddOneClassBuff(const std::string& buff) override {
+        throw PlayFailure("a story gives " + buff);
+    }
 
 private:
     using Wish = std::function<bool(const StoryOption&)>;
