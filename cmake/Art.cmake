@@ -1,9 +1,10 @@
 # Draws every picture of data/art/, several with one command: a program takes longer to start than to draw. Changing
 # a source draws its neighbours again, changing a shared part draws those that use it.
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
+find_package(PNG REQUIRED)
 
-add_executable(drawart tools/art/main.cpp tools/art/Picture.cpp)
-target_link_libraries(drawart PkgConfig::RSVG pugixml::pugixml)
+add_executable(drawart tools/art/main.cpp tools/art/Gouache.cpp tools/art/Picture.cpp)
+target_link_libraries(drawart PkgConfig::RSVG PNG::PNG pugixml::pugixml)
 
 set(ART_FOLDER ${CMAKE_SOURCE_DIR}/data/art)
 file(GLOB_RECURSE sources RELATIVE ${ART_FOLDER} CONFIGURE_DEPENDS ${ART_FOLDER}/*.svg)
@@ -87,6 +88,9 @@ foreach(line ${lines})
     set(CORNERS 0)
     set(BACKGROUND none)
     draw_poses(StudentFigure/${NAME}_Figure)
+    # Its hands at a test
+    configure_file(${ART_FOLDER}/parts/hands.svg.in ${CMAKE_BINARY_DIR}/art/StudentFigure/${NAME}_Hands.svg @ONLY)
+    draw_picture(${CMAKE_BINARY_DIR}/art/StudentFigure/${NAME}_Hands.svg StudentFigure/${NAME}_Hands)
     # Two years later: long legs, and a head that is no longer half of the child
     set(HEAD "translate(128 170) scale(.8) translate(-128 -205)")
     set(BODY "translate(128 -35) scale(.7 1) translate(-128)")
@@ -117,6 +121,11 @@ macro(draw_gathered)
 endmacro()
 list(REMOVE_DUPLICATES folders)
 foreach(folder ${folders})
+    # Those that fill the window take long, and all processors shall help.
+    set(most 16)
+    if(folder MATCHES "^(Places|Homes|Endings)$")
+        set(most 3)
+    endif()
     file(MAKE_DIRECTORY ${ASSETS_DIR}/ArtsResources/${folder})
     set(number 1)
     draw_gathered()
@@ -128,7 +137,7 @@ foreach(folder ${folders})
         list(APPEND drawn ${names})
         list(APPEND drawn_from ${source})
         list(LENGTH drawn count)
-        if(count GREATER_EQUAL 16)
+        if(count GREATER_EQUAL ${most})
             draw_gathered()
         endif()
     endforeach()

@@ -109,8 +109,9 @@ Routine ExamPanel::DoExamBeggin() {
     DoExam();
     UIPanelManager::Instantce->SaveExam(difficulty);
     co_await WaitOrTouch(6);
-    co_await classAlarm->DoShowClassAlarm("考试结束！");
     IsExaming = false;
+    Content->GetOrAdd<UIAnimation>().FadeOut();
+    co_await classAlarm->DoShowClassAlarm("考试结束！");
     ExamTItle->FadeOut();
     SayInPassing(Sayings::SayFor("收卷子"), {this, &ExamPanel::CollectPapers});
 }
@@ -126,16 +127,20 @@ void ExamPanel::EachStep() {
 }
 
 void ExamPanel::ThrowWord() {
-    static constexpr const char* colors[] = {"brook", "plum", "darkLeaf", "persimmon", "brick"};
     auto& chance = GetWorld().Get<engine::Decoration>();
-    auto& word = MovingWordPrefabs->Make<PellText>(*Content);
-    const int halfHeight = static_cast<int>(engine::CanvasHeight) / 2;
-    word.Object().SetAnchoredPosition(
-        {-150 - engine::CanvasWidth / 2, static_cast<float>(chance.Range(-halfHeight, halfHeight))});
-    word.fontSize = static_cast<float>(chance.Range(50, 100));
-    word.text = "<color=" + std::string(colors[chance.Range(0, static_cast<int>(std::size(colors)))]) + ">";
+    const auto& heads = Content->Children();
+    SceneObject& head = *heads[static_cast<std::size_t>(chance.Range(0, static_cast<int>(heads.size())))];
+    // One thought at a time: no two cross each other.
+    if (!head.Children().empty()) return;
+    auto& word = MovingWordPrefabs->Make<PellText>(head);
     for (int times = chance.Range(1, 4); times > 0; --times) word.text += "紧张";
-    word.text += "</color>";
+    Start(PassBy(word.Object().Get<UIAnimation>()));
+}
+
+Routine ExamPanel::PassBy(Ref<UIAnimation> word) {
+    co_await word->FadeIn(0.6f);
+    co_await Seconds(1);
+    co_await word->FadeOutAndDestroy(0.8f);
 }
 
 void ExamPanel::DoExam() {

@@ -15,7 +15,7 @@ class PellText;
 class StudentExamResultPanel;
 class UIAnimation;
 
-// The day of the term exam. The teacher decides how hard the paper is; then six pens scratch, and the room is
+// The day of the term exam. The teacher decides how hard the paper is; then six pens scratch, and the air is
 // full of nerves. Whoever has seen enough taps, and the bell rings.
 class ExamPanel : public Component {
 public:
@@ -25,10 +25,10 @@ public:
     SpritePointer AfterExamSprite;
     // Behind their desks
     Ref<SceneObject> Class;
-    // Words that fly through the room while the pupils write, one each time the timer has passed
+    // What the pupils think while they write: a word above one of the heads, each time the timer has passed
     TemplatePointer MovingWordPrefabs;
     Ref<SceneObject> Content;
-    float timer = 0.3f;
+    float timer = 0.5f;
     float time = 0;
     bool IsExaming = false;
     Ref<StudentExamResultPanel> resultPanel;
@@ -70,6 +70,7 @@ private:
     Routine OfferPapers();
     Routine DoExamBeggin();
     void ThrowWord();
+    Routine PassBy(Ref<UIAnimation> word);
     void CollectPapers();
     void EmptyRoom();
     void TellMarks();

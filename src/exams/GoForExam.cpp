@@ -13,6 +13,7 @@ void GoForExam::ShowGoForExamPanel() {
 Routine GoForExam::DoShowGoForExam() {
     SkipBtn->SetActive(true);
     co_await ShowMiddleExamLabel->FadeInAndOut(0.5f, 1);
+    co_await Story->FadeIn(0.3f);
     for (const Ref<UIAnimation>& line : TextList) {
         co_await line->FadeIn(0.5f);
         SoundManager::Instance()->PlayTapSound();

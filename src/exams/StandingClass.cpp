@@ -11,7 +11,9 @@ void StandingClass::Show(PupilFace faces, bool waves) {
     for (std::size_t i = 0; i < Pupils.size(); ++i) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);
+        if (i < Hands.size()) Hands[i]->Object().SetActive(isTaken);
         if (!isTaken) continue;
+        if (i < Hands.size()) Hands[i]->sprite = StudentPictures::GetWritingHands(*pupils[i]);
         Pupils[i]->color = Light;
         // Some have their hands full of bags.
         const bool hasFreeHand = waves && i % 3 != 1;

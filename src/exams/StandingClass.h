@@ -13,6 +13,8 @@ class Image;
 class StandingClass : public Component {
 public:
     std::vector<Ref<engine::Image>> Pupils;
+    // On the desks before them, where they write
+    std::vector<Ref<engine::Image>> Hands;
     PupilFace Faces = PupilFace::AsToday;
     bool Waves = false;
     // Whether it is a picture of today: then who is ill looks so.
@@ -23,5 +25,5 @@ public:
     void Created() override { Show(Faces, Waves); }
     void Show(PupilFace faces, bool waves);
 
-    DESCRIBE(StandingClass, void, Pupils, Faces, Waves, IsToday, Light)
+    DESCRIBE(StandingClass, void, Pupils, Hands, Faces, Waves, IsToday, Light)
 };

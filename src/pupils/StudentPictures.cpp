@@ -41,6 +41,11 @@ SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, Pupi
                 face, pose);
 }
 
+SpritePointer StudentPictures::GetWritingHands(const StudentInfo& student) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFigure/" +
+                                                                student.PictureName() + "_Hands");
+}
+
 void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, PupilFace face,
                               PupilPose pose) {
     place.sprite = GetStudentFigure(student, face, pose);

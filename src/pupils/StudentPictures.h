@@ -24,6 +24,8 @@ struct StudentPictures {
     static engine::SpritePointer GetStudentFigure(const StudentInfo& student,
                                                   PupilFace face = PupilFace::AsToday,
                                                   PupilPose pose = PupilPose::Stand);
+    // Its hands as they lie on a desk and write.
+    static engine::SpritePointer GetWritingHands(const StudentInfo& student);
     // Puts the child there, as tall as it is now.
     static void StandAt(engine::Image& place, const StudentInfo& student, PupilFace face = PupilFace::AsToday,
                         PupilPose pose = PupilPose::Stand);

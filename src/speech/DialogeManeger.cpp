@@ -1,6 +1,7 @@
 #include "speech/DialogeManeger.h"
 
 #include "base/Expand.h"
+#include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "speech/AsideStrip.h"
 #include "speech/CernterOption.h"
@@ -64,7 +65,7 @@ bool DialogeManeger::WillGreet(const ActivityDetail& detail, const std::string& 
 }
 
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
-    if (!options.empty()) WorldOptionBox->SetAndShowWorldOptions(options);
+    if (!options.empty()) WorldOptionBox->SetAndShowWorldOptions(options, "", dialougeBox->Figure->sprite);
 }
 
 void DialogeManeger::HideOptions() {

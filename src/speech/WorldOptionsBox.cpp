@@ -1,5 +1,6 @@
 #include "speech/WorldOptionsBox.h"
 
+#include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
@@ -37,7 +38,9 @@ void WorldOptionDisplay::OnPointerClick() {
 }
 
 void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
-                                             const std::string& words) {
+                                             const std::string& words, SpritePointer asker) {
+    Asker->sprite = asker;
+    Asker->Object().SetActive(asker != nullptr);
     Words->text = words;
     Words->Object().Parent()->SetActive(!words.empty());
     if (worldSingleOptions.size() > worldOptionDisplaysList.size()) engine::log::Error("选项数量超出上限");

@@ -5,6 +5,10 @@
 
 #include <vector>
 
+namespace engine {
+class Image;
+}
+
 // One row of the box: what one can do, what it asks for and what it costs.
 class WorldOptionDisplay : public Component {
 public:
@@ -32,16 +36,18 @@ public:
     Ref<UIAnimation> uiAnimator;
     // What is said above the choice, when nobody has spoken before it
     Ref<engine::Text> Words;
+    // Otherwise, who has: stays in sight until the teacher has chosen.
+    Ref<engine::Image> Asker;
 
     void SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
-                                const std::string& words = "");
+                                const std::string& words = "", SpritePointer asker = nullptr);
     Routine ShowOption();
     Routine HideOption();
     void EachStep() override;
     // Whoever still taps where the last page was turned has not read what came beneath the finger.
     bool IsStillTurningPages() const { return isStillTurningPages; }
 
-    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words)
+    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words, Asker)
 
 private:
     std::uint64_t lastTouch = 0;

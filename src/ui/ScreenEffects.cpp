@@ -18,10 +18,12 @@ void PlayGain(ScreenEffects::DamageNumberType style) {
 
 const TemplatePointer& ScreenEffects::LookOf(DamageNumberType style) const {
     static constexpr TemplatePointer ScreenEffects::* Looks[]{
-        &ScreenEffects::sawNeon,      &ScreenEffects::Experience,      &ScreenEffects::GetCoin,
-        &ScreenEffects::Blood,        &ScreenEffects::Poison,          &ScreenEffects::RedGrow,
-        &ScreenEffects::KnowlegeGain, &ScreenEffects::HappinessChange, &ScreenEffects::FavoriteChange,
-        &ScreenEffects::GetCrystal};
+        &ScreenEffects::sawNeon,        &ScreenEffects::Experience,
+        &ScreenEffects::GetCoin,        &ScreenEffects::Blood,
+        &ScreenEffects::Poison,         &ScreenEffects::RedGrow,
+        &ScreenEffects::KnowlegeGain,   &ScreenEffects::HappinessChange,
+        &ScreenEffects::FavoriteChange, &ScreenEffects::GetCrystal,
+        &ScreenEffects::Chalk};
     return this->*Looks[static_cast<std::size_t>(style)];
 }
 

@@ -19,7 +19,8 @@ public:
         KnowlegeGain,
         HappinessChange,
         FavoriteChange,
-        GetCrystal
+        GetCrystal,
+        Chalk
     };
 
     // The look of each kind of floating number, and of a drawn line.
@@ -33,6 +34,7 @@ public:
     TemplatePointer HappinessChange;
     TemplatePointer FavoriteChange;
     TemplatePointer GetCrystal;
+    TemplatePointer Chalk;
     TemplatePointer line;
 
     // Numbers that rise from something on screen, or from a place of the scene.
@@ -51,7 +53,7 @@ public:
     SceneObject& DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent);
 
     DESCRIBE(ScreenEffects, void, sawNeon, Experience, GetCoin, Blood, Poison, RedGrow, KnowlegeGain,
-             HappinessChange, FavoriteChange, GetCrystal, line)
+             HappinessChange, FavoriteChange, GetCrystal, Chalk, line)
 
 private:
     const TemplatePointer& LookOf(DamageNumberType style) const;

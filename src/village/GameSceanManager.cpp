@@ -119,7 +119,9 @@ void GameSceanManager::MoveToMorningOffice() {
 }
 
 void GameSceanManager::MoveToCurrentScean() {
-    MovePlaceImmidiatly(GetPlace(currentGameSceanName) ? currentGameSceanName : "办公室");
+    // Whoever has been nowhere yet begins in the office.
+    const bool isSomewhere = !currentGameSceanName.empty() && GetPlace(currentGameSceanName);
+    MovePlaceImmidiatly(isSomewhere ? currentGameSceanName : "办公室");
 }
 
 void GameSceanManager::MoveToMorningClass() {

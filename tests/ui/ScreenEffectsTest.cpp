@@ -15,7 +15,7 @@ TEST(ScreenEffects, ANumberRisesWhereItBelongsAndIsGone) {
     support::GamePlayer play;
     SceneObject& price = play.GetWorld().Root().AddChild("Price");
     price.SetCanvasPosition({200, 100});
-    for (int style = 0; style <= static_cast<int>(Style::GetCrystal); ++style) {
+    for (int style = 0; style <= static_cast<int>(Style::Chalk); ++style) {
         ScreenEffects::Instance()->ShowDamageNumber(70 + style, static_cast<Style>(style), price,
                                                     Vec2{0, 10});
         play.Wait(0.1f);

@@ -1,12 +1,14 @@
 // The people of the village: where they are, what becomes of a friendship, and what one can do with them.
 
 #include "base/Expand.h"
+#include "base/ResourceManager.h"
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
 #include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
+#include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
@@ -14,6 +16,7 @@
 #include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "speech/WorldOptionsBox.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
@@ -23,6 +26,7 @@
 #include "village/GameSceanManager.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/CharacterStatInfo.h"
+#include "village/TalkingIcon.h"
 
 #include <gtest/gtest.h>
 
@@ -247,6 +251,28 @@ TEST_F(People, WhoeverDoesAnythingIsFreeAgainAfterwards) {
             EXPECT_EQ(engine::log::ErrorCount(), 0);
         });
     }
+}
+
+TEST_F(People, NobodySpeaksOutOfThinAir) {
+    for (const TemplatePointer& file : GameSceanManager::Instance()->SceanPrefabsList) {
+        const auto place = file->MakeBlueprint();
+        for (const TalkingIcon* icon : place->GetAllBelow<TalkingIcon>(true)) {
+            const bool isSomebody = icon->talkingIconType == TalkingIconType::Npc ||
+                                    icon->talkingIconType == TalkingIconType::Character;
+            SpritePointer figure;
+            if (isSomebody)
+                ResourceManager::Instance()->TryGetSpriteResourceByName(icon->Name + "_Figure", figure);
+            EXPECT_EQ(figure != nullptr, isSomebody) << icon->Name;
+        }
+    }
+    // Nor is anybody gone before the answer.
+    GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
+    play.Tap("杂货店");
+    for (int taps = 0; taps < 30 && !play.CanTap("算了"); ++taps) {
+        play.Press({960, 300});
+        play.Wait(0.3f);
+    }
+    EXPECT_TRUE(speech->WorldOptionBox->Asker->Object().IsActive());
 }
 
 TEST_F(People, NobodyRepeatsHimselfBeforeAllIsSaid) {

@@ -1,3 +1,4 @@
+#include "Gouache.h"
 #include "Picture.h"
 
 #include <cmath>
@@ -38,6 +39,14 @@ void Draw(const std::string& svg, const std::vector<Path>& pictures) {
         throw std::runtime_error("cannot draw " + pictures[0].string() + ": " + error->message);
     }
     cairo_surface_flush(row.get());
+    static const std::set<std::string> Painted{"Places", "Homes", "Endings"};
+    const std::string folder = pictures[0].parent_path().filename();
+    if (folder == "Chalk") DrawInChalk(*row);
+    if (count == 1 && Painted.contains(folder)) {
+        PaintByHand(*row);
+        SavePainted(*row, pictures[0]);
+        return;
+    }
     for (int i = 0; i < count; ++i) {
         const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> part(
             cairo_image_surface_create_for_data(

@@ -81,20 +81,24 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
         card.SetThisBeforeClass(pupil);
-        card.StudentPic->sprite = StudentPictures::GetStudentPortrait(
-            *pupil, FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil));
+        const PupilFace face = FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil);
+        card.StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
+        StudentPictures::StandAt(*Child, *pupil, face);
     }
+    Child->Object().SetActive(currentDisplayStudentEvent.MainRole != nullptr);
+    SetScene(*currentDisplayStudentEvent.studentEvent);
+}
+
+// What follows from an answer still belongs to it.
+void BeforecCassEventPanel::SetScene(const StudentEvent& event) {
+    const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(event);
+    Occasion->SetText(occasion);
+    Title->SetText(StudentAndCourseManager::TitleOf(event));
+    Print->Object().SetActive(
+        ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
 }
 
 Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
-    // What follows from an answer still belongs to it.
-    if (event == currentDisplayStudentEvent.studentEvent) {
-        const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(*event);
-        Occasion->SetText(occasion);
-        Title->SetText(StudentAndCourseManager::TitleOf(*event));
-        Print->Object().SetActive(
-            ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
-    }
     currentStoryEventElement = event;
     const auto& options = event->storyOptions;
     std::string words = event->Content;
@@ -170,9 +174,11 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
         if (pupil) {
+            const PupilFace face = StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before);
             CurrentDisplay->SetThisBeforeClass(pupil);
-            CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(
-                *pupil, StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before));
+            CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
+            StudentPictures::StandAt(*Child, *pupil, face,
+                                     face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);
         }
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;

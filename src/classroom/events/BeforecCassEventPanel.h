@@ -39,6 +39,8 @@ public:
     Ref<PellText> Title;
     // The paper's picture goes with the occasion.
     Ref<engine::Image> Print;
+    // It stands there and tells its story, with the face that goes with it.
+    Ref<engine::Image> Child;
     Ref<NV_EventOptionBtn> middleBtn;
     Ref<NV_EventOptionBtn> LeftBtn;
     Ref<NV_EventOptionBtn> RightBtn;
@@ -67,10 +69,11 @@ public:
     void hideAllOptions();
 
     DESCRIBE(BeforecCassEventPanel, void, EventPanel, switchUI, CurrentDisplay, NextDisplay, ResultContents,
-             Content, Occasion, Title, Print, middleBtn, LeftBtn, RightBtn, teachPanel)
+             Content, Occasion, Title, Print, Child, middleBtn, LeftBtn, RightBtn, teachPanel)
 
 private:
     void TakeNextEvent(SingleStudentResultDisplay& card);
+    void SetScene(const StudentEvent& event);
     void Offer(NV_EventOptionBtn& button, std::shared_ptr<StoryOption> option);
     void Choose(const std::shared_ptr<StoryOption>& option);
     void ClearTexts();

@@ -1,16 +1,19 @@
 #include "classroom/events/TeachingEventBox.h"
 
+#include "base/ResourceManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/events/ClassEventOption.h"
 #include "classroom/events/RoulettePanel.h"
+#include "engine/Image.h"
 #include "engine/LayoutGroup.h"
 #include "engine/Template.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/OutcomeLine.h"
 #include "pupils/events/StudentEvent.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "speech/Speech.h"
 #include "teacher/Player.h"
 #include "ui/Hurry.h"
@@ -105,7 +108,15 @@ void TeachingEventBox::ShowNextEvent() {
     ClearResults();
     const std::shared_ptr<StudentEvent> next = mainEvents.front();
     mainEvents.pop_front();
+    DrawSketchOf(*next);
     ShowMainEvent(next);
+}
+
+void TeachingEventBox::DrawSketchOf(const StudentEvent& event) {
+    ResourceManager& pictures = *ResourceManager::Instance();
+    if (!pictures.TryGetSpriteResourceByName(StudentAndCourseManager::TitleOf(event), Sketch->sprite))
+        Sketch->sprite = pictures.GetSpriteResourceByName(isAboutPlays ? "ChalkLesson" : "ChalkHomework");
+    Sketch->Object().Get<UIAnimation>()->FadeIn();
 }
 
 void TeachingEventBox::ShowMainEvent(std::shared_ptr<StudentEvent> event) {

@@ -7,6 +7,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class Image;
+}
 class BabroBlackBoard;
 class ClassEventOption;
 class PellButton;
@@ -21,6 +24,8 @@ class StudentEventResult;
 class TeachingEventBox : public Component {
 public:
     Ref<PellText> Content;
+    // What the teacher has drawn beside it
+    Ref<engine::Image> Sketch;
     TemplatePointer ResultContentPrefabs;
     Ref<SceneObject> ResultContent;
     // No event shows more choices than there are here.
@@ -47,7 +52,7 @@ public:
     void CheckCondition(int needValue);
     void ConditioncCheckFinish(bool pass);
 
-    DESCRIBE(TeachingEventBox, void, Content, ResultContentPrefabs, ResultContent, eventOptions, Tip,
+    DESCRIBE(TeachingEventBox, void, Content, Sketch, ResultContentPrefabs, ResultContent, eventOptions, Tip,
              NextEventBtn, blackBoard)
 
 private:
@@ -56,6 +61,7 @@ private:
     Routine AddResultLine(std::string line);
     void HideOptions();
     void ClearResults();
+    void DrawSketchOf(const StudentEvent& event);
     // An event is over: on to the next one, or to what follows the last.
     void OfferToGoOn();
     Routine GoOnByItself();

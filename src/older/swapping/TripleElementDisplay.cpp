@@ -21,6 +21,11 @@ SpritePointer PictureOf(TripleGameElementType type) {
     return ResourceManager::Instance()->GetSpriteResourceByName("QusetionImg");
 }
 
+// What is worth as much as any other says nothing.
+std::string WorthText(double worth) {
+    return worth == 1 ? "" : "+" + engine::FixedText(worth, 1);
+}
+
 } // namespace
 
 void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, double worth) {
@@ -32,14 +37,14 @@ void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, 
 void TripleElementDisplay::ChangeDisplay(double worth) {
     const TripleGameElementType type = GetElementType();
     img->sprite = upimg->sprite = PictureOf(type);
-    RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : "+" + engine::FixedText(worth, 1));
+    RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : WorthText(worth));
     radioLigth->Object().SetActive(false);
     UpdateText(worth);
 }
 
 void TripleElementDisplay::UpdateText(double worth) {
     if (worth == 0) return;
-    RewardText->SetText("+" + engine::FixedText(worth, 1));
+    RewardText->SetText(WorthText(worth));
     const bool isValuable = worth >= ValuableFrom;
     radioLigth->Object().SetActive(isValuable);
     if (!isValuable) return;

@@ -64,6 +64,7 @@ void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> stud
     meetStudentDisplay->SetThis(*CurrentStudent);
     Img->sprite = GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" +
                                                                  event.MeetEventName);
+    StudentPictures::StandAt(*Child, *CurrentStudent);
     Content->SetTextImmediatly(About(*CurrentStudent, event.MeetEventContent));
     HideButtons();
     const Ref<MeetPanelBtn> buttons[] = {LeftBtn, RightBtn};
@@ -110,6 +111,8 @@ Routine StudentMeetPanel::DoEffect(std::string effects) {
     }
     const PupilFace face = StudentPictures::FaceAfter(*CurrentStudent, gladness() - before);
     meetStudentDisplay->StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*CurrentStudent, face);
+    StudentPictures::StandAt(*Child, *CurrentStudent, face,
+                             face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);
     co_await RewardContent->DoText(words, TypingSpeed);
     meetStudentDisplay->SetThis(*CurrentStudent);
     meetStudentDisplay->StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*CurrentStudent, face);

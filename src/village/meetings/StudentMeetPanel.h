@@ -59,6 +59,8 @@ public:
     Ref<UIAnimation> Bg;
     Ref<MeetStudentDisplay> meetStudentDisplay;
     Ref<engine::Image> Img;
+    // Stands in the picture
+    Ref<engine::Image> Child;
     Ref<TextManager> Content;
     Ref<TextManager> RewardContent;
     Ref<MeetPanelBtn> LeftBtn;
@@ -70,7 +72,8 @@ public:
     void SelectMeetEventOption(const StudentMeetOption& option);
     void CloseThis();
 
-    DESCRIBE(StudentMeetPanel, void, Bg, meetStudentDisplay, Img, Content, RewardContent, LeftBtn, RightBtn)
+    DESCRIBE(StudentMeetPanel, void, Bg, meetStudentDisplay, Img, Child, Content, RewardContent, LeftBtn,
+             RightBtn)
 
 private:
     void HideButtons();
