@@ -22,6 +22,9 @@ constexpr int Patience = 20;
 constexpr float InterruptingSpeed = 4;
 // Semitones above the first time.
 constexpr float Ladder[] = {0, 2, 4, 7, 9, 12, 14, 16, 19};
+// Ways to touch the same thing, and the semitones from one to the next.
+constexpr int Touches = 5;
+constexpr float TouchStep = 0.3f;
 
 std::string PathOf(const std::string& name) {
     return "Sounds/" + name;
@@ -40,6 +43,13 @@ void SoundManager::PlaySound(const std::string& name, float volume) {
 void SoundManager::PlaySoundAudioByName(const std::string& name, float volume) {
     Sound_Source->SetVolume(volume);
     Sound_Source->PlayOnce(PathOf(name));
+}
+
+void SoundManager::PlayTouch(const std::string& name, float volume) {
+    // What begins several times in a step is one touch.
+    const auto touch = static_cast<float>(GetWorld().Now() % Touches);
+    Sound_Source->SetVolume(volume);
+    Sound_Source->PlayOnce(PathOf(name), std::exp2(touch * TouchStep / 12));
 }
 
 void SoundManager::PlayHigher(const std::string& name, float volume, int timesBefore) {

@@ -33,20 +33,22 @@ public:
     void PlaySound(const std::string& name, float volume);
     // As loud as it says.
     void PlaySoundAudioByName(const std::string& name, float volume = 1);
-    void PlayComfirmSound() { PlaySoundAudioByName("按钮2", 0.8f); }
-    void PlayGameClickSound() { PlaySoundAudioByName("按钮2", 0.5f); }
+    // The same for what is heard hundreds of times: each time a little higher or lower than the last.
+    void PlayTouch(const std::string& name, float volume);
+    void PlayComfirmSound() { PlayTouch("按钮2", 0.8f); }
+    void PlayGameClickSound() { PlayTouch("按钮2", 0.5f); }
     void PlayMessageSound() { PlaySoundAudioByName("消息提示音", 0.7f); }
     void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
     void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
     void GainInspoSound() { PlaySoundAudioByName("获得灵感", 0.8f); }
     void GainBultSound() { PlaySoundAudioByName("获得知识2", 1); }
     void CardResultSound() { PlaySoundAudioByName("卡牌结算", 0.8f); }
-    void PlayTapSound() { PlaySoundAudioByName("打字", 0.3f); }
-    void PlayAppearSound() { PlaySound("出现声音2", 0.3f); }
+    void PlayTapSound() { PlayTouch("打字", 0.3f); }
+    void PlayAppearSound() { PlayTouch("出现声音2", 0.6f); }
     // Higher with every time that came before it in the same play, or the same chain.
     void PlayHigher(const std::string& name, float volume, int timesBefore);
     void PlayCardEffectSound(int effectsBefore = 0) { PlayHigher("卡牌效果", 1, effectsBefore); }
-    void PlayCardSound() { PlaySound("发牌", 0.3f); }
+    void PlayCardSound() { PlayTouch("发牌", 0.6f); }
 
     // The music of the screens. It fades over into the next, and goes on where it was left.
     void Follow(ScreenMusic& music);

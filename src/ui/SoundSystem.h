@@ -14,7 +14,7 @@ public:
     void Created() override;
     void FirstStep() override {}
 
-    void PlayTapSound() { PlaySoundAudioByName("打字", 0.08f); }
+    void PlayTapSound() { PlayTouch("打字", 0.08f); }
     // Until the program ends; the player's switch stays as it is.
     void ChangeAllMute(bool mute);
 

@@ -8,6 +8,7 @@
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
+#include "engine/Audio.h"
 #include "engine/Pointer.h"
 #include "support/Classroom.h"
 #include "ui/UIManager.h"
@@ -190,11 +191,20 @@ TEST_F(TableOnScreen, AChoiceThatNobodyHearsOfEndsAllTheSame) {
 
 TEST_F(TableOnScreen, ACardIsPulledOntoTheBoard) {
     const DealtCards hand = game.table.hand;
+    int cardsHeard = 0;
+    play.GetWorld().Get<engine::Audio>().onPlay.Add(
+        [&](const std::string& path, float) { cardsHeard += path == "Sounds/发牌"; });
     play.Drag({400, 900}, {420, 780}, 0.3f);
     EXPECT_EQ(game.table.hand, hand) << "not far enough";
     play.Wait(0.5f);
+    EXPECT_EQ(cardsHeard, 0);
     play.Drag({400, 900}, {700, 400}, 0.3f);
     EXPECT_EQ(game.table.laid, DealtCards{hand.front()});
+    play.Wait(0.5f);
+    EXPECT_EQ(cardsHeard, 1);
+    game.TakeBackCard(hand.front());
+    play.Wait(0.5f);
+    EXPECT_EQ(cardsHeard, 2);
 }
 
 TEST_F(TableOnScreen, AQuickPlayIsCountedAtOnce) {

@@ -54,7 +54,7 @@ TEST_F(Sounds, AreHeardAtOnceAndNeverClip) {
         ASSERT_GT(sound.size(), rate / 100);
         const float peak = Peak(sound.begin(), sound.end());
         EXPECT_GT(peak, 0.05);
-        EXPECT_LT(peak, 0.6) << "the game plays it at twice the volume";
+        EXPECT_LT(peak, 0.8) << "leaves no room for what is heard at the same time";
         ++count;
 
         if (sound.size() < 5 * rate) {

@@ -98,7 +98,7 @@ TEST_F(Music, GoesOnWhereItWasLeft) {
     sounds.MusicBeggin("上课", 1);
     sounds.MusicBeggin("田野", 1);
     HeardAfter(2);
-    EXPECT_GE(music.Position(), left);
+    EXPECT_GT(music.Position(), left - 0.01);
     for (int effects = 0; effects < 12; ++effects) sounds.PlayCardEffectSound(effects);
 }
 

@@ -53,7 +53,7 @@ Sound Instruments::Play(const Layer& layer) {
     SoxWords words = layer.sox;
     words.insert(std::find_if(words.begin() + 1, words.end(), IsSoxEffect), {"vol", "0.1"});
     // A wave without a length would never end.
-    const int longest = 120;
+    const int longest = 240;
     Run(Words("sox -R -r 44100 -c 2 -n") + rawSound + (folder / "out") + words +
             Words("trim 0 " + std::to_string(longest)),
         layer.line);

@@ -11,9 +11,9 @@
 
 namespace {
 
-// All sounds are made equally loud. The game plays most of them at twice the volume it is told,
-// so the loudest sample stays below half of what a file can hold.
-constexpr double effectLoudness = 0.09, loopLoudness = 0.07, highestPeak = 0.48;
+// All effects are made equally loud, and so is all music, in LUFS. Below full level there is room for what is
+// heard at the same time.
+constexpr double effectLoudness = 0.14, loopLoudness = -16.5, highestPeak = 0.65;
 
 double Gain(double decibels) {
     return std::pow(10, decibels / 20);
@@ -99,8 +99,11 @@ Sound Render(const Recipe& recipe, Instruments& instruments) {
         if (recipe.length > 0) sound.frames.resize(std::min(sound.frames.size(), Frames(recipe.length)));
         sound.FadeEnd(sound.frames.size() / 10);
     }
-    sound.SetLoudness((round ? loopLoudness : effectLoudness) * Gain(recipe.decibels));
-    if (double peak = sound.Peak(); peak > highestPeak) sound.Amplify(highestPeak / peak);
+    if (round)
+        sound.Amplify(Gain(loopLoudness - sound.LoudnessOfAll() + recipe.decibels));
+    else
+        sound.SetLoudness(effectLoudness * Gain(recipe.decibels));
+    sound.Limit(highestPeak);
     return sound;
 }
 

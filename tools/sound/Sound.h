@@ -36,6 +36,12 @@ public:
     double Loudness() const;
     void SetLoudness(double loudness);
 
+    // What a whole piece of music is to the ear, in LUFS (ITU-R BS.1770): its pauses do not count.
+    double LoudnessOfAll() const;
+
+    // Turns down what is louder for as long as it lasts, and leaves the rest as it was.
+    void Limit(double peak);
+
     // Cuts to the given length. What was longer is faded into the beginning, so that the sound can go round.
     void CloseLoop(size_t length);
 

@@ -38,6 +38,11 @@ const CardTable& Table() {
     return CardGameManager::Instance()->table;
 }
 
+// Whoever lays a card down or takes it back hears it.
+void ChangeSides(CardDisplay& card, CardStat where) {
+    if (std::exchange(card.cardStat, where) != where) SoundManager::Instance()->PlayCardSound();
+}
+
 } // namespace
 
 CardDisplay* CardAreas::Find(const DealtCard& card) const {
@@ -122,7 +127,7 @@ void CardAreas::ResortCards() {
     for (std::size_t i = 0; i < hand.size(); ++i) {
         CardDisplay* card = Find(*hand[i]);
         if (!card) continue;
-        card->cardStat = CardStat::InHand;
+        ChangeSides(*card, CardStat::InHand);
         card->parent = nullptr;
         // Each lies over its left neighbour.
         card->Object().SetParent(Object(), true);
@@ -135,7 +140,7 @@ void CardAreas::ResortCards() {
         if (!card && Contains(laidBefore, laid[i])) continue;
         if (!card) card = &MakeCard(laid[i]);
         if (isSettling && card->parent) continue;
-        card->cardStat = CardStat::InPlay;
+        ChangeSides(*card, CardStat::InPlay);
         card->parent = playCardsArea->CardSlots[i];
         card->parent->SetActive(true);
         if (card->Object().Parent() == card->parent.Get()) continue;
