@@ -76,13 +76,22 @@ void FarmPanel::GrowByAds() {
 }
 
 void FarmPanel::LeaveFarm() {
+    FinishWork();
+    UIPanelManager::Instantce->LeaveFarm();
+}
+
+void FarmPanel::BackToFields() {
+    FinishWork();
+    UIPanelManager::Instantce->BackToFields();
+}
+
+void FarmPanel::FinishWork() {
     SoundManager::Instance()->PlayComfirmSound();
     const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
     if (FarmManager::Instance()->PutDownTool(true) > 0) {
         UIManager::Instance()->Wait(
             WayHome, [last] { SayWhatIGained(Sayings::Say(FieldWords::About(last).closing)); });
     }
-    UIPanelManager::Instantce->LeaveFarm();
 }
 
 void FarmPanel::UpdateField() {
