@@ -23,5 +23,5 @@ void HomeInside::Enter(const StudentInfoNew& pupil) {
 }
 
 void HomeInside::ShowChild(const StudentInfoNew& pupil, int change) {
-    StudentPictures::StandAt(*Child, pupil, StudentPictures::FaceAfter(pupil, change));
+    StudentPictures::StandAt(*Child, pupil, StudentPictures::FaceAfter(pupil, change), PupilPose::Sit);
 }
