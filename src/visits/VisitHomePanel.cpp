@@ -28,6 +28,7 @@ constexpr int Explained = 2;
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
     if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
+    AtDoor->Object().SetActive(false);
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -54,8 +55,15 @@ void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
     waitingBox->SetWaitingBox(std::move(pupil));
 }
 
+void VisitHomePanel::ShowAtDoor(const std::string& words) {
+    const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil());
+    if (!relative) return;
+    AtDoor->sprite = Home::PictureOf(*relative, *Pupil());
+    if (!AtDoor->Object().IsActiveSelf()) AtDoor->Object().Get<UIAnimation>()->FadeIn();
+}
+
 void VisitHomePanel::VisitBoxBeggin(int trust) {
-    Inside->Enter(Home::Of(*Pupil()), *Pupil());
+    Inside->Enter(*Pupil());
     Visiting->FadeIn();
     if (GetWorld().Get<engine::Settings>().GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
