@@ -146,6 +146,11 @@ TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {
         if (pupil->GetVisitSetting().GetHomeVisitBool("问是否迟到过")) told.insert(pupil->StudentName);
     }
     EXPECT_EQ(late, told);
+
+    // Whom a caller has left out spends no evening.
+    mornings.ArrangeTodayStudentMorningEvent();
+    mornings.StudentEventAndStudentList.resize(2);
+    EXPECT_EQ(mornings.GetStudentMorningOneSentenceEventStr().size(), 2u);
 }
 
 TEST(OlderCourses, BeginAnewWithAnotherClass) {

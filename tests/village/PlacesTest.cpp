@@ -3,6 +3,8 @@
 
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
+#include "calendar/GlobalString.h"
+#include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
@@ -161,6 +163,16 @@ TEST(Places, TheMapSaysWhatAWayIsForNothingWithout) {
             play.Tap("#Close");
             play.Wait(1);
         }
+    }
+    // The printworks pay whoever lends a hand, on some days and once.
+    for (const bool hasWork : {true, false}) {
+        GameSceanManager::Instance()->randomLabelList = {{"工人", true}};
+        if (!hasWork) Today::Instance()->AddGlobalTime(GlobalString::帮忙卸货, 1);
+        UIPanelManager::Instantce->ShowMapPanel();
+        play.Wait(0.5f);
+        EXPECT_EQ(play.Sees("今天没活"), !hasWork);
+        play.Tap("#Close");
+        play.Wait(1);
     }
 }
 
