@@ -70,13 +70,15 @@ void VisitHomePanel::ShowAtDoor(const std::string& words) {
 void VisitHomePanel::VisitBoxBeggin(int trust) {
     Inside->Enter(*Pupil());
     Visiting->FadeIn();
-    auto& settings = GetWorld().Get<engine::Settings>();
-    if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
-    settings.SetInteger(GuideKey, Explained);
+    if (GetWorld().Get<engine::Settings>().GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
                                                   "；回答正确，可以提高家长的信任值。然后家访才会"
                                                   "取得好的效果！；那么，开始愉快的交谈吧！",
-                                                  {this, [this, trust] { StartTalk(trust); }});
+                                                  {this, [this, trust] {
+                                                       GetWorld().Get<engine::Settings>().SetInteger(
+                                                           GuideKey, Explained);
+                                                       StartTalk(trust);
+                                                   }});
 }
 
 void VisitHomePanel::StartTalk(int trust) {
