@@ -74,6 +74,11 @@ public:
     // The evening, when the calendar already shows the next day.
     void DayPass();
 
+    // What the classroom and the card game know: whether a course can bring what it promises, and the tools
+    // that nobody can have yet.
+    static inline bool (*CanKeepPromise)(const NV_Course& course);
+    static inline std::vector<std::string> (*LockedTools)();
+
     // Courses the class has not had yet, each once.
     std::vector<NV_Course> GetNewCourses(int count) const;
     // What the class can choose from next. There is always something.
