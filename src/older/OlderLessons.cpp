@@ -16,6 +16,7 @@ void OlderLessons::Init() {
     SaverManager::Instance()->WillRead<StudentAndCourseTemoryData>(SaverKey);
     SaverManager::Instance()->WillRead<OlderCourses>(CoursesKey);
     InitClassManager();
+    NV_Course::FindBoardEffect = FindBoardEffect;
     AfterSchool::Instance()->知识Buff = [] {
         return Instance()->Courses.知识Buff + OlderCourses::知识吃饭Buff();
     };
