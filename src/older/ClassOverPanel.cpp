@@ -4,7 +4,7 @@
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/table/Stars.h"
 #include "engine/Image.h"
-#include "older/LessonResults.h"
+#include "pupils/LessonResults.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/StudentSit.h"

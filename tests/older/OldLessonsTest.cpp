@@ -4,7 +4,7 @@
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
-#include "older/LessonResults.h"
+#include "pupils/LessonResults.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "older/OldClassroom.h"

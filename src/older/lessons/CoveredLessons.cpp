@@ -3,7 +3,7 @@
 #include "base/Expand.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
-#include "older/LessonResults.h"
+#include "pupils/LessonResults.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
