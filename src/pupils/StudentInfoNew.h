@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "pupils/events/StudentEvent.h"
+#include "pupils/events/StudentEventRank.h"
 #include "pupils/NV_StudentBuff.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentQualityNew.h"
