@@ -1,5 +1,6 @@
 #include "village/field/FarmPanel.h"
 
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "engine/Text.h"
@@ -109,10 +110,7 @@ void FarmPanel::SelectWipeOutOrHavest() {
 
 void FarmPanel::TakeUp(FarmOperationType tool) {
     SoundManager::Instance()->PlayComfirmSound();
-    std::vector<std::string>& said = Today::Instance()->HasTalkList;
-    const std::string name = engine::NameOf(tool);
-    if (std::ranges::find(said, name) != said.end()) return Beggin(tool);
-    said.push_back(name);
+    if (!Expand::AddNew(Today::Instance()->HasTalkList, engine::NameOf(tool))) return Beggin(tool);
     SayAside(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
 }
 
