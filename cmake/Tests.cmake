@@ -68,7 +68,7 @@ if(NOT SANITIZE)
     add_test(NAME House.CallersReportsAnOffence
         COMMAND tools/house/callers.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.CallersReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp.*nobody calls 毕业")
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp.*nobody calls 毕业.*only the gallery calls StandOnOneLeg")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

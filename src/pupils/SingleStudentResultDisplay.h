@@ -58,10 +58,12 @@ public:
     // Changes of the pupil shown, which the card tells with a number or a short text.
     void Gainhappiness(int value);
     void GainFavorite(int value);
-    void GainKnowlege(int value);
     void GainRelationship(int value);
-    void SetRelationshipGain(int value);
     void ClearPosObject();
+
+    // For whoever builds on it
+    void GainKnowlege(int value);
+    void SetRelationshipGain(int value);
 
     DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, KnowlegeGain, RelationshipGain,
              EuphoriaText, HappinessGainText, FavoriteText, FavoriteGainText, bultDsiplay, rulerDisplay,

@@ -93,7 +93,6 @@ public:
     int GetCurrentCourseBasicMaxPoint() const;
     int GetCurrentCourseFinalMaxPoint() const;
     int GetCurrentCourseKnowlegeReward() const;
-    int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
 
     // What so many sheets of homework will bring this night, on average.
     int KnowledgeFromHomework(int sheets) const;
@@ -103,9 +102,10 @@ public:
     // The late stages ask for more than an int can hold.
     long long GetCurrentFuxiStatMaxPoint() const;
 
-    // For whoever builds on it: the catalogue, the names of what a lesson changes, and how much the writers
-    // have written.
+    // For whoever builds on it: the catalogue, what a course brings in inspiration, the names of what a
+    // lesson changes, and how much the writers have written.
     const std::vector<NV_Course>& GetCourses() const { return AllCourses; }
+    int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
     static std::vector<std::string> GetStudentPropertyArray();
     std::string CountEvents() const;
     // An event of that kind, whoever has lived through it before, and nothing where there is none. Of the
