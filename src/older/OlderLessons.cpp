@@ -37,7 +37,7 @@ void OlderLessons::InitClassManager() {
 bool OlderLessons::CanBegginClass(bool holdsExam) {
     if (!UIPanelManager::CanGoElsewhere()) return false;
     const auto refuse = [](const char* why) {
-        UIPanelManager::Instantce->ShowGlobalMessage(why);
+        UIManager::Instance()->ShowWarning(why);
         return false;
     };
     const TimeSystem& calendar = Today::Instance()->Timer;

@@ -172,8 +172,8 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
     SaveSoon();
     if (outcome.kind == FarmManager::Outcome::RanOut) {
         StopOffering();
-        return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了！"
-                                                                                            : "肥料用完了！");
+        return UIManager::Instance()->ShowWarning(tool == FarmOperationType::播种 ? "种子用完了！"
+                                                                                  : "肥料用完了！");
     }
     if (supply && hasToolInHand) operatePanel->UpdateSupply();
     if (tool == FarmOperationType::收获) {
