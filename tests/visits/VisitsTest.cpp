@@ -6,6 +6,7 @@
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/events/StudentEvent.h"
 #include "pupils/HomePlace.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
