@@ -23,6 +23,7 @@ that cannot be done.
     buy GOOD           one of it, as at the market
     tool NAME          one more teaching tool
     event TITLE                    tells an event of data/events, as the classroom does
+    meeting TITLE      meets a child doing that
     errand NAME                    goes to whoever asks for it today, with what it takes in the bag
     night, night 2                 tells the evening of the class, after so many sheets of homework
     lesson             begins one, with the cards dealt

@@ -43,7 +43,7 @@ void FishingPanel::FishWith(const std::shared_ptr<Inventory>& bait) {
 
 void FishingPanel::StarFishing1() {
     isKnown = !Expand::AddNew(Today::Instance()->HasTalkList, FirstCast);
-    SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。", {this, [this] { Start(Cast()); }});
+    SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。湖面等得都起皱了。", {this, [this] { Start(Cast()); }});
 }
 
 void FishingPanel::SayOnce(const std::string& words, Action next) {
