@@ -3,6 +3,7 @@
 #include "base/SaverManager.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "classroom/CourseReward.h"
 #include "day/missions/Mission.h"
 #include "day/missions/MissionDisplay.h"
 #include "exams/Standing.h"
@@ -17,6 +18,7 @@ void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
     MissionInit();
+    StudentAndCourseManager::CanKeepPromise = CourseReward::CanKeepPromise;
     DialogeManeger::ClassStanding = Standing::OfTheClass;
     NewStudentInfoDetail::Standing = Standing::Of;
     NV_ClassOverPanel::AfterLesson = Standing::AfterLesson;

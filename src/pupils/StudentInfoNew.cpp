@@ -1,6 +1,7 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -259,7 +260,7 @@ double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
 }
 
 void StudentInfoNew::LiveThrough(const std::string& story) {
-    if (std::ranges::find(MyStories, story) == MyStories.end()) MyStories.push_back(story);
+    Expand::AddNew(MyStories, story);
 }
 
 void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent) {

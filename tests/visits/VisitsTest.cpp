@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/events/StudentEvent.h"
 #include "pupils/HomePlace.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
