@@ -13,6 +13,14 @@ std::string Part(const std::string& mode, std::size_t which) {
     return which < parts.size() ? parts[which] : "";
 }
 
+std::string HowToGetCloser(const Fetters& friendship) {
+    const std::string when =
+        friendship.IsFettersUpgrade()
+            ? "下次聊天的时候"
+            : "等名声到了" + std::to_string(friendship.GetNextFetterFameNeed()) + "，聊天的时候";
+    return when + "，选“增进感情”就行。";
+}
+
 } // namespace
 
 std::string CharacterStat::Key() const {
@@ -39,7 +47,8 @@ void Character::GainRelationship(int value) {
         Relationship = limit;
         speech.EventDisplayList.push_back(
             {RewardAndEventBoxEventType::StringEvent,
-             "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。"});
+             "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。" +
+                 HowToGetCloser(*CharacterFetters)});
     }
     CharacterManager::Instance()->CheckAchivement();
 }
