@@ -27,7 +27,8 @@ Routine Appear(Ref<SceneObject> part) {
 
 void GraduateShowAllStudentGrade::SetThis(const GraduateInfo& graduate) {
     Portrait->Object().SetActive(true);
-    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face());
+    Portrait->sprite =
+        StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face(), PictureDay::Another);
     StudentName->text = graduate.student->StudentName;
     Grade->text = std::to_string(graduate.Grade) + "分";
     SchoolName->text = engine::NameOf(graduate.SchoolName);

@@ -38,7 +38,8 @@ void GraduateSingleStduentDisplay::ContinueShowGraduateSingleStudent() {
     if (shownStudents == graduatePanel->StudentGraduateInfoList.size())
         return graduatePanel->ShowTotalStudentGrade();
     const GraduateInfo& graduate = graduatePanel->StudentGraduateInfoList[shownStudents++];
-    Portrait->sprite = StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face());
+    Portrait->sprite =
+        StudentPictures::GetStudentPortrait(*graduate.student, graduate.Face(), PictureDay::Another);
     Start(ShowStudent(graduate));
 }
 

@@ -17,8 +17,8 @@ void StandingClass::Show(PupilFace faces, bool waves) {
         Pupils[i]->color = Light;
         // Some have their hands full of bags.
         const bool hasFreeHand = waves && i % 3 != 1;
-        const bool looksIll = IsToday && !pupils[i]->IsWell();
-        StudentPictures::StandAt(*Pupils[i], *pupils[i], looksIll ? PupilFace::Ill : faces,
-                                 hasFreeHand ? PupilPose::Wave : PupilPose::Stand);
+        StudentPictures::StandAt(*Pupils[i], *pupils[i], faces,
+                                 hasFreeHand ? PupilPose::Wave : PupilPose::Stand,
+                                 IsToday ? PictureDay::Today : PictureDay::Another);
     }
 }

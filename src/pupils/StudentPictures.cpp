@@ -9,18 +9,19 @@
 namespace {
 
 PupilFace FaceToday(const StudentInfo& student) {
-    if (student.GetMedicalRecourd().healthStat != StudentHealthStat::健康) return PupilFace::Ill;
     const float mood = student.GetCurrentHappiness();
     return mood > 60 ? PupilFace::Glad : mood > 40 ? PupilFace::Calm : PupilFace::Sad;
 }
 
-SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face,
-                   PupilPose pose = PupilPose::Stand) {
+SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face, PupilPose pose,
+                   PictureDay day) {
     if (face == PupilFace::AsToday) face = FaceToday(student);
-    if (pose != PupilPose::Stand && face != PupilFace::Ill) {
-        picture += "_" + std::string(engine::NameOf(pose));
-        if (face == PupilFace::Calm) face = PupilFace::Glad;
-    }
+    if (day == PictureDay::Today && !student.IsWell()) face = PupilFace::Ill;
+    if (face == PupilFace::Ill && pose == PupilPose::Wave) pose = PupilPose::Stand;
+    if (pose != PupilPose::Stand) picture += "_" + std::string(engine::NameOf(pose));
+    // These are drawn with two faces alone.
+    if (pose == PupilPose::Pull || pose == PupilPose::Wave)
+        face = face == PupilFace::Sad || face == PupilFace::Ill ? PupilFace::Sad : PupilFace::Glad;
     if (face != PupilFace::Glad) picture += "_" + std::string(engine::NameOf(face));
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + picture);
 }
@@ -32,13 +33,15 @@ bool HaveGrown() {
 
 } // namespace
 
-SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, PupilFace face) {
-    return Load("StudentFace/" + student.PictureName(), student, face);
+SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, PupilFace face,
+                                                  PictureDay day) {
+    return Load("StudentFace/" + student.PictureName(), student, face, PupilPose::Stand, day);
 }
 
-SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face, PupilPose pose) {
+SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face, PupilPose pose,
+                                                PictureDay day) {
     return Load("StudentFigure/" + student.PictureName() + (HaveGrown() ? "_Grown" : "_Figure"), student,
-                face, pose);
+                face, pose, day);
 }
 
 SpritePointer StudentPictures::GetWritingHands(const StudentInfo& student) {
@@ -47,8 +50,8 @@ SpritePointer StudentPictures::GetWritingHands(const StudentInfo& student) {
 }
 
 void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, PupilFace face,
-                              PupilPose pose) {
-    place.sprite = GetStudentFigure(student, face, pose);
+                              PupilPose pose, PictureDay day) {
+    place.sprite = GetStudentFigure(student, face, pose, day);
     place.Object().SetLocalScale(Height());
 }
 

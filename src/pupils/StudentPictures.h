@@ -10,25 +10,31 @@ class StudentInfo;
 enum class StudentHealthStat;
 
 // The faces each child is drawn with. A screen that knows what just happened asks for one of them; all others
-// leave it to the child's health and mood.
+// leave it to the child's mood. Who is ill looks ill all the same.
 ENUMERATION(PupilFace, AsToday, Glad, Calm, Sad, Ill)
 
-// What a child does with its arms. Pulling, it stretches them to the right; who is ill keeps them down.
-ENUMERATION(PupilPose, Stand, Pull, Wave)
+// Pulling, a child stretches its arms to the right, which looks hard for who is ill. Waving is too much then.
+// It sits on a stool of its own.
+ENUMERATION(PupilPose, Stand, Pull, Wave, Sit)
+
+// Whether a picture was taken today. In an older one nobody looks ill.
+ENUMERATION(PictureDay, Today, Another)
 
 // The drawings of the children.
 struct StudentPictures {
     static engine::SpritePointer GetStudentPortrait(const StudentInfo& student,
-                                                    PupilFace face = PupilFace::AsToday);
+                                                    PupilFace face = PupilFace::AsToday,
+                                                    PictureDay day = PictureDay::Today);
     // The same child from head to foot, without a ground.
     static engine::SpritePointer GetStudentFigure(const StudentInfo& student,
                                                   PupilFace face = PupilFace::AsToday,
-                                                  PupilPose pose = PupilPose::Stand);
+                                                  PupilPose pose = PupilPose::Stand,
+                                                  PictureDay day = PictureDay::Today);
     // Its hands as they lie on a desk and write.
     static engine::SpritePointer GetWritingHands(const StudentInfo& student);
     // Puts the child there, as tall as it is now.
     static void StandAt(engine::Image& place, const StudentInfo& student, PupilFace face = PupilFace::AsToday,
-                        PupilPose pose = PupilPose::Stand);
+                        PupilPose pose = PupilPose::Stand, PictureDay day = PictureDay::Today);
     // After something that made it glad, or sad. Who is ill goes on looking ill.
     static PupilFace FaceAfter(const StudentInfo& student, double change);
     // How tall the class stands, next to itself in its first years.

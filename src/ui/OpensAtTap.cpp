@@ -24,14 +24,14 @@ void OpensAtTap::SelectThis() {
     restingSize = way->Goal().size;
     way->Grow(restingSize * growth);
     selectableCover->SetActive(true);
-    AllDiscript->OpenInFront(Object());
+    if (HasNote()) AllDiscript->OpenInFront(Object());
 }
 
 void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
     if (!touched || touched->IsBelow(Object()) || touched->IsBelow(AllDiscript->Object())) return;
     CancleThis();
     // Who wants to read about another one does so at once. Any other touch has only closed the note.
-    if (!IsPartOfAnother(*touched)) GetWorld().Get<engine::Pointer>().KeepTouch();
+    if (HasNote() && !IsPartOfAnother(*touched)) GetWorld().Get<engine::Pointer>().KeepTouch();
 }
 
 void OpensAtTap::CancleThis() {

@@ -30,6 +30,8 @@ public:
 protected:
     // Writes the note. False when there is nothing to tell.
     virtual bool showDiscript() = 0;
+    // Otherwise it only comes forward, and all there is to say stands beside it already.
+    virtual bool HasNote() const { return true; }
     // The touch is over, but it stays as large as it is; and only the note goes.
     void OnlyCancleSelect();
     void CancleDisplayMode();

@@ -19,5 +19,5 @@ void HomeInside::Enter(std::size_t room, const StudentInfoNew& pupil) {
 }
 
 void HomeInside::ShowChild(const StudentInfoNew& pupil, int change) {
-    StudentPictures::StandAt(*Child, pupil, StudentPictures::FaceAfter(pupil, change));
+    StudentPictures::StandAt(*Child, pupil, StudentPictures::FaceAfter(pupil, change), PupilPose::Sit);
 }

@@ -8,6 +8,7 @@
 #include "classroom/preparation/RewardPanel.h"
 #include "classroom/preparation/ToolOffer.h"
 #include "classroom/table/CardDisplay.h"
+#include "classroom/table/CommanderDisplay.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -121,6 +122,9 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     game.beikeData.fusionPosStat = FusionPosStat::Copy;
     const std::string tool = game.beikeData.CommanderCardName;
     OpenDesk();
+    // It comes forward, and that is not in the way.
+    play.Tap(tool);
+    EXPECT_TRUE(play.GetWorld().Find<ToolOffer>()->display->IsOpen());
     play.Tap("获取！");
     play.Tap("采用");
     play.Wait(2);

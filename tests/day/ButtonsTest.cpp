@@ -73,10 +73,10 @@ const std::vector<std::string> FromOutside{
     "SettingPanel/Body/Normal/Outside/",
 };
 
-// Tools are touched in their row alone, cards chosen among offers, and a full list is only dragged.
+// Tools are moved and sold in their row alone, cards chosen among offers, and a full list is only dragged.
 // Nobody who wants to play looks back at the title, and a whole dish takes more patience than this.
 const std::vector<std::string> OnlyElsewhere{
-    "BeikePanel/Desk/Shop/Catalogue/Item/Tool",
+    "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
     "CanteenPanelDisplay/FoodBox/Wok/",
     "CardSystem/Blackboard/Hand/",
     "CardSystem/ClassOverPanel/Upgrade/",
@@ -95,7 +95,7 @@ const std::vector<std::string> OnlyElsewhere{
     "Place/Labels/",
     "ShowRecipeEffectPanel/",
     "SingleSelectStudent",
-    "ToolOffer/Tool",
+    "ToolOffer/Tool/Note/",
 };
 
 const std::vector<std::string> WaysOn{

@@ -24,7 +24,7 @@ constexpr std::uint64_t Teachers = 3;
 // The first class is short, and luck has a large part in it.
 constexpr std::uint64_t FirstClasses = 4 * Teachers;
 constexpr int Classes = 3;
-constexpr std::size_t PupilsOfAClass = 6;
+constexpr int PupilsOfAClass = 6;
 constexpr int DaysOfAYear = 8;
 
 // Averages of all teachers of a kind
@@ -43,7 +43,8 @@ struct Kind {
             AddSchools(life, 0, 1.0 / FirstClasses);
             if (staysOn) Add(life);
         }
-        std::printf("%-10s  score %6.0f, friends %2.0f;", engine::NameOf(teacher).c_str(), score, friendship);
+        std::printf("%-10s  score %6.0f, %.1f failures, friends %2.0f;", engine::NameOf(teacher).c_str(),
+                    score, failures, friendship);
         for (int i = 0; i < Classes; ++i)
             std::printf("  class %d: %.1f good, %.1f splendid, fame %4.0f, money %4.0f", i + 1, good[i],
                         splendid[i], fame[i], money[i]);
@@ -64,9 +65,8 @@ private:
     }
 
     void AddSchools(const Memoirs& life, int ofClass, double share) {
-        const auto pupils = life.graduates |
-                            std::views::drop(PupilsOfAClass * static_cast<std::size_t>(ofClass)) |
-                            std::views::take(PupilsOfAClass);
+        const auto pupils =
+            life.graduates | std::views::drop(PupilsOfAClass * ofClass) | std::views::take(PupilsOfAClass);
         const auto reached = [&](School school) {
             return static_cast<double>(
                 std::ranges::count_if(pupils, [school](const auto& each) { return each.school >= school; }));
@@ -91,6 +91,10 @@ public:
         std::vector<double> values;
         std::ranges::transform(lives, std::back_inserter(values), value);
         return support::Quantile(values, 0.5);
+    }
+    double Mean(auto value) const {
+        const auto values = lives | std::views::transform(value);
+        return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(lives.size());
     }
     double Share(auto isTrue) const {
         return static_cast<double>(std::ranges::count_if(lives, isTrue)) / static_cast<double>(lives.size());
@@ -155,6 +159,31 @@ TEST(Careers, TheExamsPress) {
         // Something is finished on most days, also in the second year.
         for (const int year : {1, 2})
             EXPECT_GE(lives.Middle([year](const Memoirs& life) { return life.DaysWithCourse(year); }), 2);
+    }
+}
+
+// Who cares for the children and reads what there is to choose from still learns from the cards, not from
+// sleep, and has a child to be afraid for.
+TEST(Careers, LessonsMatterAndTestsCanBeFailed) {
+    const Beginnings lives(Teacher::Caring);
+    const struct {
+        double lessonsAboveSleep, classesInDanger, mostKnowledge;
+    } years[]{{0.95, 0.4, 2300}, {0.75, 0.2, 9500}};
+    for (std::size_t exam = 0; exam < std::size(years); ++exam) {
+        const int year = static_cast<int>(exam) + 1;
+        const double lessons =
+            lives.Mean([year](const Memoirs& life) { return life.LessonsAboveSleep(year); });
+        const double danger =
+            lives.Share([exam](const Memoirs& life) { return life.ready.at(exam).at(2) < PupilsOfAClass; });
+        const double knowledge =
+            lives.Middle([exam](const Memoirs& life) { return life.knowledge.at(exam); });
+        std::printf(
+            "year %d: %.0f %% of the lessons above their night, %.0f %% of the classes in danger, knows "
+            "%.0f\n",
+            year, 100 * lessons, 100 * danger, knowledge);
+        EXPECT_GT(lessons, years[exam].lessonsAboveSleep);
+        EXPECT_GT(danger, years[exam].classesInDanger);
+        EXPECT_LT(knowledge, years[exam].mostKnowledge);
     }
 }
 

@@ -23,6 +23,7 @@ that cannot be done.
     buy GOOD           one of it, as at the market
     tool NAME          one more teaching tool
     event TITLE                    tells an event of data/events, as the classroom does
+    meeting TITLE      meets a child doing that
     errand NAME                    goes to whoever asks for it today, with what it takes in the bag
     night, night 2                 tells the evening of the class, after so many sheets of homework
     lesson             begins one, with the cards dealt
@@ -31,6 +32,7 @@ that cannot be done.
 
     --store FOLDER    where it saves; otherwise in a folder that goes away afterwards
     --seed NUMBER     another game than the usual one
+    --by-hand         says which line cannot be done, and goes on
     --gallery         opens the pages that show every animation, text effect, bar, list and sound
     --debug           with the strip of helpers, as the game itself
 )";
@@ -40,7 +42,7 @@ that cannot be done.
 int main(int count, char** values) {
     support::GamePlayer::Options options;
     options.title = true;
-    bool gallery = false;
+    bool gallery = false, byHand = false;
     for (int i = 1; i < count; ++i) {
         const std::string option = values[i];
         if (option == "--store" && i + 1 < count) {
@@ -50,6 +52,8 @@ int main(int count, char** values) {
         } else if (option == "--help") {
             std::cout << Help;
             return 0;
+        } else if (option == "--by-hand") {
+            byHand = true;
         } else if (option == "--gallery") {
             gallery = true;
         } else {
@@ -60,7 +64,14 @@ int main(int count, char** values) {
     try {
         support::GamePlayer player(options);
         if (gallery) support::OpenGallery(player.GetWorld());
-        while (std::getline(std::cin, line)) player.Obey(line, std::cout);
+        while (std::getline(std::cin, line)) {
+            try {
+                player.Obey(line, std::cout);
+            } catch (const std::exception& failure) {
+                if (!byHand) throw;
+                std::cout << line << ": " << failure.what() << std::endl;
+            }
+        }
     } catch (const std::exception& failure) {
         std::cout << std::flush;
         std::cerr << line << ": " << failure.what() << "\n";

@@ -1,7 +1,7 @@
 // A hundred whole games, played at once on all processors: what they ended with, and where they came to
 // grief.
 //
-//     hundred [quick] [GAMES] [FIRST_SEED] [PROCESSES]
+//     hundred [quick [TEACHER]] [GAMES] [FIRST_SEED] [PROCESSES]
 //
 // At last it prints what the first classes of each kind knew and felt.
 // Quick ones live by the rules alone: enough to see what a changed number does to money, fame and schools.
@@ -31,6 +31,8 @@ namespace {
 constexpr int Days = 66;
 constexpr unsigned LongestGame = 1800;
 bool isQuick = false;
+// The only one who plays, such as Caring
+std::optional<Teacher> chosen;
 
 // Others may play at the same time.
 const std::filesystem::path Folder =
@@ -48,6 +50,7 @@ void Forget(int seed) {
 
 // One after the other, and then a child in a hurry, which lives by no rules and so by none of the quick ones.
 std::optional<Teacher> TeacherOf(int seed) {
+    if (chosen) return chosen;
     const auto teachers = EnumerationValues(Teacher{});
     const std::size_t kind = static_cast<std::size_t>(seed) % (teachers.size() + !isQuick);
     return kind < teachers.size() ? std::optional(teachers[kind].value) : std::nullopt;
@@ -239,6 +242,47 @@ void PrintFirstClasses(const Kinds& kinds) {
     }
 }
 
+double Average(const std::vector<LongGame::Ending>& endings, auto value) {
+    const auto values = endings | std::views::transform(value);
+    return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(endings.size());
+}
+
+// Whether the lessons matter, and the exams
+void PrintWhereKnowledgeComesFrom(const Kinds& kinds) {
+    std::cout
+        << "\nWhat a child of the first class learns in a year: from lessons, homework, self-study, other; "
+           "lessons above their night; who passes the easy paper, of six; classes in which somebody fails "
+           "the "
+           "hardest one\n";
+    for (const auto& [teacher, endings] : kinds) {
+        std::cout << NameOf(teacher) << "\n";
+        for (const int year : {1, 2, 3}) {
+            const auto print = [&](int width, auto value) {
+                std::cout << std::setw(width) << Average(endings, value);
+            };
+            const auto printSource = [&](double support::Memoirs::Learning::* source) {
+                print(8, [=](const auto& ending) { return ending.LearnedIn(year).*source; });
+            };
+            std::cout << std::setw(10) << year;
+            printSource(&support::Memoirs::Learning::lesson);
+            printSource(&support::Memoirs::Learning::homework);
+            printSource(&support::Memoirs::Learning::selfStudy);
+            printSource(&support::Memoirs::Learning::other);
+            print(8, [=](const auto& ending) { return 100 * ending.LessonsAboveSleep(year); });
+            std::cout << " %";
+            if (year < 3) {
+                const auto exam = static_cast<std::size_t>(year - 1);
+                std::cout << std::setprecision(1);
+                print(8, [=](const auto& ending) { return ending.ready.at(exam).at(0); });
+                std::cout << std::setprecision(0);
+                print(8, [=](const auto& ending) { return ending.ready.at(exam).at(2) < 6 ? 100 : 0; });
+                std::cout << " %";
+            }
+            std::cout << "\n";
+        }
+    }
+}
+
 void PrintNeverPressed(const std::vector<LongGame::Ending>& endings) {
     std::cout << "\nButtons that nobody pressed by chance:\n";
     std::map<std::string, std::size_t> leftAlone;
@@ -270,6 +314,9 @@ void PrintFinds(const std::map<std::string, std::vector<LongGame::Find>>& kinds)
 int main(int count, char** values) {
     isQuick = count > 1 && std::string_view(values[1]) == "quick";
     if (isQuick) --count, ++values;
+    for (const auto& [teacher, name] : EnumerationValues(Teacher{}))
+        if (isQuick && count > 1 && values[1] == std::string_view(name)) chosen = teacher;
+    if (chosen) --count, ++values;
     const auto number = [&](int index, int otherwise) {
         return count > index ? std::atoi(values[index]) : otherwise;
     };
@@ -316,6 +363,7 @@ int main(int count, char** values) {
         endings.insert(endings.end(), played.begin(), played.end());
     }
     PrintFirstClasses(kinds);
+    if (isQuick) PrintWhereKnowledgeComesFrom(kinds);
     PrintNeverPressed(endings);
     if (!isQuick) PrintFinds(finds);
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;

@@ -113,15 +113,20 @@ TEST_F(PupilsTest, EachChildLooksAsItFeels) {
         EXPECT_EQ(looks(), name + "_Calm " + figure + "_Calm");
         child.Happaniss = 61;
         EXPECT_EQ(looks(), name + " " + figure);
-        child.medicalRecord.healthStat = StudentHealthStat::不舒服;
-        EXPECT_EQ(looks(), name + "_Ill " + figure + "_Ill");
-        EXPECT_EQ(looks(PupilFace::Glad), name + " " + figure);
-        const auto waving = [&](PupilFace face) {
-            return StudentPictures::GetStudentFigure(child, face, PupilPose::Wave)->name;
+        const auto posing = [&](PupilPose pose, PupilFace face) {
+            return StudentPictures::GetStudentFigure(child, face, pose)->name;
         };
-        EXPECT_EQ(waving(PupilFace::AsToday), figure + "_Ill");
-        EXPECT_EQ(waving(PupilFace::Calm), figure + "_Wave");
-        EXPECT_EQ(waving(PupilFace::Sad), figure + "_Wave_Sad");
+        EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Calm), figure + "_Wave");
+        EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Sad), figure + "_Wave_Sad");
+        EXPECT_EQ(posing(PupilPose::Sit, PupilFace::Calm), figure + "_Sit_Calm");
+        // Whatever a screen asks for, unless its picture is an older one
+        child.medicalRecord.healthStat = StudentHealthStat::不舒服;
+        EXPECT_EQ(looks(PupilFace::Glad), name + "_Ill " + figure + "_Ill");
+        EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Glad), figure + "_Ill");
+        EXPECT_EQ(posing(PupilPose::Sit, PupilFace::Glad), figure + "_Sit_Ill");
+        EXPECT_EQ(posing(PupilPose::Pull, PupilFace::Glad), figure + "_Pull_Sad");
+        EXPECT_EQ(StudentPictures::GetStudentPortrait(child, PupilFace::Glad, PictureDay::Another)->name,
+                  name);
     }
 }
 

@@ -49,6 +49,10 @@ TEST_F(PupilTables, EveryPupilFindsQualitiesAndStaysWithinBounds) {
         for (const char* each : {"男", "女"}) {
             if (sex == "通用" || sex == each) types[{row.at("Level").get<int>(), each}].insert(type);
         }
+        // The levels of a pupil add up to more than nothing, so nobody has two of the hardest.
+        const double learning =
+            row.at("灯泡获取率Addition").get<double>() + 0.1 * row.at("专注Addition").get<double>();
+        EXPECT_GT(learning, -0.75) << name;
         // A pupil whose qualities share a state would have it twice.
         const std::string state = row.at("StudentClassNagtiveStatAdditions");
         if (state != "-") {
@@ -63,8 +67,6 @@ TEST_F(PupilTables, EveryPupilFindsQualitiesAndStaysWithinBounds) {
     EXPECT_LE(Largest("勤奋Addition"), 4);
     EXPECT_GE(Largest("纪律Addition", -1), -2);
     EXPECT_GE(Largest("智商Addition", -1), -3);
-    EXPECT_GE(Largest("专注Addition", -1), -5);
-    EXPECT_GE(Largest("灯泡获取率Addition", -1), -0.3);
     EXPECT_LE(Largest("距离感Addition"), 9);
 }
 

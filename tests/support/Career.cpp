@@ -3,6 +3,7 @@
 #include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
+#include "cards/CardGameManager.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/Tutoring.h"
 #include "day/ClassEventManager.h"
@@ -33,6 +34,10 @@ namespace {
 
 constexpr int PupilsInExtraLesson = 3;
 constexpr double LowSpirits = 55;
+// Who cares for the children plays with them before they are sad.
+constexpr double GoodSpirits = 85;
+// What a view, a good dish and the idea of the day bring to whoever looks around.
+constexpr int InspirationOnTheWay = 3;
 // Nobody spends the last coins on the class.
 constexpr int Reserve = 100;
 const std::string ExerciseBook = "作业本";
@@ -89,6 +94,7 @@ Memoirs Career::Live(int classes) {
 }
 
 void Career::LiveThroughDay() {
+    memoirs.NoteMorning();
     for (const Letter& letter : std::exchange(LetterBox::Instance()->TodayLettersStack, {}))
         if (letter.Reward != "无") LetterPanel::GainLetterReward(letter.Reward);
     if (Today::Instance()->Timer.CheckIsVacationDay()) {
@@ -100,6 +106,7 @@ void Career::LiveThroughDay() {
     }
     GameManager::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
     memoirs.NoteAfternoon();
+    if (teacher == Teacher::Caring) CardGameManager::Instance()->coinManager.ChangeMoney(InspirationOnTheWay);
     Shopper(teacher).Shop();
     SpendAfternoon(play, teacher);
 
@@ -108,6 +115,7 @@ void Career::LiveThroughDay() {
     UIPanelManager::Instantce->DestroyAllPanel();
     GameManager::Instance()->EndDaySystemActivity();
     Player::Instance()->ActionPointRecoverAll();
+    memoirs.NoteNight();
     GameManager::Instance()->BookNight();
 }
 
@@ -116,6 +124,7 @@ void Career::Teach() {
     ClassPlayer lesson;
     lesson.teacher = teacher;
     EventPlayer events(lesson.Pupils());
+    events.isKind = teacher == Teacher::Caring;
     events.LiveThroughMorning();
     if (!data.CurrentTeachingCourse) lesson.WelcomeClass();
     events.PlanLesson(PlaysToday(teacher));
@@ -138,9 +147,9 @@ void Career::StayAtSchool() {
         InventoryManager::Instance()->GainGood(Toys, 4);
     }
     if (teacher == Teacher::Careless) return;
-    if (MoodOfClass() < LowSpirits) {
+    if (MoodOfClass() < (teacher == Teacher::Caring ? GoodSpirits : LowSpirits)) {
         PlayInTheYard();
-    } else if (KnowsTheGame(teacher)) {
+    } else if (Compares(teacher)) {
         TeachTheWeakest();
     }
 }

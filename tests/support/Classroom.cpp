@@ -63,6 +63,8 @@ void support::ShowEvent(GamePlayer& play, const std::string& title) {
         const auto pupil = roster.GetCurretnGenerationStudent().front();
         // Some events speak of what the child has come down with.
         pupil->medicalRecord.CurrentIllness = IllnessManager::Instance()->GetIll();
+        const bool isIll = roster.OccasionOf(*ofPupil) == "身体怎么样";
+        pupil->medicalRecord.healthStat = isIll ? StudentHealthStat::不舒服 : StudentHealthStat::健康;
         roster.MorningStudentEvents = {{ofPupil, pupil}};
         classroom->beforecCassEventPanel->ShowBeforePanel();
     }

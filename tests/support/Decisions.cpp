@@ -22,11 +22,6 @@ const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
 }
 
-double MeanOfClass(double (*value)(const StudentInfoNew&)) {
-    const auto add = [value](double sum, const auto& pupil) { return sum + value(*pupil); };
-    return std::accumulate(Pupils().begin(), Pupils().end(), 0.0, add) / static_cast<double>(Pupils().size());
-}
-
 double WorthOf(const NV_Course& course) {
     const std::vector<std::string> reward = Expand::SplitStrInfo(course.CourseReward);
     const double value = engine::ReadReal(reward.back()).value_or(1);
@@ -41,11 +36,17 @@ double WorthOf(const NV_Course& course) {
 
 const NV_Course& CourseFor(Teacher teacher, const std::vector<NV_Course>& offers) {
     if (KnowsTheGame(teacher)) return *std::ranges::max_element(offers, {}, WorthOf);
+    // Whoever sees the tools for the first time wants them all.
+    const auto worthToTheCurious = [](const NV_Course& course) {
+        const bool isTool = course.CourseReward.find("教学工具") != std::string::npos;
+        return isTool ? 15.0 * course.CourseLevel : WorthOf(course);
+    };
+    if (Compares(teacher)) return *std::ranges::max_element(offers, {}, worthToTheCurious);
     return *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel);
 }
 
 TermExam::Difficulty PaperFor(Teacher teacher) {
-    if (!KnowsTheGame(teacher)) return teacher == Teacher::Careless ? TermExam::Easy : TermExam::Normal;
+    if (!Compares(teacher)) return teacher == Teacher::Careless ? TermExam::Easy : TermExam::Normal;
     if (Today::Instance()->Timer.Year == 3) return TermExam::Easy;
     for (const auto difficulty : {TermExam::Hard, TermExam::Normal})
         if (ExamProspect(difficulty).Count(ExamRank::不及格) == 0) return difficulty;
@@ -62,7 +63,7 @@ int HomeworkToday(Teacher teacher) {
     if (teacher == Teacher::Careless) return 0;
     const TimeProcess today = Today::Instance()->Timer.GetCurrentDayTimeProcess();
     const bool isBeforeExam = today == TimeProcess::考试前一天 || today == TimeProcess::中考前一天;
-    return KnowsTheGame(teacher) && (isBeforeExam || MoodOfClass() > HighSpirits) ? 2 : 1;
+    return Compares(teacher) && (isBeforeExam || MoodOfClass() > HighSpirits) ? 2 : 1;
 }
 
 std::optional<int> SheetsOf(const StoryOption& option) {
@@ -74,6 +75,11 @@ std::optional<int> SheetsOf(const StoryOption& option) {
             return engine::ReadNumber<int>(effect.EventEffectStr);
     }
     return std::nullopt;
+}
+
+double MeanOfClass(double (*value)(const StudentInfoNew&)) {
+    const auto add = [value](double sum, const auto& pupil) { return sum + value(*pupil); };
+    return std::accumulate(Pupils().begin(), Pupils().end(), 0.0, add) / static_cast<double>(Pupils().size());
 }
 
 double MoodOfClass() {

@@ -3,13 +3,17 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "cards/CardGameManager.h"
+#include "engine/NumberText.h"
 #include "pupils/events/Condition.h"
+#include "pupils/events/EventParameter.h"
 #include "pupils/events/MorningEffect.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Decisions.h"
 #include "teacher/Player.h"
+
+#include <algorithm>
 
 namespace support {
 
@@ -18,8 +22,43 @@ namespace {
 constexpr int StrengthOfAPlay = 15;
 const std::string FieldsOfTheWheel = "0~8";
 
+// Where chance decides, nobody knows the end beforehand.
+constexpr int EndsToImagine = 6;
+
 StudentAndCourseManager& Roster() {
     return *StudentAndCourseManager::Instance();
+}
+
+// What an effect means to the children, roughly: a point is one of mood for one of them.
+double WorthOf(const StudentEventEffect& effect) {
+    using enum StudentEventEffectType;
+    constexpr double Play = 30, ShareOfACourse = 40, Pupils = 6;
+    if (effect.effectType == AddPlayCardTimes) return Play;
+    const std::vector<std::string> fields = SplitParameter(effect.EventEffectStr);
+    const auto value = fields.size() < 2 ? std::nullopt : engine::ReadReal(fields[1]);
+    if (!value || effect.effectType != AllStudentPropertyChange) return value.value_or(0);
+    return *value * (fields[0] == engine::NameOf(StudentProperty::Bulb) ? ShareOfACourse : Pupils);
+}
+
+double WorthOf(std::shared_ptr<StoryEventElement> step) {
+    while (step) {
+        if (const auto* result = dynamic_cast<const StudentEventResult*>(step.get())) {
+            double worth = 0;
+            for (const StudentEventEffect& effect : result->eventEffects) worth += WorthOf(effect);
+            return worth;
+        }
+        const auto* wheel = dynamic_cast<const ConditionChecker*>(step.get());
+        if (wheel && wheel->checkerType == ConditionCheckerType::RouletteSpinning)
+            return (WorthOf(wheel->GetTrueEvent()) + WorthOf(wheel->GetFalseEvent())) / 2;
+        step = step->GetNextElement();
+    }
+    return 0;
+}
+
+double WorthOf(const std::shared_ptr<StoryOption>& option) {
+    double worth = 0;
+    for (int i = 0; i < EndsToImagine; ++i) worth += WorthOf(option->GetNextElement());
+    return worth;
 }
 
 } // namespace
@@ -52,7 +91,9 @@ void EventPlayer::GiveHomework(int sheets) {
 void EventPlayer::LiveThrough(const std::shared_ptr<StudentEvent>& event,
                               const std::shared_ptr<StudentInfoNew>& pupil, const Wish& wish) {
     if (event->storyOptions.empty()) return GoOn(event->GetNextElement(), pupil);
-    auto answer = Expand::GetRandomOne(event->storyOptions);
+    const auto worth = [](const auto& option) { return WorthOf(option); };
+    auto answer = isKind ? *std::ranges::max_element(event->storyOptions, {}, worth)
+                         : Expand::GetRandomOne(event->storyOptions);
     for (const auto& option : event->storyOptions)
         if (wish && wish(*option)) answer = option;
     Player::Instance()->ActionPoint -= answer->ActionConsum;

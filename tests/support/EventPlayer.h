@@ -13,11 +13,13 @@ class StudentInfoNew;
 
 namespace support {
 
-// Lives through the events of a school day by the rules alone. Where no answer is asked for, any will do.
+// Lives through the events of a school day by the rules alone. Where no answer is asked for, any will do, or
+// the one that is best for the children.
 class EventPlayer : public EventLesson {
 public:
     explicit EventPlayer(const PupilsInClass& pupils) : pupils(pupils) { ReceiveEvents(); }
 
+    bool isKind = false;
     // What the morning has added to the lesson of the day
     TodaysAddition today;
 

@@ -364,6 +364,9 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     } else if (verb == "errand") {
         LeaveTitle();
         ShowErrand(*this, rest);
+    } else if (verb == "meeting") {
+        LeaveTitle();
+        ShowMeeting(*this, rest);
     } else if (verb == "night") {
         ShowNight(*this, words.empty() ? 0 : static_cast<int>(Number(words, 0)));
     } else if (verb == "lesson") {

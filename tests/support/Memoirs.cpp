@@ -16,6 +16,7 @@
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace support {
 
@@ -25,6 +26,8 @@ constexpr int DaysOfAYear = 8;
 // The day before an exam is for revision.
 constexpr int LessonsOfAYear = 4;
 constexpr int SchoolDaysOfAYear = 5;
+// It leaves after the last school day of its third year.
+constexpr int DaysOfAClass = 2 * DaysOfAYear + SchoolDaysOfAYear;
 
 // The last one is still taught.
 int FinishedCourses() {
@@ -51,9 +54,27 @@ void Memoirs::NoteExam() {
     for (const ExamResult& result : SchoolRecords::Instance()->examResults) ranks.push_back(result.examRank);
 }
 
+void Memoirs::NoteMorning() {
+    learning.push_back({.other = -MeanOfClass([](const StudentInfoNew& pupil) { return pupil.Bulb; })});
+}
+
 void Memoirs::NoteAfternoon() {
+    if (!learning.empty())
+        learning.back().lesson =
+            MeanOfClass([](const StudentInfoNew& pupil) { return double(pupil.todayGainClassKnowlege); });
     afternoons.push_back(
         {MoodOfClass(), FinishedCourses(), Player::Instance()->Fame, Player::Instance()->Money});
+}
+
+void Memoirs::NoteNight() {
+    Learning& today = learning.back();
+    today.other += MeanOfClass([](const StudentInfoNew& pupil) { return pupil.Bulb; }) - today.lesson;
+    today.homework = MeanOfClass([](const StudentInfoNew& pupil) {
+        return pupil.todayEndHomeworkBultChange * (1 + pupil.GetBultEfficent());
+    });
+    today.selfStudy = MeanOfClass([](const StudentInfoNew& pupil) {
+        return pupil.todayEndDiligentBultChange * (1 + pupil.GetBultEfficent());
+    });
 }
 
 double Memoirs::DaysWithCourse(int year) const {
@@ -69,6 +90,29 @@ double Memoirs::Mood(int year) const {
     double sum = 0;
     for (int day = first; day < first + SchoolDaysOfAYear; ++day) sum += afternoons.at(day).mood;
     return sum / SchoolDaysOfAYear;
+}
+
+double Memoirs::LessonsAboveSleep(int year) const {
+    int lessons = 0, above = 0;
+    for (std::size_t first = (year - 1) * DaysOfAYear; first < learning.size(); first += DaysOfAClass) {
+        for (const Learning& day : learning | std::views::drop(first) | std::views::take(LessonsOfAYear)) {
+            ++lessons;
+            above += day.lesson > day.homework + day.selfStudy;
+        }
+    }
+    return static_cast<double>(above) / lessons;
+}
+
+Memoirs::Learning Memoirs::LearnedIn(int year) const {
+    Learning sum;
+    const int first = (year - 1) * DaysOfAYear;
+    for (int day = first; day < first + (year == 3 ? SchoolDaysOfAYear : DaysOfAYear); ++day) {
+        sum.lesson += learning.at(day).lesson;
+        sum.homework += learning.at(day).homework;
+        sum.selfStudy += learning.at(day).selfStudy;
+        sum.other += learning.at(day).other;
+    }
+    return sum;
 }
 
 double Quantile(std::vector<double> values, double share) {

@@ -35,6 +35,17 @@ struct Memoirs {
         DESCRIBE(Afternoon, void, mood, courses, fame, money)
     };
 
+    // What a day and its night have taught a child, on average.
+    struct Learning {
+        double lesson = 0;
+        double homework = 0;
+        double selfStudy = 0;
+        // Events on the way to school, extra lessons, talks
+        double other = 0;
+
+        DESCRIBE(Learning, void, lesson, homework, selfStudy, other)
+    };
+
     std::vector<StudentMiddleExamResult> graduates;
     std::vector<Farewell> farewells;
     // How many each class has finished
@@ -47,6 +58,8 @@ struct Memoirs {
     std::vector<double> knowledge;
     // One of each day, but for those on which a class leaves
     std::vector<Afternoon> afternoons;
+    // The same days, of lives by the rules alone
+    std::vector<Learning> learning;
     int fame = 0;
     int money = 0;
     // Of all three classes, whatever became of it
@@ -60,9 +73,12 @@ struct Memoirs {
     std::vector<std::string> achivementNames;
     std::vector<std::string> endings;
 
-    // Each at its time: when the free time begins, on the day of a term exam and after it, on the day a class
-    // leaves, when the next one comes, and at last.
+    // Each at its time: in the morning, when the free time begins, when the night is worked out and has not
+    // come true, on the day of a term exam and after it, on the day a class leaves, when the next one comes,
+    // and at last.
+    void NoteMorning();
     void NoteAfternoon();
+    void NoteNight();
     void NotePapers();
     void NoteExam();
     void NoteCourses();
@@ -73,9 +89,13 @@ struct Memoirs {
     double DaysWithCourse(int year) const;
     // What the class felt on average in the afternoons of a year
     double Mood(int year) const;
+    // The share of a year's lessons that taught a class more than the night after them, of all classes
+    double LessonsAboveSleep(int year) const;
+    // What the first class has learned in a year, and where
+    Learning LearnedIn(int year) const;
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, knowledge, afternoons, fame, money,
-             earned, score, ideas, repairs, visits, achivementNames, endings)
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, knowledge, afternoons, learning,
+             fame, money, earned, score, ideas, repairs, visits, achivementNames, endings)
 };
 
 // The value below which so large a share of them lies

@@ -5,6 +5,8 @@
 #include "day/BlackCover.h"
 #include "day/ClassEventManager.h"
 #include "engine/NumberText.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "speech/RewardAndEventBox.h"
 #include "speech/WorldOptionsBox.h"
@@ -16,6 +18,7 @@
 #include "ui/UIPanelManager.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
+#include "village/meetings/StudentMeetings.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/Errands.h"
 #include "village/people/ShopCounter.h"
@@ -232,6 +235,15 @@ void ShowErrand(GamePlayer& play, const std::string& name) {
     village.Ask(name);
     if (const auto good = Gift::Read(village.TodayDelegate.front().Need)) good->Give();
     play.GoToPlace(asking->PlaceName);
+}
+
+void ShowMeeting(GamePlayer& play, const std::string& name) {
+    const auto& pupil = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
+    StudentMeetings& meetings = *StudentMeetings::Instance();
+    meetings.Load({{pupil->StudentName, name}});
+    if (meetings.TodayMeetEvent.empty()) throw PlayFailure("nobody is met doing \"" + name + "\"");
+    UIPanelManager::Instantce->ShowStudentMeetPanel(meetings.TodayMeetEvent.front());
+    play.Wait(0.5f);
 }
 
 } // namespace support

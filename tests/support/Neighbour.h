@@ -10,6 +10,8 @@ namespace support {
 
 // Today somebody asks for that errand: goes there, with what it takes in the bag.
 void ShowErrand(GamePlayer& play, const std::string& name);
+// The first child of the class is met there, doing that.
+void ShowMeeting(GamePlayer& play, const std::string& name);
 
 // The teacher as somebody the village likes: walks over, talks, lends a hand, and hears everybody out.
 class Neighbour {

@@ -92,8 +92,7 @@ bool Shopper::MakeRoom(const Row& row) {
 bool Shopper::BuyTool() {
     const auto tool = Preparation::OfferedTool();
     if (!tool || !game.coinManager.CanAfford(game.beikeData.ManagerCost)) return false;
-    const bool hasRoom =
-        KnowsTheGame(teacher) ? MakeRoom(BestRowWith(tool)) : !game.CheckCommanderIsFull(*tool);
+    const bool hasRoom = Compares(teacher) ? MakeRoom(BestRowWith(tool)) : !game.CheckCommanderIsFull(*tool);
     return hasRoom && Preparation::BuyItem();
 }
 
@@ -101,8 +100,8 @@ bool Shopper::BuyReward() {
     using enum BeikeAction;
     for (const BeikeAction action : {RandomGainTeachItem, UpgradeCardType, Train, Copy, Send}) {
         const bool isTool = action == RandomGainTeachItem;
-        const int savings = KnowsTheGame(teacher) && !isTool ? Savings : 0;
-        if (!Preparation::IsOffered(action) || (isTool && !KnowsTheGame(teacher) && !HasRoom()) ||
+        const int savings = Compares(teacher) && !isTool ? Savings : 0;
+        if (!Preparation::IsOffered(action) || (isTool && !Compares(teacher) && !HasRoom()) ||
             !game.coinManager.CanAfford(Preparation::PriceOf(action) + savings))
             continue;
         const auto reward = Preparation::Order(action);
@@ -115,12 +114,12 @@ bool Shopper::BuyReward() {
 
 // It lasts a few days only, so who knows the game saves for something better.
 bool Shopper::BuyPolicy() {
-    return !KnowsTheGame(teacher) && Preparation::OfferedPolicy() && game.HasRoomForArtifact() &&
+    return !Compares(teacher) && Preparation::OfferedPolicy() && game.HasRoomForArtifact() &&
            game.coinManager.CanAfford(game.beikeData.ArtifactCost) && Preparation::BuyArtifact();
 }
 
 void Shopper::Choose(Reward reward) {
-    if (KnowsTheGame(teacher))
+    if (Compares(teacher))
         ChooseBest(reward);
     else if (teacher != Teacher::Careless)
         ChooseFirst(reward);

@@ -96,7 +96,8 @@ void SpendFirstAfternoons(GamePlayer& play, Teacher teacher) {
     if (teacher == Teacher::Careless) return;
     Neighbour neighbour(play);
     neighbour.Listen();
-    if (teacher == Teacher::Helper && Today::Instance()->Timer.AbsoluteDay % DaysOfHelp > 0) {
+    if (teacher == Teacher::Caring) neighbour.SpendSavings();
+    if (teacher != Teacher::Beginner && Today::Instance()->Timer.AbsoluteDay % DaysOfHelp > 0) {
         neighbour.AnswerNotes();
         neighbour.WorkForPay();
     }

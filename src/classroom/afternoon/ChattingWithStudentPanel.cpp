@@ -54,7 +54,7 @@ Routine ChattingWithStudentPanel::ChattingStart(std::shared_ptr<StudentInfoNew> 
     const std::string name = student->StudentName;
     ResetChattingBox();
     SetChattingTips();
-    ShowPupil(student->IsWell() ? PupilFace::Calm : PupilFace::Ill);
+    ShowPupil(PupilFace::Calm);
     co_await Seconds(1);
     PlaySound("出现声");
     co_await ChattingResultBox->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);

@@ -72,15 +72,15 @@ bool YardGame::PullsAtSomething(std::size_t player) const {
 }
 
 void YardGame::Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace face) {
-    looksOn[player] = !pupil.IsWell() && !SwingsRope(player);
     // To swing a rope is easy enough for who is ill.
-    if (!pupil.IsWell()) face = looksOn[player] ? PupilFace::Ill : PupilFace::Sad;
-    const bool pulls = PullsAtSomething(player);
+    looksOn[player] = !pupil.IsWell() && !SwingsRope(player);
     if (looksOn[player]) Toys[player]->Object().SetActive(false);
-    Players[player]->sprite = StudentPictures::GetStudentFigure(pupil, face,
-                                                                pulls                     ? PupilPose::Pull
-                                                                : face == PupilFace::Glad ? PupilPose::Wave
-                                                                                          : PupilPose::Stand);
+    const bool pulls = !looksOn[player] && PullsAtSomething(player);
+    const PupilPose pose = looksOn[player]           ? PupilPose::Sit
+                           : pulls                   ? PupilPose::Pull
+                           : face == PupilFace::Glad ? PupilPose::Wave
+                                                     : PupilPose::Stand;
+    Players[player]->sprite = StudentPictures::GetStudentFigure(pupil, face, pose);
     const float height = StudentPictures::Height();
     const bool turns = pulls && IsOnTheRight(player) && (TugRope->IsActiveSelf() || JumpRope->IsActiveSelf());
     Players[player]->Object().SetLocalScale({turns ? -height : height, height, 1});

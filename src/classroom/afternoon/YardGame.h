@@ -52,7 +52,7 @@ private:
     // Who stands where; nobody where somebody has stayed at home.
     std::vector<std::shared_ptr<StudentInfoNew>> pupils;
     std::vector<Vec2> homes;
-    // Whoever is ill only looks on.
+    // Whoever is ill sits there and looks on.
     std::vector<bool> looksOn;
     float time = 0;
 };

@@ -8,6 +8,7 @@
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
+#include "pupils/ChildInStory.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventResult.h"
 #include "pupils/events/MorningEffect.h"
@@ -78,15 +79,15 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     singleStudentEvents.pop_front();
     StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
         currentDisplayStudentEvent.studentEvent->EventID);
+    SetScene(*currentDisplayStudentEvent.studentEvent);
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
         card.SetThisBeforeClass(pupil);
         const PupilFace face = FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil);
         card.StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
-        StudentPictures::StandAt(*Child, *pupil, face);
+        Child->Show(*pupil, face);
     }
     Child->Object().SetActive(currentDisplayStudentEvent.MainRole != nullptr);
-    SetScene(*currentDisplayStudentEvent.studentEvent);
 }
 
 // What follows from an answer still belongs to it.
@@ -96,6 +97,7 @@ void BeforecCassEventPanel::SetScene(const StudentEvent& event) {
     Title->SetText(StudentAndCourseManager::TitleOf(event));
     Print->Object().SetActive(
         ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
+    Child->Enter(occasion);
 }
 
 Routine BeforecCassEventPanel::DoShowMainEvent(std::shared_ptr<StudentEvent> event) {
@@ -177,8 +179,7 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
             const PupilFace face = StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before);
             CurrentDisplay->SetThisBeforeClass(pupil);
             CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
-            StudentPictures::StandAt(*Child, *pupil, face,
-                                     face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);
+            Child->Show(*pupil, face, face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);
         }
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;

@@ -11,6 +11,7 @@
 namespace engine {
 class Image;
 }
+class ChildInStory;
 class EventResult;
 class NV_EventOptionBtn;
 class PellText;
@@ -39,8 +40,8 @@ public:
     Ref<PellText> Title;
     // The paper's picture goes with the occasion.
     Ref<engine::Image> Print;
-    // It stands there and tells its story, with the face that goes with it.
-    Ref<engine::Image> Child;
+    // It tells its story with the face that goes with it.
+    Ref<ChildInStory> Child;
     Ref<NV_EventOptionBtn> middleBtn;
     Ref<NV_EventOptionBtn> LeftBtn;
     Ref<NV_EventOptionBtn> RightBtn;

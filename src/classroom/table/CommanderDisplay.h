@@ -114,6 +114,10 @@ public:
 
 protected:
     bool showDiscript() override;
+    // Where it only lies on its offer, that has everything on it.
+    bool HasNote() const override {
+        return CardEvent || commanderDisplayStat != CommanderDisplayStat::InShop;
+    }
 
 private:
     friend CommanderDisplaySaver;

@@ -4,7 +4,6 @@
 #include "cards/CardGameManager.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
-#include "pupils/events/Sayings.h"
 #include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -77,11 +76,9 @@ void FarmPanel::GrowByAds() {
 
 void FarmPanel::LeaveFarm() {
     SoundManager::Instance()->PlayComfirmSound();
-    const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
-    if (FarmManager::Instance()->PutDownTool(true) > 0) {
-        UIManager::Instance()->Wait(
-            WayHome, [last] { SayWhatIGained(Sayings::Say(FieldWords::About(last).closing)); });
-    }
+    const FieldWork done = FarmManager::Instance()->work;
+    if (FarmManager::Instance()->PutDownTool(true) > 0)
+        UIManager::Instance()->Wait(WayHome, [done] { SayWhatIGained(FieldWords::Closing(done)); });
     UIPanelManager::Instantce->LeaveFarm();
 }
 
@@ -284,13 +281,13 @@ void FarmPanel::CloseCurrentOperation() {
 Routine FarmPanel::DoCloseCurrentOperation() {
     StopOffering();
     supply = nullptr;
-    const FarmOperationType tool = FarmManager::Instance()->work.CurrentOperationType;
+    const FieldWork done = FarmManager::Instance()->work;
     Start(operatePanel->Animator->FadeOut(0.3f));
     co_await FarmToolBtns->FadeIn(0.5f);
     hasToolInHand = false;
     if (FarmManager::Instance()->PutDownTool(true) == 0) co_return;
     SaveSoon();
-    SayWhatIGained(Sayings::Say(FieldWords::About(tool).closing));
+    SayWhatIGained(FieldWords::Closing(done));
 }
 
 void FarmPanel::SaveSoon() {

@@ -46,7 +46,7 @@ void FishingPanel::StarFishing1() {
     std::vector<std::string>& said = Today::Instance()->HasTalkList;
     isKnown = std::ranges::find(said, FirstCast) != said.end();
     if (!isKnown) said.push_back(FirstCast);
-    SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。", {this, [this] { Start(Cast()); }});
+    SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。湖面等得都起皱了。", {this, [this] { Start(Cast()); }});
 }
 
 void FishingPanel::SayOnce(const std::string& words, Action next) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Describe.h"
+#include "pupils/StudentPictures.h"
 
 #include <memory>
 #include <string>
@@ -25,6 +26,7 @@ struct StudentMeetEvent {
     std::string MeetEventContent;
     std::string TargetPlaceName;
     std::vector<StudentMeetOption> studentMeetOptions;
+    PupilPose pose = PupilPose::Stand;
 };
 
 // A meeting as it is saved: a pupil's name and that of the event.

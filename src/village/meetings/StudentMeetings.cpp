@@ -29,6 +29,7 @@ void StudentMeetings::LoadStudentMeetEvent() {
             row.Get("MeetEventName"), row.Get("MeetEventContent"), row.Get("TargetPlaceName"), {}};
         for (const XmlElement& option : row.All("StudentMeetOption"))
             event.studentMeetOptions.push_back(ReadOption(option));
+        if (row.Has("Pose")) event.pose = row.Get<PupilPose>("Pose");
         MeetEventList.push_back(std::make_shared<const StudentMeetEvent>(std::move(event)));
     });
 }

@@ -2,7 +2,7 @@
 
 COMPONENT(RepairSteps)
 
-void RepairSteps::Created() {
+void RepairSteps::Enabled() {
     const RepairInfo* info = SchoolRepairs::Instance()->Find(part);
     Show(info ? info->CurrentLevel - 1 : 0);
 }

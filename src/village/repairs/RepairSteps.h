@@ -14,7 +14,7 @@ public:
     // Gone with the first repair, with the second, and so on.
     std::vector<Ref<SceneObject>> worn;
 
-    void Created() override;
+    void Enabled() override;
     // As it looks after so many repairs.
     void Show(int repairs);
 
