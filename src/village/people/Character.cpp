@@ -13,12 +13,10 @@ std::string Part(const std::string& mode, std::size_t which) {
     return which < parts.size() ? parts[which] : "";
 }
 
-std::string HowToGetCloser(const Fetters& friendship) {
-    const std::string when =
-        friendship.IsFettersUpgrade()
-            ? "下次聊天的时候"
-            : "等名声到了" + std::to_string(friendship.GetNextFetterFameNeed()) + "，聊天的时候";
-    return when + "，选“增进感情”就行。";
+std::string WhenOneGetsCloser(const Fetters& friendship) {
+    return friendship.IsFettersUpgrade()
+               ? "下次聊天时就能选它。"
+               : "名声到了" + std::to_string(friendship.GetNextFetterFameNeed()) + "，聊天时就能选它。";
 }
 
 } // namespace
@@ -48,7 +46,7 @@ void Character::GainRelationship(int value) {
         speech.EventDisplayList.push_back(
             {RewardAndEventBoxEventType::StringEvent,
              "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。" +
-                 HowToGetCloser(*CharacterFetters)});
+                 WhenOneGetsCloser(*CharacterFetters)});
     }
     CharacterManager::Instance()->CheckAchivement();
 }
