@@ -34,12 +34,8 @@ std::string HowItListened(const StudentInfoNew& pupil, int rank) {
 
 OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
     pupil.GetVisitSetting().AddContent("问有没有补课过");
-    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
     const int rank = static_cast<int>(pupil.GetNextDisciplinValueEventRank());
-    const Tutoring lesson = Tutoring::Of(pupil.StudentName, rank, reward, HowItListened(pupil, rank));
-    pupil.ChangeProperty(StudentProperty::Bulb, lesson.knowledge);
-    pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
-    return lesson.line;
+    return Tutoring::Give(pupil, rank, HowItListened(pupil, rank)).line;
 }
 
 std::string ThoughtAfterLessons(const std::vector<OneSentenceEventStr>& lines) {

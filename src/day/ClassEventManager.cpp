@@ -2,10 +2,12 @@
 
 #include "base/SaverManager.h"
 #include "classroom/afternoon/AfterSchool.h"
+#include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/CourseReward.h"
 #include "day/missions/Mission.h"
 #include "day/missions/MissionDisplay.h"
+#include "exams/EveOfExam.h"
 #include "exams/Standing.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -22,6 +24,8 @@ void ClassEventManager::Init() {
     DialogeManeger::ClassStanding = Standing::OfTheClass;
     NewStudentInfoDetail::Standing = Standing::Of;
     NV_ClassOverPanel::AfterLesson = Standing::AfterLesson;
+    Nv_AfterClass::NewsBeforeTheExam = ::NewsBeforeTheExam;
+    Nv_AfterClass::HopeBeforeTheExam = ::HopeBeforeTheExam;
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

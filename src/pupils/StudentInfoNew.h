@@ -113,6 +113,11 @@ public:
     // Whatever changes a child comes in here, so that "心情+5" is the same from everybody. Returns what the
     // child made of it.
     double ChangeProperty(StudentProperty property, double value);
+    // What a child makes of what it is taught alone: attention plays no part in it.
+    double MadeAlone(double value) const { return value * KnowledgeFactor(OwnBultEfficent()); }
+    double LearnAlone(double value) { return Learn(MadeAlone(value)); }
+    // What it learns tonight by itself, with homework done as usual.
+    double KnowledgeTonight() const;
     // What it does with mood and favour: another school may have other rules.
     virtual float TouchMood(float value);
     virtual float TouchFavour(float value);
@@ -200,8 +205,12 @@ private:
     // An attribute with the buffs on it.
     double Today(double value, StudentProperty property) const;
     static std::string AdditionText(double addition);
+    // The efficiency without what attention adds
+    double OwnBultEfficent() const { return Today(BultEfficent, StudentProperty::BultEfficent); }
     // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
-    double KnowledgeFactor() const;
+    static double KnowledgeFactor(double efficiency) { return efficiency > -1 ? efficiency + 1 : 0; }
+    double Learn(double knowledge);
+    double SelfStudy() const;
     double HomeworkKnowledge() const;
     // How much of today's homework the child has done.
     float HomeworkCare() const;

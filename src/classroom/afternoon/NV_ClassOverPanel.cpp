@@ -110,7 +110,8 @@ void NV_ClassOverPanel::ShowWayToTheExam() {
     if (!AfterLesson || pupils.empty()) return;
     double gained = 0;
     for (const auto& pupil : pupils) gained += pupil->gains.BultGain;
-    WayToTheExam->SetText(AfterLesson(static_cast<int>(gained / static_cast<double>(pupils.size()))));
+    WayToTheExam->SetText(
+        AfterLesson(static_cast<int>(std::lround(gained / static_cast<double>(pupils.size())))));
 }
 
 void NV_ClassOverPanel::Close() {
