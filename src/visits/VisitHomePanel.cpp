@@ -28,6 +28,7 @@ constexpr int Explained = 2;
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
     if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
+    AtDoor->Object().SetActive(false);
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -54,16 +55,25 @@ void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
     waitingBox->SetWaitingBox(std::move(pupil));
 }
 
+void VisitHomePanel::ShowAtDoor(const std::string& words) {
+    const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil());
+    if (!relative) return;
+    AtDoor->sprite = Home::PictureOf(*relative, *Pupil());
+    if (!AtDoor->Object().IsActiveSelf()) AtDoor->Object().Get<UIAnimation>()->FadeIn();
+}
+
 void VisitHomePanel::VisitBoxBeggin(int trust) {
-    Inside->Enter(Home::Of(*Pupil()), *Pupil());
+    Inside->Enter(*Pupil());
     Visiting->FadeIn();
-    auto& settings = GetWorld().Get<engine::Settings>();
-    if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
-    settings.SetInteger(GuideKey, Explained);
+    if (GetWorld().Get<engine::Settings>().GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
                                                   "；回答正确，可以提高家长的信任值。然后家访才会"
                                                   "取得好的效果！；那么，开始愉快的交谈吧！",
-                                                  {this, [this, trust] { StartTalk(trust); }});
+                                                  {this, [this, trust] {
+                                                       GetWorld().Get<engine::Settings>().SetInteger(
+                                                           GuideKey, Explained);
+                                                       StartTalk(trust);
+                                                   }});
 }
 
 void VisitHomePanel::StartTalk(int trust) {
