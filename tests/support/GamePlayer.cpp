@@ -13,6 +13,9 @@
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "services/Services.h"
 #include "support/Classroom.h"
 #include "support/CoveredWords.h"
@@ -25,6 +28,7 @@
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
+#include "visits/HomeVisits.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -367,6 +371,25 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     } else if (verb == "meeting") {
         LeaveTitle();
         ShowMeeting(*this, rest);
+    } else if (verb == "game") {
+        LeaveTitle();
+        UIPanelManager::Instantce->DoOutsideActivity(rest);
+    } else if (verb == "ill") {
+        for (const std::string& number : words) {
+            const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+            StudentMedicalRecord& record = pupils.at(std::stoul(number) - 1)->medicalRecord;
+            record.CurrentIllness = IllnessManager::Instance()->GetIll();
+            record.healthStat = StudentHealthStat::不舒服;
+        }
+    } else if (verb == "visit") {
+        LeaveTitle();
+        const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+        const auto& pupil = pupils.at(static_cast<std::size_t>(Number(words, 0)) - 1);
+        HomeVisits::Instance()->Begin({pupil});
+        UIPanelManager::Instantce->DoHomeVisit({pupil});
+    } else if (verb == "graduation") {
+        LeaveTitle();
+        UIPanelManager::Instantce->BegginFinalExamStudentReturn();
     } else if (verb == "night") {
         ShowNight(*this, words.empty() ? 0 : static_cast<int>(Number(words, 0)));
     } else if (verb == "lesson") {
