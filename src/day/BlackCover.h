@@ -11,6 +11,7 @@ namespace engine {
 class Text;
 }
 class PellText;
+class StandingClass;
 class StudentBlackCoverEventResult;
 class TextShower;
 class UIAnimation;
@@ -28,6 +29,8 @@ public:
     Ref<SceneObject> SmallExam;
     Ref<SceneObject> DayToNightAni;
     Ref<SceneObject> OutsideActivity;
+    // Who stays after school
+    Ref<StandingClass> Stay;
     Ref<YardGame> Game;
     // Asks for a tap.
     Ref<SceneObject> ClickContinue;
@@ -67,8 +70,8 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText, Somebody,
-             Schools, Voices, ResultCard, Cards)
+             DayToNightAni, OutsideActivity, Stay, Game, ClickContinue, TipsText, OnlyShowText, InspoText,
+             Somebody, Schools, Voices, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

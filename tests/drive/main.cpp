@@ -26,9 +26,10 @@ that cannot be done.
     meeting TITLE      meets a child doing that
     errand NAME                    goes to whoever asks for it today, with what it takes in the bag
     game 拔河          the class plays it in the yard
-    ill 1 3            makes the first and the third child of the class ill
-    visit 2            stands at the door of the second child of the class
-    graduation         the third year is over
+    tutor 1 3          the first and the third child of the class stay after school
+    ill 1 3            falls ill
+    visit 2            stands at the door of the second one
+    exam; graduation   the year, or the third one, ends
     night, night 2                 tells the evening of the class, after so many sheets of homework
     lesson             begins one, with the cards dealt
     open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边

@@ -63,6 +63,12 @@ float Number(const std::vector<std::string>& words, std::size_t index) {
     return number;
 }
 
+// Of the class, from 1
+const std::shared_ptr<StudentInfoNew>& PupilAt(const std::vector<std::string>& words, std::size_t index) {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().at(
+        static_cast<std::size_t>(Number(words, index)) - 1);
+}
+
 Teacher ReadTeacher(const std::string& name) {
     const auto teacher = engine::ValueOf<Teacher>(name);
     if (!teacher) throw PlayFailure("\"" + name + "\" is no kind of teacher");
@@ -374,19 +380,25 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     } else if (verb == "game") {
         LeaveTitle();
         UIPanelManager::Instantce->DoOutsideActivity(rest);
+    } else if (verb == "tutor") {
+        LeaveTitle();
+        std::vector<std::shared_ptr<StudentInfo>> stay;
+        for (std::size_t i = 0; i < words.size(); ++i) stay.push_back(PupilAt(words, i));
+        UIPanelManager::Instantce->GiveStudentLesson(stay);
     } else if (verb == "ill") {
-        for (const std::string& number : words) {
-            const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-            StudentMedicalRecord& record = pupils.at(std::stoul(number) - 1)->medicalRecord;
+        for (std::size_t i = 0; i < words.size(); ++i) {
+            StudentMedicalRecord& record = PupilAt(words, i)->medicalRecord;
             record.CurrentIllness = IllnessManager::Instance()->GetIll();
             record.healthStat = StudentHealthStat::不舒服;
         }
     } else if (verb == "visit") {
         LeaveTitle();
-        const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-        const auto& pupil = pupils.at(static_cast<std::size_t>(Number(words, 0)) - 1);
+        const auto& pupil = PupilAt(words, 0);
         HomeVisits::Instance()->Begin({pupil});
         UIPanelManager::Instantce->DoHomeVisit({pupil});
+    } else if (verb == "exam") {
+        LeaveTitle();
+        UIPanelManager::Instantce->ExamBeggin();
     } else if (verb == "graduation") {
         LeaveTitle();
         UIPanelManager::Instantce->BegginFinalExamStudentReturn();
