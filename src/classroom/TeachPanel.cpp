@@ -146,7 +146,8 @@ void TeachPanel::ContinueClass() {
             Sayings::SayFor("期末复习"),
             "今天是期末考试前最后一天，你将带领同学们进行复习。复习的游戏模式和正常上课不一样，不需要选择"
             "课程。每次达到当前复习阶段的目标分数时，结算当前阶段奖励，并且复习进入下一阶段。；每阶段的"
-            "复习奖励，和你当前的课程进度有关。总之就是尽可能地，在复习的模式中多去获取教学分数就对了。",
+            "复习奖励，和你当前的课程进度有关。总之就是尽可能地，在复习的模式中多去获取教学分数就对了。忘在半"
+            "路上的字，今天都接回来。",
             "期末复习提示");
     case TimeProcess::中考前一天:
         return BegginReview(Sayings::SayFor("中考复习"),
@@ -162,9 +163,12 @@ void TeachPanel::ContinueClass() {
 void TeachPanel::BegginWithNewCourse() {
     const bool isFirst =
         StudentAndCourseManager::Instance()->studentAndCourseData.CourseThatHadTaughtThisGeneration.empty();
-    const std::string words = isFirst ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
-                                        "对了，想想先给同学们上哪门课吧。"
-                                      : Sayings::SayFor("选新课");
+    const bool isNewTeacher = Today::Instance()->Timer.AbsuluteYear == 1;
+    const std::string words = !isFirst ? Sayings::SayFor("选新课")
+                              : isNewTeacher
+                                  ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
+                                    "对了，想想先给同学们上哪门课吧。"
+                                  : Sayings::SayFor("选新课·新一届");
     const auto begin = [this] { SayAside(Sayings::SayFor("定新课"), {this, &TeachPanel::BeggingTeachGame}); };
     SayAside(words, {this, [this, begin] { SelectCourse({this, begin}); }});
 }

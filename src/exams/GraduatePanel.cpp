@@ -10,6 +10,7 @@
 #include "exams/SchoolRecords.h"
 #include "exams/ShowEnddingPanel.h"
 #include "exams/StandingClass.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/Hurry.h"
@@ -47,9 +48,13 @@ void GraduatePanel::ShowGuide() {
     skipBtn->SetActive(false);
     Story->Object().SetActive(false);
     Pupils->Object().SetActive(false);
-    UIPanelManager::Instantce->ShowInductionPanel(
-        "你和同学们经过了几天紧张的考试终于回到家了。；那么现在来看一下孩子们最后的中考成绩吧。",
-        {this, &GraduatePanel::ShowStudents});
+    // Another one for each class.
+    const std::vector<std::string> home = Sayings::For("考完回家");
+    const std::size_t classes = SchoolRecords::Instance()->studentMiddleExamResultList.size() / 6;
+    const std::string arrival = home.empty() ? "" : home[classes % home.size()];
+    UIPanelManager::Instantce->ShowInductionPanel("你和同学们经过了几天紧张的考试终于回到家了。" + arrival +
+                                                      "；那么现在来看一下孩子们最后的中考成绩吧。",
+                                                  {this, &GraduatePanel::ShowStudents});
 }
 
 void GraduatePanel::ShowStudents() {

@@ -4,6 +4,7 @@
 #include "engine/NumberText.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyInventoryPanel.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
 #include "pupils/StudentInfoNew.h"
@@ -129,7 +130,8 @@ void MedicalPanel::Heal() {
         },
         {},
         [] {
-            SayWhatIGained("药开好了，希望这位同学能够早点痊愈啊。；"
+            SayWhatIGained("药开好了，希望这位同学能够早点痊愈啊。" + Sayings::SayFor("喝了药") +
+                           "；"
                            "（这位同学获得了草药，接下来几天将根据处方的疗效来缩短疾病治愈时间。）");
         });
 }

@@ -67,9 +67,13 @@ Events IllnessEventsFor(const StudentInfoNew& pupil, const Events& events) {
     if (IsExamDay()) return StoriesLeftFor(pupil, events);
     const StudentMedicalRecord& record = pupil.medicalRecord;
     const IllnessLevel level = record.CurrentIllness->illnessLevel;
-    const Events fitting = OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
-                                          : level == IllnessLevel::重 ? StudentEventRank::VeryBad
-                                                                      : StudentEventRank::Bad);
+    Events fitting = OfRank(events, record.todayIsAbsence       ? StudentEventRank::Normal
+                                    : level == IllnessLevel::重 ? StudentEventRank::VeryBad
+                                                                : StudentEventRank::Bad);
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const bool areOthersHere = std::ranges::none_of(
+        pupils, [&](const auto& each) { return each.get() != &pupil && each->medicalRecord.todayIsAbsence; });
+    if (!areOthersHere) std::erase_if(fitting, [](const auto& each) { return each->CountsTheClass; });
     const Events left = StoriesLeftFor(pupil, fitting);
     return left.empty() ? fitting : left;
 }

@@ -163,7 +163,7 @@ void TextAnimation::ShowFullStops(int shown) {
     count = shown;
     Content->text = Content->comingText = OriginContent;
     for (int i = 0; i < MostFullStops; ++i) {
-        Content->comingText += FullStop;
-        if (i < shown) Content->text += FullStop;
+        Content->comingText += Point;
+        if (i < shown) Content->text += Point;
     }
 }

@@ -59,12 +59,13 @@ public:
     DESCRIBE(TextShower, void, TextShowerSingleTextPrefabs)
 };
 
-// Lets the full stops at the end of a text come and go: something is still on its way.
+// Lets the full stops at the end of a text come and go, or other points: something is still on its way.
 class TextAnimation : public Component {
 public:
     Ref<engine::Text> Content;
     std::string OriginContent;
     float Interval = 0.3f;
+    std::string Point = "。";
 
     void Enabled() override;
     void EachStep() override;
@@ -72,7 +73,7 @@ public:
     // Another text, whose full stops come and go in the same time.
     void SetOriginContent(const std::string& text);
 
-    DESCRIBE(TextAnimation, void, Interval, SetOriginContent)
+    DESCRIBE(TextAnimation, void, Interval, Point, SetOriginContent)
 
 private:
     void ShowFullStops(int shown);

@@ -108,9 +108,12 @@ TEST_F(Letters, AGraduateWritesOnceTheNewClassHasCome) {
 TEST_F(Letters, StoriesAreToldInTheirOrderAndNothingTwice) {
     std::size_t written = 0;
     for (const Writer& writer : Box().Writers) {
+        // A step that can be told in two ways is told once.
+        std::set<int> steps;
         for (const MainLetter& letter : writer.LetterList)
-            written += letter.letterType == LetterType::主线 ||
-                       (letter.letterType == LetterType::随机 && letter.Order == 0);
+            written += letter.letterType == LetterType::主线
+                           ? steps.insert(letter.Order).second
+                           : letter.letterType == LetterType::随机 && letter.Order == 0;
     }
     Player::Instance()->Fame = 10000;
     std::map<std::string, int> days;
@@ -122,7 +125,7 @@ TEST_F(Letters, StoriesAreToldInTheirOrderAndNothingTwice) {
         // The days of the story's letters; before the first one nobody knows the writer.
         std::vector<int> story{0};
         for (const MainLetter& letter : writer.LetterList) {
-            if (letter.letterType != LetterType::主线) continue;
+            if (letter.letterType != LetterType::主线 || !days.contains(letter.Content)) continue;
             EXPECT_GT(days[letter.Content], story.back()) << letter.letterName;
             story.push_back(days[letter.Content]);
         }

@@ -49,9 +49,9 @@ bool IsOnBoard(const std::string& graph) {
            graph == "GiveHomeWorkEvent" || graph == "BeforeClassSelectCourseEvent";
 }
 
-// Six children, with or without their teacher
+// Six children, with or without their teacher, or the five others
 bool CountsTheClass(const std::string& text) {
-    return std::ranges::any_of(std::array{"六", "七个", "七双", "十二只"},
+    return std::ranges::any_of(std::array{"六", "七个", "七双", "十二只", "五个人", "五双", "另外五"},
                                [&](const char* number) { return text.find(number) != std::string::npos; });
 }
 bool CountsTheClass(const Outcome& outcome) {

@@ -73,7 +73,8 @@ void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistake
             mistakes.Check(names.insert(letter.letterName).second, rows[i], "the name is taken");
             mistakes.Check(IsCondition(letter.Condition), rows[i], "no such condition: " + letter.Condition);
             if (letter.letterType != LetterType::主线) continue;
-            ++order;
+            // The same step may be told in another way.
+            if (letter.Order != order) ++order;
             mistakes.Check(letter.Order == order, rows[i], "its Order has to be " + std::to_string(order));
         }
     }

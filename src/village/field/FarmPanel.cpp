@@ -4,7 +4,6 @@
 #include "cards/CardGameManager.h"
 #include "engine/Text.h"
 #include "goods/InventoryManager.h"
-#include "pupils/events/Sayings.h"
 #include "services/ADManager.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
@@ -76,13 +75,20 @@ void FarmPanel::GrowByAds() {
 }
 
 void FarmPanel::LeaveFarm() {
-    SoundManager::Instance()->PlayComfirmSound();
-    const FarmOperationType last = FarmManager::Instance()->work.CurrentOperationType;
-    if (FarmManager::Instance()->PutDownTool(true) > 0) {
-        UIManager::Instance()->Wait(
-            WayHome, [last] { SayWhatIGained(Sayings::Say(FieldWords::About(last).closing)); });
-    }
+    FinishWork();
     UIPanelManager::Instantce->LeaveFarm();
+}
+
+void FarmPanel::BackToFields() {
+    FinishWork();
+    UIPanelManager::Instantce->BackToFields();
+}
+
+void FarmPanel::FinishWork() {
+    SoundManager::Instance()->PlayComfirmSound();
+    const FieldWork done = FarmManager::Instance()->work;
+    if (FarmManager::Instance()->PutDownTool(true) > 0)
+        UIManager::Instance()->Wait(WayHome, [done] { SayWhatIGained(FieldWords::Closing(done)); });
 }
 
 void FarmPanel::UpdateField() {
@@ -284,13 +290,13 @@ void FarmPanel::CloseCurrentOperation() {
 Routine FarmPanel::DoCloseCurrentOperation() {
     StopOffering();
     supply = nullptr;
-    const FarmOperationType tool = FarmManager::Instance()->work.CurrentOperationType;
+    const FieldWork done = FarmManager::Instance()->work;
     Start(operatePanel->Animator->FadeOut(0.3f));
     co_await FarmToolBtns->FadeIn(0.5f);
     hasToolInHand = false;
     if (FarmManager::Instance()->PutDownTool(true) == 0) co_return;
     SaveSoon();
-    SayWhatIGained(Sayings::Say(FieldWords::About(tool).closing));
+    SayWhatIGained(FieldWords::Closing(done));
 }
 
 void FarmPanel::SaveSoon() {

@@ -1,6 +1,15 @@
 #include "village/field/FieldWords.h"
 
+#include "pupils/events/Sayings.h"
+
 #include <map>
+
+namespace {
+
+// From so many plots on, it is a harvest to speak of.
+constexpr int Plenty = 3;
+
+} // namespace
 
 const FieldWords& FieldWords::About(FarmOperationType tool) {
     static const std::map<FarmOperationType, FieldWords> words{
@@ -28,4 +37,10 @@ const FieldWords& FieldWords::About(FarmOperationType tool) {
          {"虽然于心不忍，但是有些长得不好的菜还是得放弃啊。", "点击农作物以铲除", {}}},
     };
     return words.at(tool);
+}
+
+std::string FieldWords::Closing(const FieldWork& done) {
+    const std::vector<std::string>& words = About(done.CurrentOperationType).closing;
+    if (done.CurrentOperationType != FarmOperationType::收获) return Sayings::Say(words);
+    return done.OperateCount < Plenty ? Sayings::SayFor("收获·不多") : Sayings::Say(words, "收获");
 }

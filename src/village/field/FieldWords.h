@@ -14,4 +14,6 @@ struct FieldWords {
     std::vector<std::string> closing;
 
     static const FieldWords& About(FarmOperationType tool);
+    // One of the sentences for whoever has worked so much.
+    static std::string Closing(const FieldWork& done);
 };
