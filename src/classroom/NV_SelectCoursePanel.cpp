@@ -90,6 +90,6 @@ void NV_SelectCoursePanel::ComfirmCourse() {
     // The panel fades for a while, in which nothing is chosen any more.
     BeggingClassBtn->interactable = false;
     StudentAndCourseManager::Instance()->SelectCourse(CurrentSelect->thisCourse);
-    EndEvent();
-    Start(uiAnimator->FadeOutAndDestroy(0.6f));
+    // The next comes when the board has gone.
+    Start(uiAnimator->FadeOutAndDestroy(0.3f, EndEvent));
 }

@@ -6,6 +6,7 @@
 #include "day/GameManager.h"
 #include "day/StudentBlackCoverEventResult.h"
 #include "engine/CanvasGroup.h"
+#include "engine/Image.h"
 #include "engine/LayoutGroup.h"
 #include "engine/Pointer.h"
 #include "engine/Template.h"
@@ -24,7 +25,7 @@ COMPONENT(BlackCover)
 void BlackCover::SetAllDisable() {
     for (const Ref<SceneObject>& picture :
          {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, OutsideActivity,
-          Ref(&Game->Object()), ClickContinue})
+          Ref(&Game->Object()), Ref(&Scenery->Object()), ClickContinue})
         picture->SetActive(false);
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
     for (const Ref<StudentBlackCoverEventResult>& card : studentBlackCoverEventResults)
@@ -71,8 +72,15 @@ Routine BlackCover::ShowOutsideActivityToDay(float time) {
 
 Routine BlackCover::ShowOnlyTextBlackCover(float time, std::string ShowText) {
     OnlyShowText->Object().GetBelow<engine::Text>(true)->text = ShowText;
-    co_await ShowNomalBlackCover(time);
-    co_await WaitOrTouch(0.5f);
+    Scenery->sprite = std::exchange(nextScenery, nullptr);
+    if (Scenery->sprite) {
+        // The words come with it.
+        Object().SetActive(true);
+        Start(Show(&Scenery->Object(), false, time));
+    } else {
+        co_await ShowNomalBlackCover(time);
+        co_await WaitOrTouch(0.5f);
+    }
     co_await OnlyShowText->FadeIn(0.5f);
     co_await WaitOrTouch(1);
 }

@@ -8,8 +8,9 @@
 #include <vector>
 
 namespace engine {
+class Image;
 class Text;
-}
+} // namespace engine
 class PellText;
 class StudentBlackCoverEventResult;
 class TextShower;
@@ -34,6 +35,8 @@ public:
     // Thoughts to read on the way; one is shown at a time.
     std::vector<Ref<engine::Text>> TipsText;
     Ref<UIAnimation> OnlyShowText;
+    // Where those words lead, when somebody said it
+    Ref<engine::Image> Scenery;
     Ref<PellText> InspoText;
     // One child of the class, when everybody is at home
     Ref<UIAnimation> Somebody;
@@ -53,6 +56,8 @@ public:
     Routine ShowSmallExam(float time);
     Routine ShowOutsideActivityToDay(float time);
     Routine ShowOnlyTextBlackCover(float time, std::string ShowText);
+    // What is seen behind the next such text, instead of nothing
+    void ShowBehindText(SpritePointer scenery) { nextScenery = std::move(scenery); }
     // What the class plays after school, to be shown instead of the next afternoon's cards
     void PlayInTheYard(std::string name) { nextGame = std::move(name); }
     Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
@@ -67,8 +72,8 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, InspoText, Somebody,
-             Schools, Voices, ResultCard, Cards)
+             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, Scenery, InspoText,
+             Somebody, Schools, Voices, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);
@@ -78,6 +83,7 @@ private:
     StudentBlackCoverEventResult& Card(std::size_t index);
 
     std::string nextGame;
+    SpritePointer nextScenery;
     // The one that was shown last. It comes again when all others had their turn.
     std::optional<int> tip;
 };

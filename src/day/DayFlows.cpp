@@ -8,6 +8,7 @@
 #include "day/GameManager.h"
 #include "day/Goodbyes.h"
 #include "day/OtherSchool.h"
+#include "engine/Canvas.h"
 #include "engine/Graphic.h"
 #include "goods/InventoryManager.h"
 #include "pupils/MedicalPanel.h"
@@ -142,13 +143,17 @@ Routine UIPanelManager::DoGoToFarm() {
 }
 
 void UIPanelManager::LeaveFarm() {
-    Start(DoLeaveFarm());
+    Start(DoLeaveFarm("操场"));
 }
 
-Routine UIPanelManager::DoLeaveFarm() {
+void UIPanelManager::BackToFields() {
+    Start(DoLeaveFarm("田野"));
+}
+
+Routine UIPanelManager::DoLeaveFarm(std::string placeName) {
     co_await BlackCover->ShowNomalBlackCover(FieldFadeTime);
     DestroyAllPanel();
-    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    GameSceanManager::Instance()->MovePlaceImmidiatly(placeName);
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
 }
 
@@ -163,18 +168,22 @@ void UIPanelManager::ShowClimbMountainPanel() {
     const Inventory::List food = InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::干粮);
     if (food.empty())
         return SayMyself("口袋里一点干粮也没有，走到半路，山会先听见肚子叫。；干粮，集市的杂货店有卖。");
-    const auto climb = [](const std::shared_ptr<Inventory>& food) {
+    const SpritePointer way = ClimbMountainManager::Instance()->GetClimbMountainImg("山底登山");
+    GetWorld().Get<engine::Canvas>().Expect(way);
+    const auto climb = [way](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
             return SayAside("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
+        Director().BlackCover->ShowBehindText(way);
+        // The first steps are taken behind the words.
         Director().VeryLongTimeActivity(
-            {}, {},
+            {},
             [food, name] {
                 const int strength = InventoryManager::Instance()->GetGood<Consumable>(name)->EffectValue;
                 if (!InventoryManager::Instance()->LoseGood(food, 1)) return;
                 OpenScreen<ClimbMountainPanel>(Director().Object()).BegginClimb(strength);
             },
-            0.75f, BlackCoverType::文字, "你开始了今天的登山");
+            {}, 0.75f, BlackCoverType::文字, "你开始了今天的登山");
     };
     ShowSelectOneTypeGoodPanel(food, climb, "选择干粮");
 }

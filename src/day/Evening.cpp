@@ -54,8 +54,9 @@ std::vector<std::shared_ptr<StudentInfoNew>> InTurn() {
     return pupils;
 }
 
-// Of one child each night the school says it in its usual words.
+// Of one child each night the school says it in its usual words, and of who is ill: there is more to tell.
 bool IsToldAsUsual(const StudentInfoNew& pupil) {
+    if (pupil.GetMedicalRecourd().CurrentIllness) return true;
     const auto pupils = InTurn();
     return !pupils.empty() && pupils.back().get() == &pupil;
 }

@@ -32,15 +32,14 @@ int ToMixer(float volume) {
 void Raise(Mix_Chunk& sound, float pitch) {
     int channels = 0;
     Mix_QuerySpec(nullptr, nullptr, &channels);
-    auto* samples = reinterpret_cast<Sint16*>(sound.abuf);
-    const Uint32 frameSize = sizeof(Sint16) * static_cast<Uint32>(channels);
+    auto* samples = reinterpret_cast<float*>(sound.abuf);
+    const Uint32 frameSize = sizeof(float) * static_cast<Uint32>(channels);
     const auto frames = static_cast<int>(static_cast<float>(sound.alen / frameSize - 1) / pitch);
     for (int i = 0; i < frames * channels; ++i) {
         const float position = static_cast<float>(i / channels) * pitch;
         const int before = static_cast<int>(position) * channels + i % channels;
         const float share = position - std::floor(position);
-        samples[i] = static_cast<Sint16>(std::lerp(static_cast<float>(samples[before]),
-                                                   static_cast<float>(samples[before + channels]), share));
+        samples[i] = std::lerp(samples[before], samples[before + channels], share);
     }
     sound.alen = static_cast<Uint32>(frames) * frameSize;
 }
@@ -87,13 +86,26 @@ Audio::~Audio() = default;
 
 bool Audio::Open() {
     if (device) return true;
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) != 0) {
         log::Warning(std::string("the game stays silent: ") + SDL_GetError());
         return false;
     }
     Mix_AllocateChannels(Voices);
+    Mix_SetPostMix(
+        [](void*, Uint8* stream, int length) {
+            auto* samples = reinterpret_cast<float*>(stream);
+            std::transform(samples, samples + static_cast<std::size_t>(length) / sizeof(float), samples,
+                           Bend);
+        },
+        nullptr);
     device = std::make_unique<Device>();
     return true;
+}
+
+float Audio::Bend(float sample) {
+    constexpr float Knee = 0.8f, Room = 1 - Knee;
+    const float above = std::abs(sample) - Knee;
+    return above <= 0 ? sample : std::copysign(Knee + Room * std::tanh(above / Room), sample);
 }
 
 bool Audio::Begins(const std::string& path, float pitch) {

@@ -25,6 +25,10 @@ public:
     // Raised for every sound and every piece of music that starts: its path and how loud it is heard.
     Callback<std::string, float> onPlay;
 
+    // What is louder than a loudspeaker can play is not cut off: its highest peaks are made rounder, and
+    // nothing else is touched.
+    static float Bend(float sample);
+
 private:
     friend class AudioSource;
     struct Device;

@@ -21,8 +21,12 @@ namespace {
 
 constexpr int SnacksADay = 2;
 
-void Tell(const std::string& message) {
+void Refuse(const std::string& message) {
     UIManager::Instance()->ShowWarning(message);
+}
+
+void TellGain(const std::string& message) {
+    UIManager::Instance()->ShowNews(message);
 }
 
 // What treasures can do.
@@ -53,7 +57,7 @@ void InventoryManager::DoColectionEffect(const std::string& effect) {
 
 void InventoryManager::GainColection(const std::string& name) {
     if (ContainInventory(name)) {
-        Tell("已经拥有此收藏品！");
+        Refuse("已经拥有此收藏品！");
     } else if (const auto treasure = GetGood<Colection>(name)) {
         DoColectionEffect(treasure->ColectionEffect);
         GainGood(name, 1);
@@ -111,19 +115,19 @@ void InventoryManager::BuyGood(Stack stack, int amount) {
     if (!Player::Instance()->TryConsumMoney(amount * good->Price)) return;
     Inventory::GetGoodsToInventory(good->GoodName, amount, MyInventoryList);
     NewestGood() = good->GoodName;
-    Tell("获得" + good->GoodName + "X" + std::to_string(amount));
+    TellGain("获得" + good->GoodName + "X" + std::to_string(amount));
 }
 
 void InventoryManager::BuyUnique(const Good& good) {
     const bool isRecipe = good.goodType == GoodType::食谱;
-    if (ContainInventory(good.GoodName)) return Tell(isRecipe ? "已经学会此食谱！" : "已经拥有此收藏品！");
+    if (ContainInventory(good.GoodName)) return Refuse(isRecipe ? "已经学会此食谱！" : "已经拥有此收藏品！");
     if (!Player::Instance()->TryConsumMoney(good.Price)) return;
     if (isRecipe) {
         LeardRecipe(good.GoodName);
     } else {
         GainColection(good.GoodName);
     }
-    Tell("获得收藏品：" + good.GoodName);
+    TellGain("获得收藏品：" + good.GoodName);
 }
 
 void InventoryManager::ShowSellStore(const Inventory::List& stacks, SellGoodType type) {
@@ -134,7 +138,7 @@ void InventoryManager::ShowSellStore(const Inventory::List& stacks, SellGoodType
 void InventoryManager::SellGood(Stack stack, int amount) {
     if (!GetGood(stack->GetGoodName())) return;
     const int price = GetSellPrice(*stack);
-    if (!LoseGood(stack, amount)) return Tell("没有这么多可以卖啦！");
+    if (!LoseGood(stack, amount)) return Refuse("没有这么多可以卖啦！");
     Player::Instance()->GainMoneyAndSound(amount * price);
 }
 
@@ -167,6 +171,6 @@ void InventoryManager::UseUsableProduct(const Stack& stack) {
     }
     if (!LoseGood(stack, 1)) return;
     Player::Instance()->ActionPointRecover(static_cast<int>(*strength));
-    Tell("体力恢复" + effect[1]);
+    TellGain("体力恢复" + effect[1]);
     today->AddGlobalTime(GlobalString::吃过零食了, 1);
 }

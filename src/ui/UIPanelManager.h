@@ -173,6 +173,8 @@ public:
     // The school's vegetable field. The first visit brings a few seeds.
     void GoToFarm();
     void LeaveFarm();
+    // Only out of the garden: who works or waits there is still to be seen.
+    void BackToFields();
 
     // A pupil who was met in the village.
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
@@ -228,7 +230,7 @@ private:
     Routine DoNewYear(bool IsEnd);
     void GoOnInClassroom(TeachPanelOpenType what);
     Routine DoGoToFarm();
-    Routine DoLeaveFarm();
+    Routine DoLeaveFarm(std::string placeName);
     // Whatever is done in free time is saved once the village has come to rest again.
     void SaveAtRest();
 

@@ -1,6 +1,7 @@
 // What money buys and what goods bring, to the last coin.
 
 #include "day/GameManager.h"
+#include "engine/Audio.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
 #include "support/Cupboard.h"
@@ -24,13 +25,18 @@ protected:
 };
 
 TEST_F(Shops, GiveWhatIsPaidFor) {
+    std::vector<std::string> heard;
+    play.GetWorld().Get<engine::Audio>().onPlay.Add(
+        [&](const std::string& path, float) { heard.push_back(path); });
     player.Money = 100;
     Buy("白菜", 5);
     EXPECT_EQ(Owned("白菜"), 5);
     EXPECT_EQ(player.Money, 10);
+    EXPECT_EQ(heard, std::vector<std::string>{"Sounds/消息提示音"});
     Buy("白菜", 5);
     EXPECT_EQ(Owned("白菜"), 5);
     EXPECT_EQ(player.Money, 10);
+    EXPECT_EQ(heard.back(), "Sounds/失败");
 }
 
 TEST_F(Shops, SellFertiliserInPacks) {

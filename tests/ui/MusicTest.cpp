@@ -13,6 +13,7 @@
 #include <fstream>
 #include <regex>
 #include <sstream>
+#include <unistd.h>
 
 namespace {
 
@@ -100,6 +101,27 @@ TEST_F(Music, GoesOnWhereItWasLeft) {
     HeardAfter(2);
     EXPECT_GT(music.Position(), left - 0.01);
     for (int effects = 0; effects < 12; ++effects) sounds.PlayCardEffectSound(effects);
+}
+
+// Listens at the loudspeaker itself.
+TEST_F(Music, IsNeverCutOffHoweverMuchIsHeardAtOnce) {
+    const std::filesystem::path file =
+        std::filesystem::path(testing::TempDir()) / ("heard" + std::to_string(getpid()));
+    SDL_setenv("SDL_AUDIODRIVER", "disk", 1);
+    SDL_setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+    ASSERT_TRUE(world.Get<engine::Audio>().Open());
+    for (const char* each : {"上课铃", "课程完成", "获得知识2", "钓上鱼了", "欢呼", "同学收获知识"})
+        sounds.PlaySoundAudioByName(each, 1);
+    SDL_Delay(500);
+
+    std::ifstream raw(file, std::ios::binary);
+    float loudest = 0;
+    for (float sample; raw.read(reinterpret_cast<char*>(&sample), sizeof(sample));)
+        loudest = std::max(loudest, std::abs(sample));
+    std::filesystem::remove(file);
+    EXPECT_GT(loudest, 0.8) << "nothing was left to be bent";
+    EXPECT_LT(loudest, 1);
+    EXPECT_FLOAT_EQ(engine::Audio::Bend(-0.7f), -0.7f);
 }
 
 TEST_F(Music, EachTapIsHeardOnce) {

@@ -194,10 +194,10 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
         const char* reward;
         int amount, money, fame;
     } requests[] = {
-        {"刘大妈", "鲈鱼：1", &Activity::刘大妈给鱼, "柿子", 3, 0, 12},
-        {"老张", "蚯蚓：3", &Activity::老张给鱼饵, "", 0, 80, 12},
+        {"刘大妈", "鲈鱼：1", &Activity::刘大妈给鱼, "柿子", 3, 0, 5},
+        {"老张", "蚯蚓：3", &Activity::老张给鱼饵, "", 0, 80, 5},
         {"陶老", "鸡肉：2", &Activity::陶老给肉, "", 0, 0, 15},
-        {"肥波", "白菜：8", &Activity::卖给肥波, "", 0, 115, 12},
+        {"肥波", "白菜：8", &Activity::卖给肥波, "", 0, 115, 5},
         {"老李", "紫苏：5", &Activity::老李委托, "石螺", 5, 0, 10},
     };
     std::vector<std::string> reports;

@@ -239,8 +239,7 @@ void BeforecCassEventPanel::ShowNextEvent() {
 }
 
 void BeforecCassEventPanel::closeThis() {
-    teachPanel->ContinueClass();
-    EventPanel->FadeOutAndSetFalse();
+    EventPanel->FadeOutAndSetFalse({teachPanel.Get(), &TeachPanel::ContinueClass});
 }
 
 void BeforecCassEventPanel::hideAllOptions() {

@@ -75,11 +75,20 @@ void FarmPanel::GrowByAds() {
 }
 
 void FarmPanel::LeaveFarm() {
+    FinishWork();
+    UIPanelManager::Instantce->LeaveFarm();
+}
+
+void FarmPanel::BackToFields() {
+    FinishWork();
+    UIPanelManager::Instantce->BackToFields();
+}
+
+void FarmPanel::FinishWork() {
     SoundManager::Instance()->PlayComfirmSound();
     const FieldWork done = FarmManager::Instance()->work;
     if (FarmManager::Instance()->PutDownTool(true) > 0)
         UIManager::Instance()->Wait(WayHome, [done] { SayWhatIGained(FieldWords::Closing(done)); });
-    UIPanelManager::Instantce->LeaveFarm();
 }
 
 void FarmPanel::UpdateField() {

@@ -14,9 +14,7 @@ COMPONENT(MakePopCornPanel)
 
 namespace {
 
-constexpr int CobsNeeded = 3;
 constexpr int StrengthNeeded = 20;
-constexpr int PopcornMade = 6;
 
 } // namespace
 

@@ -22,6 +22,7 @@ namespace {
 
 constexpr float SceneTime = 0.3f;
 constexpr float BiteTime = 1;
+constexpr float FirstBiteTime = 2;
 const std::string FirstCast = "第一竿";
 const std::string SpecialBait = "高级鱼饵";
 
@@ -50,7 +51,7 @@ void FishingPanel::StarFishing1() {
 }
 
 void FishingPanel::SayOnce(const std::string& words, Action next) {
-    isKnown ? next() : SayMyself(words, std::move(next));
+    isKnown ? next() : SayInPassing(words, std::move(next));
 }
 
 Routine FishingPanel::ShowScene() {
@@ -73,11 +74,12 @@ void FishingPanel::WaitForBite() {
 
 void FishingPanel::FeelBite() {
     SoundManager::Instance()->PlaySound("浮漂", 0.5f);
-    SayOnce("好像有鱼儿上钩啦！", {this, [this] { Start(Pull()); }});
+    if (!isKnown) SayAside("好像有鱼儿上钩啦！");
+    Start(Pull());
 }
 
 Routine FishingPanel::Pull() {
-    if (isKnown) co_await WaitOrTouch(BiteTime);
+    co_await WaitOrTouch(isKnown ? BiteTime : FirstBiteTime);
     Bite->SetActive(false);
     beforeFishing->Object().SetActive(false);
     getFishPanel->Object().SetActive(true);
