@@ -75,7 +75,7 @@ void StudentInfoNew::init(int homePosition) {
     TotalHomeworkEvent.clear();
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
-    visitSetting = {};
+    visitSetting = {.HadTimeBefore = false};
     HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
