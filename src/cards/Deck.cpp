@@ -120,8 +120,6 @@ std::shared_ptr<GameCard> CardGameManager::FusionCard(std::shared_ptr<GameCard> 
         Append(fused->cardBuffs, part->cardBuffs);
         Append(fused->CommanderBuffs, part->CommanderBuffs);
     }
-    // Each of the two counted once.
-    fused->AddCommanderBuff(CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType::MutiplyAdd, 1));
     AddCardToMyCards(fused);
     return fused;
 }

@@ -12,6 +12,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
@@ -87,7 +88,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     if (!Player::Instance()->TryConsumAction(activity->ActionConsum)) return;
     if (!InventoryManager::Instance()->LoseGood("活动器材", activity->MatetialConsum)) {
         Player::Instance()->ActionPointRecover(activity->ActionConsum);
-        return ShowGlobalMessage("所需物品不足！");
+        return UIManager::Instance()->ShowWarning("所需物品不足！");
     }
     std::vector<OneSentenceEventStr> lines;
     for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())

@@ -4,6 +4,7 @@
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "classroom/CourseReward.h"
 #include "day/missions/Mission.h"
 #include "day/missions/MissionDisplay.h"
 #include "exams/EveOfExam.h"
@@ -19,6 +20,7 @@ void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
     MissionInit();
+    StudentAndCourseManager::CanKeepPromise = CourseReward::CanKeepPromise;
     DialogeManeger::ClassStanding = Standing::OfTheClass;
     NewStudentInfoDetail::Standing = Standing::Of;
     NV_ClassOverPanel::AfterLesson = Standing::AfterLesson;

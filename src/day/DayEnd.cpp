@@ -104,8 +104,10 @@ void GameManager::BeginSchoolYear() {
 
 void GameManager::ClearAllVisitHomeData() {
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        pupil->GetVisitSetting().HadVisitThis = false;
-        pupil->GetVisitSetting().ClearThisSemesterStr();
+        StudentHomeVisitSetting& year = pupil->GetVisitSetting();
+        year.HadTimeBefore = year.TeacherHadTime();
+        year.HadVisitThis = false;
+        year.ClearThisSemesterStr();
     }
 }
 

@@ -143,13 +143,17 @@ Routine UIPanelManager::DoGoToFarm() {
 }
 
 void UIPanelManager::LeaveFarm() {
-    Start(DoLeaveFarm());
+    Start(DoLeaveFarm("操场"));
 }
 
-Routine UIPanelManager::DoLeaveFarm() {
+void UIPanelManager::BackToFields() {
+    Start(DoLeaveFarm("田野"));
+}
+
+Routine UIPanelManager::DoLeaveFarm(std::string placeName) {
     co_await BlackCover->ShowNomalBlackCover(FieldFadeTime);
     DestroyAllPanel();
-    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    GameSceanManager::Instance()->MovePlaceImmidiatly(placeName);
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
 }
 

@@ -95,7 +95,14 @@ std::string HomeworkTonight(const StudentInfoNew& pupil) {
     // Nobody believes that of a well-behaved child, or of a happy one: something has come in between.
     const bool isAMishap = pupil.TodayHomeworkEvent == StudentEventRank::VeryBad &&
                            (pupil.GetDiscipline() >= 3 || pupil.Happaniss >= 75);
-    return Sayings::SayFor(IsToldAsUsual(pupil) && !isAMishap ? occasion + AsUsual : occasion);
+    if (IsToldAsUsual(pupil) && !isAMishap) return Sayings::SayFor(occasion + AsUsual);
+    std::vector<std::string> words = Sayings::For(occasion);
+    // Of who is ill there is more to tell.
+    if (pupil.GetMedicalRecourd().CurrentIllness) {
+        std::ranges::sort(words, {}, engine::CountCharacters);
+        words.resize(std::min<std::size_t>(words.size(), 5));
+    }
+    return Sayings::Say(words);
 }
 
 std::string SelfStudyTonight(const StudentInfoNew& pupil, int room) {

@@ -204,7 +204,9 @@ void GameManager::DoGameContinu() {
         } else {
             ShowMorning(LastNightsDream(Timer.AbsoluteDay), [today = Timer.AbsoluteDay] {
                 NoteFirstDream(today);
-                Instance()->MeetNewClass();
+                // The morning after the end says so, whenever it is read.
+                Instance()->MeetNewClass(SchoolRecords::Instance()->ClassesGone() ==
+                                         SchoolRecords::ClassesOfTheStory);
             });
         }
     }

@@ -74,7 +74,7 @@ Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<Stu
     co_await ShortPause();
     const News illness = NewsOfIllness(*student);
     const bool isIll = !illness.words.empty();
-    // Who is ill has that to tell, and sums up the rest in one row.
+    // Who is ill has that to tell, too, and leaves no room for self-study.
     ShowStudies(*student, isIll);
     co_await ShortPause();
     if (student->todayEndHappinessChange != 0) {
@@ -98,7 +98,8 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
 // Homework and self-study bring one sum.
 void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isBrief) {
     const StudentEventRank rank = HasHomework() ? student.TodayHomeworkEvent : StudentEventRank::Normal;
-    std::string words = isBrief ? "" : HomeworkTonight(student);
+    // Nor does it play in the brook.
+    std::string words = isBrief && !HasHomework() ? "" : HomeworkTonight(student);
     // Less than half a point is not worth a word.
     const bool hasStudied = student.todayEndDiligentBultChange >= 0.5;
     if (hasStudied && !isBrief)
@@ -113,11 +114,11 @@ void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isB
         ScreenEffects::Instance()->ShowDamageNumber(sum, ScreenEffects::DamageNumberType::KnowlegeGain,
                                                     *knowledgePos);
         words += "知识+" + sum;
-    } else if (rank == StudentEventRank::VeryBad && !isBrief) {
+    } else if (rank == StudentEventRank::VeryBad) {
         words += student.Pronoun() + "没有收获任何知识。";
     }
-    const bool isLazy = rank < StudentEventRank::Normal && !isBrief;
-    const bool isGood = rank > StudentEventRank::Normal || hasStudied || isBrief;
+    const bool isLazy = rank < StudentEventRank::Normal;
+    const bool isGood = rank > StudentEventRank::Normal || hasStudied;
     Tell(words, isLazy ? EventType::坏 : isGood ? EventType::好 : EventType::一般);
 }
 

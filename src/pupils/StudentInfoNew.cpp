@@ -1,6 +1,7 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -74,7 +75,7 @@ void StudentInfoNew::init(int homePosition) {
     TotalHomeworkEvent.clear();
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
-    visitSetting = {};
+    visitSetting = {.HadTimeBefore = false};
     HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
@@ -259,7 +260,7 @@ double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
 }
 
 void StudentInfoNew::LiveThrough(const std::string& story) {
-    if (std::ranges::find(MyStories, story) == MyStories.end()) MyStories.push_back(story);
+    Expand::AddNew(MyStories, story);
 }
 
 void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "pupils/events/StudentEvent.h"
+#include "pupils/events/StudentEventRank.h"
 #include "pupils/NV_StudentBuff.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentQualityNew.h"
@@ -66,8 +66,6 @@ public:
     int GetBulb() const { return WholePart(Bulb); }
     double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
     double GetBultEfficent() const;
-    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
-    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
     double GetPatiainEfficent() const;
     double GetWisdon() const { return Today(Wisdon, StudentProperty::Wisdon); }
     double GetDistance() const { return Today(Distance, StudentProperty::Distance); }
@@ -77,12 +75,9 @@ public:
     // How far the attributes are from the child's nature today: "<color=green>(+2)</color>".
     std::string GetAddtionDiligentStr() const { return AdditionText(GetAddtionDiligent()); }
     std::string GetAddtionWisdonStr() const { return AdditionText(GetAddtionWisdon()); }
-    std::string GetAddtionDistanceStr() const { return AdditionText(GetAddtionDistance()); }
     std::string GetAddtionDisciplineStr() const { return AdditionText(GetAddtionDiscipline()); }
     std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetAddtionMoodEfficent()); }
     std::string GetAddtionPatiainEfficentStr() const { return AdditionText(GetAddtionPatiainEfficent()); }
-    // Concentration as the share it adds to learning: "+20%".
-    std::string GetPatiainEfficentEffectStr() const;
 
     double getBuffEfficent(StudentProperty property, StudentBuffValueType type) const;
     int GetIllnessInfluence() const;
@@ -178,6 +173,11 @@ public:
     static float HomeworkShare(int sheets);
     // What the evening's homework is worked out from: "before:1|0.4|60".
     std::string HomeworkFigures() const;
+    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
+    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
+    std::string GetAddtionDistanceStr() const { return AdditionText(GetAddtionDistance()); }
+    // Concentration as the share it adds to learning: "+20%".
+    std::string GetPatiainEfficentEffectStr() const;
 
     DESCRIBE(StudentInfoNew, StudentInfo, studentQualitise, StudentID, Bulb, Ruler, LetterA, Happaniss,
              Favorite, health, diligent, BultEfficent, RulerEfficent, LetterAEfficent, Wisdon, Distance,

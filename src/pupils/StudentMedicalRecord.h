@@ -64,6 +64,10 @@ struct StudentMedicalRecord {
     bool todayIsAbsence = false;
 
     void DayGone();
+    // Has not had its herbs yet, and waits for the teacher.
+    bool NeedsTreatment() const {
+        return healthStat != StudentHealthStat::健康 && CurrentIllness && !CurrentIllness->isGetMedical;
+    }
 
     // Whoever is not well has something.
     bool IsPossible() const { return healthStat == StudentHealthStat::健康 || CurrentIllness; }

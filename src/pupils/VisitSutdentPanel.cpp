@@ -22,12 +22,6 @@ constexpr float TitleAndRim = 110;
 constexpr float OneVisitor = 100;
 constexpr float FiveVisitors = 532;
 
-bool NeedsTreatment(const StudentInfo& student) {
-    const StudentMedicalRecord& record = student.GetMedicalRecourd();
-    return record.healthStat != StudentHealthStat::健康 && record.CurrentIllness &&
-           !record.CurrentIllness->isGetMedical;
-}
-
 } // namespace
 
 void StudentMedicalBtn::SetStudent(const StudentInfo& student) {
@@ -43,7 +37,7 @@ void VisitSutdentPanel::ShowVisitStudentPanel() {
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         if (student->GetMedicalRecourd().healthStat != StudentHealthStat::健康)
             nobody->SetText("该喝的药都喝过了。");
-        if (!NeedsTreatment(*student)) continue;
+        if (!student->GetMedicalRecourd().NeedsTreatment()) continue;
         nobody->Object().SetActive(false);
         auto& visitor = studentMediccalBtnPrefabs->Make<StudentMedicalBtn>(layoutDisplay->Object());
         visitor.SetStudent(*student);

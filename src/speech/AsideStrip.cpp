@@ -45,6 +45,13 @@ void AsideStrip::Forget() {
     Body->SetActive(false);
 }
 
+bool AsideStrip::IsTelling() const {
+    if (Body->IsActive()) return shown.age < readingTime;
+    return std::ranges::any_of(coming, [this](const Aside& each) {
+        return !each.subject || (free && each.subject == Ref(&free->Subject()));
+    });
+}
+
 void AsideStrip::LookAround() {
     AsidePlace* top = AsidePlace::Topmost(GetWorld());
     free = top && top->IsFree() ? top : nullptr;
@@ -129,7 +136,8 @@ void AsideStrip::EachStep() {
         const float enough = hasMovedOn && !coming.empty() ? TimeToNotice : readingTime;
         leavesAt = std::min(leavesAt, std::max(shown.age, enough));
     }
-    const bool isRead = shown.age >= leavesAt;
+    // Whoever has read it does not need it back after the news.
+    const bool isRead = shown.age >= (isInSight ? leavesAt : std::min(leavesAt, readingTime));
     const float goal = isInSight && !isRead ? 1.0f : 0.0f;
     group->alpha = engine::MoveTowards({group->alpha, 0}, {goal, 0}, engine::StepTime / FadeTime).x;
     if (goal == 0 && group->alpha <= 0) {

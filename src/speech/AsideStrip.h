@@ -31,6 +31,8 @@ public:
     // one before, as soon as that was read or the player has moved on.
     void Tell(const std::string& words, const std::string& gains = "", std::vector<SpritePointer> goods = {});
     void Forget();
+    // A thought about what is to be seen now has not been read yet.
+    bool IsTelling() const;
 
     void EachStep() override;
 

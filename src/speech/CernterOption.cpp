@@ -12,7 +12,7 @@ namespace {
 
 void ShowCost(SceneObject& mark, int cost) {
     mark.SetActive(cost > 0);
-    mark.GetBelow<engine::Text>(true)->text = std::to_string(cost);
+    mark.GetBelow<engine::Text>(true)->text = "-" + std::to_string(cost);
 }
 
 } // namespace
@@ -24,6 +24,8 @@ void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInfor
     ShowCost(*ActionConsumText, choice.ActionConsum);
     ShowCost(*MoneyConsumText, choice.MoneyConsum);
     reason->text = WhatIsMissing(choice.ActionConsum, choice.MoneyConsum);
+    if (reason->text.empty()) reason->text = choice.Obstacle;
+    GainText->text = reason->text.empty() ? choice.Gain : "";
     dead->SetActive(!reason->text.empty());
     look->alpha = dead->IsActiveSelf() ? 0.45f : 1;
 }

@@ -21,7 +21,8 @@ public:
     // Each holds a picture and, below it, the number.
     Ref<SceneObject> ActionConsumText;
     Ref<SceneObject> MoneyConsumText;
-    // A row that cannot be paid is pale, on a dead ground, and says why.
+    Ref<engine::Text> GainText;
+    // A row that cannot be paid or had is pale, on a dead ground, and says why in place of what it brings.
     Ref<engine::CanvasGroup> look;
     Ref<SceneObject> dead;
     Ref<engine::Text> reason;
@@ -37,8 +38,8 @@ public:
     // False, and the player is told, when it costs too much.
     bool TryDoWorldActivity() const;
 
-    DESCRIBE(SingleCernterOption, void, OptionNoText, OPtionCOntent, ActionConsumText, MoneyConsumText, look,
-             dead, reason, SelectTHis)
+    DESCRIBE(SingleCernterOption, void, OptionNoText, OPtionCOntent, ActionConsumText, MoneyConsumText,
+             GainText, look, dead, reason, SelectTHis)
 
 private:
     CenterOptionInform choice;

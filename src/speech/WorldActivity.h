@@ -21,6 +21,8 @@ struct WorldSingleOption {
     std::string OptionNeed = {};
     // What comes of it, in a few words: "工钱90".
     std::string Gain = {};
+    // What is in its way today: "今天喝过了".
+    std::string Obstacle = {};
 };
 
 // A talk at an icon of the village: one of the lines, and what can be done then.

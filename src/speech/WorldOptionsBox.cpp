@@ -13,6 +13,8 @@ COMPONENT(WorldOptionsBox)
 namespace {
 
 constexpr float TimeToRead = 0.7f;
+// By then whoever taps on does mean it.
+constexpr float LongestSeries = 3;
 constexpr float WidthOfFinger = 60;
 
 } // namespace
@@ -20,12 +22,12 @@ constexpr float WidthOfFinger = 60;
 void WorldOptionDisplay::SetWorldOptions(const WorldSingleOption& worldOption, int No) {
     LockForClick();
     thisWorldOption = worldOption;
-    row->SetSingleCernterOption(
-        No, {worldOption.OptionTitle, worldOption.ActionPointConsum, worldOption.MoneyConsum});
-    for (const auto& price : {row->ActionConsumText, row->MoneyConsumText})
-        price->GetBelow<engine::Text>(true)->text.insert(0, "-");
+    row->SetSingleCernterOption(No, {.content = worldOption.OptionTitle,
+                                     .ActionConsum = worldOption.ActionPointConsum,
+                                     .MoneyConsum = worldOption.MoneyConsum,
+                                     .Gain = worldOption.Gain,
+                                     .Obstacle = worldOption.Obstacle});
     OptionNeedText->text = worldOption.OptionNeed;
-    GainText->text = row->reason->text.empty() ? worldOption.Gain : "";
 }
 
 void WorldOptionDisplay::OnPointerClick() {
@@ -51,7 +53,7 @@ void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption
             row.SetWorldOptions(worldSingleOptions[i], static_cast<int>(i) + 1);
     }
     Object().SetActive(true);
-    lastTouch = GetWorld().Now();
+    shownAt = lastTouch = GetWorld().Now();
     lastPlace = GetWorld().Get<engine::Pointer>().Position();
     // A line may have cut the last fade short.
     uiAnimator->SetThis();
@@ -62,7 +64,8 @@ void WorldOptionsBox::EachStep() {
     const engine::Pointer& pointer = GetWorld().Get<engine::Pointer>();
     if (!pointer.WentDown()) return;
     const std::uint64_t now = GetWorld().Now();
-    isStillTurningPages = now - lastTouch < engine::StepsOf(TimeToRead) &&
+    isStillTurningPages = now - shownAt < engine::StepsOf(LongestSeries) &&
+                          now - lastTouch < engine::StepsOf(TimeToRead) &&
                           (pointer.Position() - lastPlace).Length() < WidthOfFinger;
     lastTouch = now;
     lastPlace = pointer.Position();

@@ -14,8 +14,6 @@ class WorldOptionDisplay : public Component {
 public:
     Ref<SingleCernterOption> row;
     Ref<engine::Text> OptionNeedText;
-    // What it brings, unless it cannot be paid.
-    Ref<engine::Text> GainText;
     WorldSingleOption thisWorldOption;
     // A tap counts now.
     bool BtnIsReady = false;
@@ -26,7 +24,7 @@ public:
     // Pays, and does it. What cannot be paid leaves the others to choose from.
     void OnPointerClick();
 
-    DESCRIBE(WorldOptionDisplay, void, row, OptionNeedText, GainText, OnPointerClick)
+    DESCRIBE(WorldOptionDisplay, void, row, OptionNeedText, OnPointerClick)
 };
 
 // What one can do with somebody or something in the village, after the talk.
@@ -50,6 +48,7 @@ public:
     DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words, Asker)
 
 private:
+    std::uint64_t shownAt = 0;
     std::uint64_t lastTouch = 0;
     Vec2 lastPlace;
     bool isStillTurningPages = false;

@@ -29,11 +29,12 @@ constexpr int MoneyOfANewTeacher = 300;
 constexpr int DailyStrength = 100;
 constexpr int LongestName = 8;
 
-// Leaves out what nobody sees: tabs, an editor's mark at the beginning, and signs without a width or for the
-// direction of writing.
+// Leaves out what nobody sees: control characters, an editor's mark at the beginning, and signs without a
+// width or for the direction of writing. A second line stays one, and is no name.
 std::string WithoutUnseenSigns(std::string_view text) {
-    constexpr std::pair<char32_t, char32_t> unseen[] = {{'\t', '\t'},     {0xAD, 0xAD},     {0x200B, 0x200F},
-                                                        {0x202A, 0x202E}, {0x2060, 0x206F}, {0xFEFF, 0xFEFF}};
+    constexpr std::pair<char32_t, char32_t> unseen[] = {{0, '\n' - 1},    {'\n' + 1, 0x1F}, {0x7F, 0x9F},
+                                                        {0xAD, 0xAD},     {0x200B, 0x200F}, {0x202A, 0x202E},
+                                                        {0x2060, 0x206F}, {0xFEFF, 0xFEFF}};
     std::string seen;
     while (!text.empty()) {
         std::string_view sign = engine::TakeCharacterText(text), left = sign;

@@ -80,6 +80,9 @@ public:
     // Whether the game can go somewhere else now; if not, the player may be told why.
     static bool CanGoElsewhere();
 
+    // Hides the village, and shows it again. A text needs words.
+    Routine Cover(BlackCoverType type, float time = 0.5f, const std::string& text = "");
+    Routine Uncover(float time = 0.5f);
     // Covered transitions: the first action runs before the cover comes, the second while it hides
     // everything, the last when it has gone.
     void LongTimeActivity(Action beforeAction, Action action, Action afterAction);
@@ -173,6 +176,8 @@ public:
     // The school's vegetable field. The first visit brings a few seeds.
     void GoToFarm();
     void LeaveFarm();
+    // Only out of the garden: who works or waits there is still to be seen.
+    void BackToFields();
 
     // A pupil who was met in the village.
     void ShowStudentMeetPanel(const StudentMeetEventAndStudent& meeting);
@@ -223,12 +228,11 @@ public:
 
 private:
     InventoryDisplay& OpenGoods();
-    Routine Cover(BlackCoverType type, const std::string& text);
     Routine CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
     void GoOnInClassroom(TeachPanelOpenType what);
     Routine DoGoToFarm();
-    Routine DoLeaveFarm();
+    Routine DoLeaveFarm(std::string placeName);
     // Whatever is done in free time is saved once the village has come to rest again.
     void SaveAtRest();
 

@@ -32,17 +32,7 @@ void Activity::买食谱() {
 }
 
 void Activity::出售蔬菜() {
-    const Ref<InventoryManager> inventory = InventoryManager::Instance();
-    Inventory::List stacks;
-    const auto add = [&](auto kind) {
-        for (const auto& stack : inventory->GetOneTypeInventory(kind)) stacks.push_back(stack);
-    };
-    add(FarmProduceType::蔬菜);
-    add(FarmProduceType::鱼类);
-    add(FarmProduceType::肉类);
-    add(GoodType::可使用品);
-    add(ConsumableType::药材);
-    inventory->ShowSellStore(stacks);
+    InventoryManager::Instance()->ShowSellStore(WhatCanBeSold());
 }
 
 void Activity::温习() {
@@ -67,16 +57,14 @@ void Activity::做饭自己吃() {
 }
 
 void Activity::做饭和孩子们一起吃() {
-    const TimeProcess day = Today::Instance()->Timer.GetCurrentDayTimeProcess();
-    const PlayerProperty* cooking = Player::Instance()->GetPlayerProperty(PlayerPropertyType::厨);
     if (!Today::Instance()->CheckGlobalTime(GlobalString::给同学们做过饭了, 1)) {
         SayMyself("今天已经给孩子们做过饭了，那么多菜，孩子们还得消化好一会呢。");
-    } else if (day == TimeProcess::假期最后一天 || day == TimeProcess::假期第一天 ||
-               day == TimeProcess::考试日) {
+    } else if (AreChildrenAtHome()) {
         SayMyself("现在是假期了，孩子都回家了，怎么给他们做菜吃啊。");
-    } else if (cooking && cooking->CurrentLevel > 2) {
+    } else if (CanCookForMany()) {
         UIPanelManager::Instantce->ShowCookingPanel(CookingMode::和同学们一起吃);
     } else {
+        const PlayerProperty* cooking = Player::Instance()->GetPlayerProperty(PlayerPropertyType::厨);
         SayMyself(
             "呃，现在的厨艺太差了，怕是不太好给孩子们做菜吃啊。；（需要厨艺等级达到3级以上才能给同学们做饭。"
             "）；（现在是" +

@@ -47,6 +47,30 @@ void ActivitySteps::CountToday(GlobalString what, int times) {
     Today::Instance()->AddGlobalTime(what, times);
 }
 
+bool ActivitySteps::AreChildrenAtHome() {
+    const TimeProcess day = Today::Instance()->Timer.GetCurrentDayTimeProcess();
+    return day == TimeProcess::假期最后一天 || day == TimeProcess::假期第一天 || day == TimeProcess::考试日;
+}
+
+bool ActivitySteps::CanCookForMany() {
+    const PlayerProperty* cooking = Player::Instance()->GetPlayerProperty(PlayerPropertyType::厨);
+    return cooking && cooking->CurrentLevel > 2;
+}
+
+Inventory::List ActivitySteps::WhatCanBeSold() {
+    const Ref<InventoryManager> inventory = InventoryManager::Instance();
+    Inventory::List stacks;
+    const auto add = [&](auto kind) {
+        for (const auto& stack : inventory->GetOneTypeInventory(kind)) stacks.push_back(stack);
+    };
+    add(FarmProduceType::蔬菜);
+    add(FarmProduceType::鱼类);
+    add(FarmProduceType::肉类);
+    add(GoodType::可使用品);
+    add(ConsumableType::药材);
+    return stacks;
+}
+
 void ActivitySteps::Learn(PlayerPropertyType skill, int experience) {
     Player::Instance()->GainPlayerPropertyExperience(skill, experience, true);
 }

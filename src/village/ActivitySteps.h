@@ -2,6 +2,7 @@
 
 #include "base/Names.h"
 #include "calendar/GlobalString.h"
+#include "goods/Inventory.h"
 #include "speech/CenterOptionInform.h"
 #include "teacher/PlayerProperty.h"
 
@@ -25,6 +26,15 @@ void Pause(Action before, Action after);
 bool OnceIn(int times);
 bool IsAllowedToday(GlobalString what);
 void CountToday(GlobalString what, int times = 1);
+
+// In the holidays and after an exam
+bool AreChildrenAtHome();
+// Well enough that one may cook for the whole class.
+bool CanCookForMany();
+// 李二狗 has nothing left today.
+bool HasBoughtMountainGoods();
+// What the village buys: all that was grown, caught or found.
+Inventory::List WhatCanBeSold();
 
 // Gains, each told with the next line.
 void Learn(PlayerPropertyType skill, int experience);

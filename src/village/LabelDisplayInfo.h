@@ -23,10 +23,11 @@ public:
     std::string CharacterName;
 
     void DetaimineLabelStat(const std::string& placeName);
+    // What chance has decided, also before the teacher has been there.
+    bool IsThereToday() const;
 
     DESCRIBE(LabelDisplayInfo, void, LabelNum, LabelName, LabelItem, labelType, RandomRate, CharacterName)
 
 private:
-    bool IsThereToday() const;
     void ShowVillager(const std::string& placeName);
 };

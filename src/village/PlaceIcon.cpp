@@ -1,8 +1,16 @@
 #include "village/PlaceIcon.h"
 
+#include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "ui/PellButton.h"
 #include "ui/text/PellText.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
+#include "village/LabelDisplayInfo.h"
+#include "village/people/CharacterManager.h"
+#include "village/TalkingIcon.h"
+
+#include <algorithm>
 
 COMPONENT(PlaceIcon)
 
@@ -10,10 +18,25 @@ void PlaceIcon::ResetThis() {
     SelectIcon->SetActive(false);
     CharacterIcon->SetActive(false);
     Lack->SetActive(!WhatIsMissing().empty());
-    Lack->GetBelow<PellText>(true)->SetText("没有" + engine::NameOf(takes));
+    Lack->GetBelow<PellText>(true)->SetText(employer.empty() ? "没有" + engine::NameOf(takes) : "今天没活");
 }
 
 std::string PlaceIcon::WhatIsMissing() const {
-    return missing.empty() || !InventoryManager::Instance()->GetOneTypeInventory(takes).empty() ? ""
-                                                                                                : missing;
+    if (missing.empty()) return "";
+    const bool isReady =
+        employer.empty() ? !InventoryManager::Instance()->GetOneTypeInventory(takes).empty() : HasWork();
+    return isReady ? "" : missing;
+}
+
+bool PlaceIcon::HasWork() const {
+    const CharacterManager& people = *CharacterManager::Instance();
+    const bool isAskedFor = std::ranges::any_of(people.OpenNotes(), [&](const Node& note) {
+        return people.GetCharacter(note.Sender)->CurrentCharacterStat->PlaceName == TargetPlaceName;
+    });
+    const TemplatePointer place = GameSceanManager::Instance()->GetPlace(TargetPlaceName);
+    return isAskedFor ||
+           std::ranges::any_of(place->Look<GameScean>()->LabelDisplayInfoList, [this](const auto& label) {
+               return label->LabelName == employer && label->IsThereToday() &&
+                      !label->Object().template GetBelow<TalkingIcon>(true)->IsDoneToday();
+           });
 }

@@ -14,6 +14,8 @@ public:
     // What one comes for takes goods of this kind; and what the map says while the teacher has none.
     ConsumableType takes = ConsumableType::其它;
     std::string missing;
+    // Who pays for a hand there; without him, or somebody who asks for one, the map says the same.
+    std::string employer;
     // Shown where one wants to go, and where one is.
     Ref<SceneObject> SelectIcon;
     Ref<SceneObject> CharacterIcon;
@@ -28,5 +30,8 @@ public:
     // Empty when one can go there and begin.
     std::string WhatIsMissing() const;
 
-    DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, SelectIcon, CharacterIcon, Lack, btn)
+    DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, employer, SelectIcon, CharacterIcon, Lack, btn)
+
+private:
+    bool HasWork() const;
 };

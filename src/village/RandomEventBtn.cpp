@@ -37,10 +37,13 @@ void RandomEventBtn::ClickThis() {
     const RandomFind* find = places->GetRandomFind(todayRandomEvent);
     const RandomEventInfo* today = places->GetRandomEvenInfo(*this);
     if (!find || !today || today->IsAccurate) return;
-    DialogeManeger::Instance()->ShowDialogueAndCenterOption(
-        WordType::Myword, find->Word, "我",
-        {{find->TakeOption, find->ActionConsum, 0, {this, [this, found = *find] { Take(found); }}},
-         {"算了"}});
+    DialogeManeger::Instance()->ShowDialogueAndCenterOption(WordType::Myword, find->Word, "我",
+                                                            {{find->TakeOption,
+                                                              find->ActionConsum,
+                                                              0,
+                                                              {this, [this, found = *find] { Take(found); }},
+                                                              find->Gain()},
+                                                             {"算了"}});
 }
 
 void RandomEventBtn::Take(const RandomFind& find) {

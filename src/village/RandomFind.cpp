@@ -22,3 +22,8 @@ std::vector<RandomFind> RandomFind::LoadAll() {
     });
     return finds;
 }
+
+std::string RandomFind::Gain() const {
+    if (Good.empty()) return "教学灵感+" + std::to_string(Inspiration);
+    return Amount.find('~') == std::string::npos ? Good + "X" + Amount : Good;
+}

@@ -18,5 +18,8 @@ struct RandomFind {
     // One of them is said afterwards.
     std::vector<std::string> ResultWords;
 
+    // "木材", "枇杷X1" or "教学灵感+3"
+    std::string Gain() const;
+
     static std::vector<RandomFind> LoadAll();
 };

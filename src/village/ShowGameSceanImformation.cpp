@@ -3,11 +3,14 @@
 #include "calendar/Today.h"
 #include "engine/Text.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "village/letters/LetterBox.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/Occasion.h"
+
+#include <algorithm>
 
 COMPONENT(ShowGameSceanImformation)
 
@@ -21,6 +24,10 @@ std::size_t CountOf(ShowGameSceanInformType what) {
         return CharacterManager::Instance()->OpenNotes().size();
     case ShowGameSceanInformType::包裹:
         return StudentAndCourseManager::Instance()->studentAndCourseData.todayOrderTeachItemName.size();
+    case ShowGameSceanInformType::候诊人数:
+        return static_cast<std::size_t>(std::ranges::count_if(
+            StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
+            [](const auto& pupil) { return pupil->GetMedicalRecourd().NeedsTreatment(); }));
     default:
         return 0;
     }

@@ -8,7 +8,7 @@ namespace engine {
 class Text;
 }
 
-ENUMERATION(ShowGameSceanInformType, 今日信件数量, 今日笔记数量, 好感度, 包裹, 家访条件)
+ENUMERATION(ShowGameSceanInformType, 今日信件数量, 今日笔记数量, 好感度, 包裹, 家访条件, 候诊人数)
 
 // A badge in a place that counts what waits there, or says what is missing. When nothing does, it is gone
 // until one comes back.

@@ -5,11 +5,12 @@
 
 COMPONENT(TalkingIcon)
 
+bool TalkingIcon::IsDoneToday() const {
+    return IsThisActivityHasOneDayTimeLimit && !Today::Instance()->CheckGlobalTime(globalString, LimitTime);
+}
+
 std::string TalkingIcon::GetCurrentStatActivityName() const {
-    if (IsThisActivityHasOneDayTimeLimit) {
-        const bool isOpen = Today::Instance()->CheckGlobalTime(globalString, LimitTime);
-        return isOpen ? ActivityName : OutOfLimitActivity;
-    }
+    if (IsThisActivityHasOneDayTimeLimit) return IsDoneToday() ? OutOfLimitActivity : ActivityName;
     const bool isTriggered =
         talkingIconType == TalkingIconType::EventTrigger && Player::Instance()->HasUnlocked(EventTriggetName);
     return isTriggered ? OutOfEventTriggetActivity : ActivityName;
@@ -17,9 +18,7 @@ std::string TalkingIcon::GetCurrentStatActivityName() const {
 
 void TalkingIcon::EachStep() {
     SelectIcon::EachStep();
-    if (Bubble && IsThisActivityHasOneDayTimeLimit &&
-        !Today::Instance()->CheckGlobalTime(globalString, LimitTime))
-        Bubble->SetActive(false);
+    if (Bubble && IsDoneToday()) Bubble->SetActive(false);
 }
 
 void TalkingIcon::ClickThis() {

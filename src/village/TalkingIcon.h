@@ -28,6 +28,8 @@ public:
 
     TalkingIcon() { floattingSpeed = 0.003f; }
 
+    // As often as it can be.
+    bool IsDoneToday() const;
     std::string GetCurrentStatActivityName() const;
     void ClickThis();
     void EachStep() override;

@@ -1,6 +1,7 @@
 // What the icons of the village do.
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "cards/RewardPanelContext.h"
 #include "engine/Text.h"
@@ -18,6 +19,7 @@
 #include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
+#include "village/Obstacles.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/Occasion.h"
 #include "village/TalkingIcon.h"
@@ -30,17 +32,15 @@ namespace {
 
 // True from the second time on.
 bool IsKnown(const std::string& place) {
-    std::vector<std::string>& known = Today::Instance()->HasTalkList;
-    if (std::ranges::find(known, place) != known.end()) return true;
-    known.push_back(place);
-    return false;
+    return !Expand::AddNew(Today::Instance()->HasTalkList, place);
 }
 
 void OfferFishing() {
+    const std::string gain = "鱼，钓鱼经验";
     if (InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵).empty())
         return SayMyself("身上没有鱼饵，鱼可不会白来。；鱼饵杂货店有卖，路边的湿泥里也挖得到蚯蚓。");
     std::vector<CenterOptionInform> choices{
-        {"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }},
+        {"钓鱼", FishingManager::CastCost, 0, [] { UIPanelManager::Instantce->BeggingToFishing(); }, gain},
         {"算了"}};
     DialogeManeger& speech = *DialogeManeger::Instance();
     if (!IsKnown("去钓鱼"))
@@ -51,9 +51,9 @@ void OfferFishing() {
     if (InventoryManager::Instance()->ContainInventory(bait)) {
         choices[0].content = "换个鱼饵";
         choices.insert(choices.begin(),
-                       {"钓鱼，还用" + bait, FishingManager::CastCost, 0, [bait] {
-                            FishingPanel::FishWith(InventoryManager::Instance()->GetInventory(bait));
-                        }});
+                       {"钓鱼，还用" + bait, FishingManager::CastCost, 0,
+                        [bait] { FishingPanel::FishWith(InventoryManager::Instance()->GetInventory(bait)); },
+                        gain});
     }
     speech.cernterOption->SetCeterOption(choices);
 }
@@ -80,11 +80,13 @@ void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOpt
     const int fame = villager.CharacterFetters->GetNextFetterFameNeed();
     const int now = Player::Instance()->Fame;
     const std::string need = "需要名声大于" + std::to_string(fame);
-    options.insert(options.begin(),
-                   {.OptionTitle = "增进感情",
-                    .OptionDecritp = "增进感情",
-                    .OptionNeed = now >= fame ? "<color=darkLeaf>" + need + "</color>"
-                                              : need + "（现在" + std::to_string(now) + "）"});
+    WorldSingleOption closer{.OptionTitle = "增进感情", .OptionDecritp = "增进感情"};
+    if (now >= fame) {
+        closer.OptionNeed = "<color=darkLeaf>" + need + "</color>";
+    } else {
+        closer.Obstacle = need + "（现在" + std::to_string(now) + "）";
+    }
+    options.insert(options.begin(), std::move(closer));
 }
 
 // Whoever has been there before begins at once, and reads what is said on the way.
@@ -112,6 +114,7 @@ void Talk(const TalkingIcon& icon) {
     if (!detail) return;
     if (!speech.WillGreet(*detail, icon.Name))
         detail->DialogueContentList = {Sayings::Say(detail->DialogueContentList)};
+    for (WorldSingleOption& way : detail->worldOptionList) way.Obstacle = ObstacleTo(way.OptionDecritp);
     if (icon.talkingIconType == TalkingIconType::Character) {
         const auto villager = CharacterManager::Instance()->GetCharacter(icon.Name);
         CharacterManager::Instance()->CurrentChattingCha = villager;

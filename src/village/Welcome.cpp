@@ -45,9 +45,9 @@ void FirstLessonPlan::Greet() {
     engine::Settings& settings = GetWorld().Get<engine::Settings>();
     // Where nothing is kept, there is no tomorrow to prepare for, and nobody has been shown anything.
     if (SaverManager::Instance()->isResting || settings.HasKey(KnowsClassroom)) return;
-    settings.SetReal(KnowsClassroom, 1);
     // Who has prepared a lesson already knows what it is for.
-    if (!settings.HasKey("第一次打开备课案1")) Start(ShowTheDesk());
+    if (!settings.HasKey("第一次打开备课案1")) return (void)Start(ShowTheDesk());
+    settings.SetReal(KnowsClassroom, 1);
 }
 
 // It shines through the veil, and a touch on it is as good as one on the page.
@@ -59,6 +59,7 @@ Routine FirstLessonPlan::ShowTheDesk() {
     guide.ShowInduction("同学们已经下课离开了。现在你有时间来整理一下自己的备课案啦！点击桌面上的备课案，可以"
                         "强化自己的教学能力。",
                         {this, [this] {
+                             GetWorld().Get<engine::Settings>().SetReal(KnowsClassroom, 1);
                              if (Desk->RectOnCanvas().Contains(GetWorld().Get<engine::Pointer>().Position()))
                                  Desk->Get<PellButton>()->Click();
                          }});

@@ -5,12 +5,16 @@
 #include "pupils/StudentPictures.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "visits/Home.h"
 #include "visits/ParentsTalk.h"
 
 COMPONENT(HomeInside)
 
-void HomeInside::Enter(std::size_t room, const StudentInfoNew& pupil) {
-    Room->sprite = Rooms.at(room);
+void HomeInside::Enter(const StudentInfoNew& pupil) {
+    Room->sprite = Rooms.at(Home::RoomOf(pupil));
+    for (std::size_t i = 0; i < Family.size(); ++i)
+        Family[i]->sprite = Home::PictureOf(Home::FamilyOf(pupil).at(i), pupil);
+    Hands->sprite = StudentPictures::GetWritingHands(pupil);
     const std::optional<std::string> grade = ParentsTalk::OptionContentConvert("[考试成绩]", pupil);
     Report->SetActive(grade.has_value());
     if (grade) Grade->SetText(*grade);

@@ -4,6 +4,7 @@
 #include "engine/Settings.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
@@ -28,6 +29,8 @@ constexpr int Explained = 2;
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
     if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
+    AtDoor->Object().SetActive(false);
+    ChildAtDoor->Object().SetActive(false);
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -54,16 +57,28 @@ void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
     waitingBox->SetWaitingBox(std::move(pupil));
 }
 
+void VisitHomePanel::ShowAtDoor(const std::string& words) {
+    const auto comeOut = [](engine::Image& who, SpritePointer picture) {
+        who.sprite = std::move(picture);
+        if (!who.Object().IsActiveSelf()) who.Object().Get<UIAnimation>()->FadeIn();
+    };
+    if (const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil()))
+        comeOut(*AtDoor, Home::PictureOf(*relative, *Pupil()));
+    if (Home::IsThere(*Pupil(), words)) comeOut(*ChildAtDoor, StudentPictures::GetStudentFigure(*Pupil()));
+}
+
 void VisitHomePanel::VisitBoxBeggin(int trust) {
-    Inside->Enter(Home::Of(*Pupil()), *Pupil());
+    Inside->Enter(*Pupil());
     Visiting->FadeIn();
-    auto& settings = GetWorld().Get<engine::Settings>();
-    if (settings.GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
-    settings.SetInteger(GuideKey, Explained);
+    if (GetWorld().Get<engine::Settings>().GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
                                                   "；回答正确，可以提高家长的信任值。然后家访才会"
                                                   "取得好的效果！；那么，开始愉快的交谈吧！",
-                                                  {this, [this, trust] { StartTalk(trust); }});
+                                                  {this, [this, trust] {
+                                                       GetWorld().Get<engine::Settings>().SetInteger(
+                                                           GuideKey, Explained);
+                                                       StartTalk(trust);
+                                                   }});
 }
 
 void VisitHomePanel::StartTalk(int trust) {

@@ -25,6 +25,9 @@ public:
     Ref<UIAnimation> Visiting;
     // What the homes of the valley look like from outside
     std::vector<SpritePointer> Homes;
+    // Who of the family has come out
+    Ref<engine::Image> AtDoor;
+    Ref<engine::Image> ChildAtDoor;
     // Seen once the door has opened
     Ref<HomeInside> Inside;
     Ref<VisitBox> visitBox;
@@ -33,13 +36,15 @@ public:
     void SetHomeVisit();
     void UpdateDisplay();
     void VisitBeggin(HomeVisits::Pupils pupils);
+    // Whoever is told of while the teacher waits stands there.
+    void ShowAtDoor(const std::string& words);
     void VisitBoxBeggin(int trust);
     void VisitContinue();
     void VisitStudent(std::shared_ptr<StudentInfo> pupil);
     void VisitEnd();
 
     DESCRIBE(VisitHomePanel, void, ShowActionConsumText, ShowFameText, ShowFameStat, VisitHomeBg, Visiting,
-             Homes, Inside, visitBox, waitingBox)
+             Homes, AtDoor, ChildAtDoor, Inside, visitBox, waitingBox)
 
 private:
     void Arrive(std::shared_ptr<StudentInfo> pupil);

@@ -61,7 +61,7 @@ Routine WaitingBox::Wait() {
     SoundManager::Instance()->PlaySound("敲门", 0.5f);
     co_await uiAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     thisWaitingEvent = HomeVisits::Instance()->GetWaitingEvent();
-    co_await Content->DoText(Home::About(*thisStudent, thisWaitingEvent.Content), TypingSpeed);
+    co_await Tell(thisWaitingEvent.Content);
     const std::vector<WaitingOption>& options = thisWaitingEvent.waitingOptions;
     // Whoever can afford neither goes in at once.
     if (options.size() < 2 || std::ranges::none_of(options, CanPay)) co_return OfferTalk();
@@ -69,6 +69,12 @@ Routine WaitingBox::Wait() {
                                       {this, [this] { ClickOption(thisWaitingEvent.waitingOptions[0]); }});
     RightOption->SetThisWaitingOptions(options[1],
                                        {this, [this] { ClickOption(thisWaitingEvent.waitingOptions[1]); }});
+}
+
+Routine WaitingBox::Tell(std::string words) {
+    words = Home::About(*thisStudent, words);
+    visitHomePanel->ShowAtDoor(words);
+    co_await Content->DoText(words, TypingSpeed);
 }
 
 void WaitingBox::OfferTalk() {
@@ -85,7 +91,7 @@ void WaitingBox::ClickOption(const WaitingOption& option) {
 Routine WaitingBox::DoClickOption(WaitingOption option) {
     DoEffect(option.OptionEffect);
     visitHomePanel->UpdateDisplay();
-    co_await Content->DoText(Home::About(*thisStudent, option.OptionEffectContent), TypingSpeed);
+    co_await Tell(option.OptionEffectContent);
     OfferTalk();
 }
 

@@ -48,6 +48,7 @@ private:
     void HideOptions();
     void OfferTalk();
     Routine Wait();
+    Routine Tell(std::string words);
     Routine DoClickOption(WaitingOption option);
     Routine DoStartChat();
 };

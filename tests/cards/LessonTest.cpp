@@ -242,7 +242,7 @@ TEST_F(WholeLesson, TwoCardsBecomeOne) {
     EXPECT_EQ(fused->CardColor.size(), 2u);
     EXPECT_TRUE(fused->CheckHasBuff("重点"));
     EXPECT_EQ(fused->starLevel, 1);
-    EXPECT_EQ(DealtCard(fused).attack.finalBaseValueMutiply, 2 + CardBuff::Angry()->BuffValue);
+    EXPECT_EQ(DealtCard(fused).attack.finalBaseValueMutiply, 1 + CardBuff::Angry()->BuffValue);
     EXPECT_EQ(game.MyCards.size(), 51u);
 }
 

@@ -166,24 +166,27 @@ TEST(Careers, TheExamsPress) {
 // sleep, and has a child to be afraid for.
 TEST(Careers, LessonsMatterAndTestsCanBeFailed) {
     const Beginnings lives(Teacher::Caring);
-    const struct {
-        double lessonsAboveSleep, classesInDanger, mostKnowledge;
-    } years[]{{0.95, 0.4, 2300}, {0.75, 0.2, 9500}};
-    for (std::size_t exam = 0; exam < std::size(years); ++exam) {
-        const int year = static_cast<int>(exam) + 1;
+    // Knowledge grows at night, and faster the more there is, so the third year is the hardest to hold.
+    const double fewestLessonsAboveSleep[]{0.95, 0.85, 0.35};
+    for (const int year : {1, 2, 3}) {
         const double lessons =
             lives.Mean([year](const Memoirs& life) { return life.LessonsAboveSleep(year); });
+        std::printf("year %d: %.0f %% of the lessons above their night\n", year, 100 * lessons);
+        EXPECT_GT(lessons, fewestLessonsAboveSleep[year - 1]);
+    }
+    const struct {
+        double classesInDanger, mostKnowledge;
+    } exams[]{{0.5, 2000}, {0.3, 8300}};
+    for (std::size_t exam = 0; exam < std::size(exams); ++exam) {
         const double danger =
             lives.Share([exam](const Memoirs& life) { return life.ready.at(exam).at(2) < PupilsOfAClass; });
         const double knowledge =
             lives.Middle([exam](const Memoirs& life) { return life.knowledge.at(exam); });
         std::printf(
-            "year %d: %.0f %% of the lessons above their night, %.0f %% of the classes in danger, knows "
-            "%.0f\n",
-            year, 100 * lessons, 100 * danger, knowledge);
-        EXPECT_GT(lessons, years[exam].lessonsAboveSleep);
-        EXPECT_GT(danger, years[exam].classesInDanger);
-        EXPECT_LT(knowledge, years[exam].mostKnowledge);
+            "exam %zu: somebody fails the hardest paper in %.0f %% of the classes, the middle knows %.0f\n",
+            exam + 1, 100 * danger, knowledge);
+        EXPECT_GT(danger, exams[exam].classesInDanger);
+        EXPECT_LT(knowledge, exams[exam].mostKnowledge);
     }
 }
 

@@ -26,10 +26,16 @@ double WorthOf(const NV_Course& course) {
     const std::vector<std::string> reward = Expand::SplitStrInfo(course.CourseReward);
     const double value = engine::ReadReal(reward.back()).value_or(1);
     const double effort = 10.0 * course.CourseLevel;
-    if (reward[0] == "所有学生知识") return 100 * value * value - effort;
-    if (reward[0] == "课程知识提高") return 50 * value - effort;
-    if (reward[0].starts_with("同学")) return 20 * value - effort;
-    return (course.rewardType == CourseRewardType::Null ? 0 : 12.0 * course.CourseLevel) - effort;
+    // Knowledge is had at once, and counts against what the course itself teaches.
+    if (reward[0] == "所有学生知识")
+        return 25 * NV_Course::GrowthOfKnowledge(value) * KnowledgeOfClass() /
+                   StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() -
+               effort;
+    // All else pays in the years that are left.
+    const double years = (4 - Today::Instance()->Timer.Year) / 2.0;
+    if (reward[0] == "课程知识提高") return 50 * value * years - effort;
+    if (reward[0].starts_with("同学")) return 20 * value * years - effort;
+    return (course.rewardType == CourseRewardType::Null ? 0 : 12.0 * course.CourseLevel * years) - effort;
 }
 
 } // namespace
@@ -39,7 +45,7 @@ const NV_Course& CourseFor(Teacher teacher, const std::vector<NV_Course>& offers
     // Whoever sees the tools for the first time wants them all.
     const auto worthToTheCurious = [](const NV_Course& course) {
         const bool isTool = course.CourseReward.find("教学工具") != std::string::npos;
-        return isTool ? 15.0 * course.CourseLevel : WorthOf(course);
+        return isTool && Today::Instance()->Timer.Year < 3 ? 15.0 * course.CourseLevel : WorthOf(course);
     };
     if (Compares(teacher)) return *std::ranges::max_element(offers, {}, worthToTheCurious);
     return *std::ranges::min_element(offers, {}, &NV_Course::CourseLevel);

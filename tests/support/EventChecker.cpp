@@ -258,7 +258,7 @@ private:
         double most = 10;
         if (property == StudentProperty::Bulb) most = place.isBoard ? 1 : 30;
         // Nothing costs a class more than a second sheet of homework.
-        if (property == StudentProperty::Happiness && place.isBoard) most = 13;
+        if (property == StudentProperty::Happiness && place.isBoard) most = *value < 0 ? 23 : 13;
         if (property == StudentProperty::Diligent || property == StudentProperty::PatiainEfficent ||
             property == StudentProperty::MoodEfficent)
             most = 1;

@@ -26,8 +26,6 @@ constexpr int DaysOfAYear = 8;
 // The day before an exam is for revision.
 constexpr int LessonsOfAYear = 4;
 constexpr int SchoolDaysOfAYear = 5;
-// It leaves after the last school day of its third year.
-constexpr int DaysOfAClass = 2 * DaysOfAYear + SchoolDaysOfAYear;
 
 // The last one is still taught.
 int FinishedCourses() {
@@ -93,14 +91,11 @@ double Memoirs::Mood(int year) const {
 }
 
 double Memoirs::LessonsAboveSleep(int year) const {
-    int lessons = 0, above = 0;
-    for (std::size_t first = (year - 1) * DaysOfAYear; first < learning.size(); first += DaysOfAClass) {
-        for (const Learning& day : learning | std::views::drop(first) | std::views::take(LessonsOfAYear)) {
-            ++lessons;
-            above += day.lesson > day.homework + day.selfStudy;
-        }
-    }
-    return static_cast<double>(above) / lessons;
+    const auto lessons =
+        learning | std::views::drop((year - 1) * DaysOfAYear) | std::views::take(SchoolDaysOfAYear);
+    return static_cast<double>(std::ranges::count_if(
+               lessons, [](const Learning& day) { return day.lesson > day.homework + day.selfStudy; })) /
+           SchoolDaysOfAYear;
 }
 
 Memoirs::Learning Memoirs::LearnedIn(int year) const {

@@ -89,7 +89,8 @@ struct Memoirs {
     double DaysWithCourse(int year) const;
     // What the class felt on average in the afternoons of a year
     double Mood(int year) const;
-    // The share of a year's lessons that taught a class more than the night after them, of all classes
+    // The share of a year's lessons, the revision too, that taught the first class more than the night after
+    // them
     double LessonsAboveSleep(int year) const;
     // What the first class has learned in a year, and where
     Learning LearnedIn(int year) const;

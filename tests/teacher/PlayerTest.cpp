@@ -133,7 +133,7 @@ TEST_F(PlayerTest, WhoeverComesBackToTheTitleBeginsWithNothing) {
 TEST_F(PlayerTest, TakesItsNameFromTheSettingsUnlessItWouldBreakTexts) {
     engine::Settings& settings = play.GetWorld().Get<engine::Settings>();
     // Some editors write signs that nobody sees.
-    settings.SetText(Player::NameSetting, "\uFEFF\t王\u200B小\u202E溪\n");
+    settings.SetText(Player::NameSetting, "\uFEFF\t王\u200B小\x1B\x7F\u202E溪\r\n");
     player.SetPlayer();
     EXPECT_EQ(player.PlayerName, "王小溪");
 

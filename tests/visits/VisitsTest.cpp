@@ -5,7 +5,9 @@
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "day/GameManager.h"
+#include "engine/Image.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/events/StudentEvent.h"
 #include "pupils/HomePlace.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -19,6 +21,7 @@
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 #include "visits/Home.h"
+#include "visits/HomeInside.h"
 #include "visits/HomeVisits.h"
 #include "visits/ParentsTalk.h"
 #include "visits/SingleStudentLocation.h"
@@ -116,7 +119,49 @@ TEST_F(Visits, NobodyIsNamedWhoIsNotInTheRoom) {
         }
     }
     EXPECT_EQ(atHome.size(), 6u);
-    for (const auto& [home, family] : atHome) EXPECT_EQ(family.size(), 2u) << home;
+    const std::map<Relative, std::string> names{{Relative::Mother, "妈妈"},
+                                                {Relative::Father, "爸爸"},
+                                                {Relative::Grandmother, "奶奶"},
+                                                {Relative::Grandfather, "爷爷"}};
+    for (int place = 0; place < 24; ++place) {
+        HomePlace::MoveTo(place, pupil.visitSetting);
+        std::set<std::string> seen;
+        for (Relative relative : Home::FamilyOf(pupil)) seen.insert(names.at(relative));
+        EXPECT_EQ(atHome[Home::Of(pupil)], seen) << place;
+    }
+}
+
+// Also where all six live in the same kind of house.
+TEST_F(Visits, EveryChildHasItsOwnRoomAndFamily) {
+    auto& inside = *OpenScreen<VisitHomePanel>(UIPanelManager::Instantce->Object()).Inside;
+    std::set<engine::SpritePointer> rooms, relatives;
+    const int places[] = {4, 5, 8, 11, 12, 6};
+    for (std::size_t i = 0; i < Pupils().size(); ++i) {
+        HomePlace::MoveTo(places[i], Pupils()[i]->visitSetting);
+        inside.Enter(*Pupils()[i]);
+        rooms.insert(inside.Room->sprite);
+        for (const auto& each : inside.Family) relatives.insert(each->sprite);
+    }
+    EXPECT_EQ(rooms.size(), 6u);
+    EXPECT_EQ(relatives.size(), 12u);
+}
+
+TEST_F(Visits, WhoeverIsToldOfStandsAtTheDoor) {
+    const auto arrive = [&](const char* words) {
+        HomeVisits::Instance()->waitingEventList = {{words, EventType::好, {}}};
+        HomeVisits::Instance()->Begin({Pupils()[0]});
+        UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
+        play.Until("开始谈话吧！");
+        const auto panel = play.GetWorld().Find<VisitHomePanel>();
+        const std::pair seen(panel->AtDoor->Object().IsActiveSelf(),
+                             panel->ChildAtDoor->Object().IsActiveSelf());
+        panel->Object().Destroy();
+        play.Wait(0.1f);
+        return seen;
+    };
+    EXPECT_EQ(arrive("[同学]家没人。"), std::pair(false, false));
+    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::pair(true, false));
+    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::pair(false, true));
 }
 
 TEST_F(Visits, FourHomesAskDifferentThings) {

@@ -4,8 +4,6 @@
 #include <cmath>
 #include <cstdint>
 #include <map>
-#include <png.h>
-#include <stdexcept>
 #include <utility>
 #include <vector>
 
@@ -32,21 +30,23 @@ float Cloud(float x, float y, std::uint32_t seed) {
     return std::lerp(above, std::lerp(Dot(left, top + 1, seed), Dot(left + 1, top + 1, seed), u), v);
 }
 
-// How bright the hand and the paper make each dot. Pictures of one size share it.
+// Steps that the eye doesn't see, and squares of two dots with one grain: both halve the files.
+constexpr float Step = 0.01f;
+constexpr int Grain = 2;
+
+// How bright the hand and the paper make each square. Pictures of one size share it.
 const std::vector<float>& Paper(int wide, int high) {
     static std::map<std::pair<int, int>, std::vector<float>> papers;
     auto& paper = papers[{wide, high}];
     if (!paper.empty()) return paper;
-    paper.reserve(std::size_t(wide) * std::size_t(high));
-    for (int y = 0; y < high; ++y) {
-        for (int x = 0; x < wide; ++x) {
+    for (int y = 0; y < high; y += Grain) {
+        for (int x = 0; x < wide; x += Grain) {
             const float fx = float(x), fy = float(y);
             // Brushes go a little slantwise.
             const float wash =
                 0.6f * Cloud(fx / 190 + fy / 700, fy / 90, 1) + 0.4f * Cloud(fx / 46 + fy / 160, fy / 19, 2);
-            // In few steps, which keeps the files small.
             const float fibres = std::round(2 * Cloud(fx / 3.2f, fy / 2.2f, 3)) / 2;
-            paper.push_back(1 + std::round(Wash * wash * 100) / 100 + Fibres * fibres);
+            paper.push_back(1 + std::round(Wash * wash / Step) * Step + Fibres * fibres);
         }
     }
     return paper;
@@ -60,13 +60,14 @@ void PaintByHand(cairo_surface_t& picture) {
     std::uint8_t* data = cairo_image_surface_get_data(&picture);
     const std::vector<float>& paper = Paper(wide, high);
     std::vector<float> light;
-    light.reserve(paper.size());
+    light.reserve(std::size_t(wide) * std::size_t(high));
     for (int y = 0; y < high; ++y) {
         const std::uint8_t* dot = data + y * stride;
         for (int x = 0; x < wide; ++x, dot += 4)
             light.push_back(0.11f * dot[0] + 0.59f * dot[1] + 0.3f * dot[2]);
     }
     for (int y = 0; y < high; ++y) {
+        const float* grain = &paper[std::size_t(y / Grain * ((wide + Grain - 1) / Grain))];
         const float* row = &light[std::size_t(y * wide)];
         const float* above = &light[std::size_t(std::max(y - EdgeWidth, 0) * wide)];
         const float* below = &light[std::size_t(std::min(y + EdgeWidth, high - 1) * wide)];
@@ -76,9 +77,10 @@ void PaintByHand(cairo_surface_t& picture) {
             const float around = (row[std::max(x - EdgeWidth, 0)] + row[std::min(x + EdgeWidth, wide - 1)] +
                                   above[x] + below[x]) /
                                  4;
-            const float paint = paper[std::size_t(y * wide + x)] - Edge * std::abs(row[x] - around) / 255;
+            const float edge = std::floor(Edge * std::abs(row[x] - around) / 255 / Step) * Step;
+            const float paint = grain[x / Grain] - edge;
             for (int i = 0; i < 3; ++i) {
-                dot[i] = std::uint8_t(std::clamp(float(dot[i]) * paint, 0.0f, float(dot[3])));
+                dot[i] = std::uint8_t(std::clamp(float(dot[i] | 1) * paint, 0.0f, float(dot[3])));
             }
         }
     }
@@ -97,28 +99,4 @@ void DrawInChalk(cairo_surface_t& picture) {
         }
     }
     cairo_surface_mark_dirty(&picture);
-}
-
-void SavePainted(cairo_surface_t& picture, const std::string& file) {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    image.width = png_uint_32(cairo_image_surface_get_width(&picture));
-    image.height = png_uint_32(cairo_image_surface_get_height(&picture));
-    image.format = PNG_FORMAT_BGRA;
-    // Looking for rows that are alike takes long, and grain has none.
-    image.flags = PNG_IMAGE_FLAG_FAST;
-    std::vector<std::uint8_t> dots;
-    dots.reserve(PNG_IMAGE_SIZE(image));
-    for (png_uint_32 y = 0; y < image.height; ++y) {
-        const std::uint8_t* dot = cairo_image_surface_get_data(&picture) +
-                                  y * std::size_t(cairo_image_surface_get_stride(&picture));
-        for (png_uint_32 x = 0; x < image.width; ++x, dot += 4) {
-            const int opacity = std::max<int>(dot[3], 1);
-            for (int i = 0; i < 3; ++i) dots.push_back(std::uint8_t((dot[i] * 255 + opacity / 2) / opacity));
-            dots.push_back(dot[3]);
-        }
-    }
-    if (!png_image_write_to_file(&image, file.c_str(), 0, dots.data(), 0, nullptr)) {
-        throw std::runtime_error("cannot write " + file + ": " + image.message);
-    }
 }

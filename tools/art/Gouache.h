@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cairo.h>
-#include <string>
 
 // Makes a drawing look painted by hand on paper: the colours are washed unevenly, the paint gathers at the
 // edges, and the fibres of the paper show. Transparent parts stay so.
@@ -9,5 +8,3 @@ void PaintByHand(cairo_surface_t& picture);
 
 // Chalk skips the pores of a board.
 void DrawInChalk(cairo_surface_t& picture);
-
-void SavePainted(cairo_surface_t& picture, const std::string& file);

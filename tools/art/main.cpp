@@ -1,5 +1,6 @@
 #include "Gouache.h"
 #include "Picture.h"
+#include "Png.h"
 
 #include <cmath>
 #include <fstream>
@@ -42,20 +43,14 @@ void Draw(const std::string& svg, const std::vector<Path>& pictures) {
     static const std::set<std::string> Painted{"Places", "Homes", "Endings"};
     const std::string folder = pictures[0].parent_path().filename();
     if (folder == "Chalk") DrawInChalk(*row);
-    if (count == 1 && Painted.contains(folder)) {
-        PaintByHand(*row);
-        SavePainted(*row, pictures[0]);
-        return;
-    }
+    if (Painted.contains(folder)) PaintByHand(*row);
     for (int i = 0; i < count; ++i) {
         const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> part(
             cairo_image_surface_create_for_data(
                 cairo_image_surface_get_data(row.get()) + i * (wide / count) * 4, CAIRO_FORMAT_ARGB32,
                 wide / count, high, cairo_image_surface_get_stride(row.get())),
             cairo_surface_destroy);
-        if (cairo_surface_write_to_png(part.get(), pictures[i].c_str()) != CAIRO_STATUS_SUCCESS) {
-            throw std::runtime_error("cannot write " + pictures[i].string());
-        }
+        SavePng(*part, pictures[i]);
     }
 }
 

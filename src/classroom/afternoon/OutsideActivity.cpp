@@ -71,20 +71,19 @@ bool OutsideActivity::SwingsRope(const StudentInfoNew& student) const {
            (here.front().get() == &student || here.back().get() == &student);
 }
 
+std::string OutsideActivity::PartOf(const StudentInfoNew& student) const {
+    if (student.IsWell()) return SwingsRope(student) ? "摇绳" : "";
+    return SwingsRope(student) ? "旁观·摇绳" : "旁观";
+}
+
 OneSentenceEventStr OutsideActivity::DoThisActivity(StudentInfoNew& student) const {
-    if (!student.IsWell()) return LookOn(student);
     const int rank = static_cast<int>(student.GetNextDisciplinValueEventRank());
-    auto [words, effect] = Split(SwingsRope(student) ? ResultsOf(rank).front() : ResultFor(rank), "；");
-    if (SwingsRope(student)) words = Sayings::Say(Sayings::For(rank < 0 ? "摇绳·走神" : "摇绳"));
+    const std::string part = PartOf(student);
+    auto [words, effect] =
+        Split(part.empty() ? ResultFor(rank) : Expand::GetRandomOne(ResultsOf(rank)), "；");
+    if (!part.empty()) words = Sayings::SayFor(rank < 0 ? part + "·走神" : part);
     const auto [key, value] = Split(effect, "：");
     std::string line = Expand::Replace(words, "[同学]", student.StudentName);
     if (key == "心情") line += "\n" + Enjoy(student, engine::ReadReal(value).value_or(0));
     return {student.StudentName, line, KindOf(rank)};
-}
-
-OneSentenceEventStr OutsideActivity::LookOn(StudentInfoNew& student) const {
-    const std::string words = Sayings::Say(Sayings::For(SwingsRope(student) ? "旁观·摇绳" : "旁观"));
-    return {student.StudentName,
-            Expand::Replace(words, "[同学]", student.StudentName) + "\n" + Enjoy(student, UsualMood() / 2),
-            EventType::一般};
 }

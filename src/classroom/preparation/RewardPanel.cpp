@@ -28,6 +28,7 @@ constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
 constexpr float SizeInTwoRows = 0.88f;
 constexpr float TwoRowsLowerBy = 8;
+constexpr float DoubleClick = 0.4f;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
 
@@ -281,7 +282,10 @@ Routine RewardPanel::DoClose(float wait) {
 }
 
 void RewardPanel::Hide() {
-    if (isClosing) return;
+    // Whoever clicks twice to be sure wants it once.
+    const std::uint64_t now = GetWorld().Now();
+    if (isClosing || (now > lastHidden && now - lastHidden < engine::StepsOf(DoubleClick))) return;
+    lastHidden = now;
     const bool isShown = !Go->IsActiveSelf();
     Go->SetActive(isShown);
     HideBtn->SetText(isShown ? "隐藏" : "显示");

@@ -85,4 +85,5 @@ private:
     std::size_t inARow = 1;
     std::vector<Ref<CardDisplay>> FusionCards;
     bool isClosing = false;
+    std::uint64_t lastHidden = 0;
 };

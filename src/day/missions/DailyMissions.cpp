@@ -8,6 +8,8 @@
 #include "day/missions/MissionDisplay.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "speech/AsideStrip.h"
+#include "speech/DialogeManeger.h"
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
@@ -15,10 +17,11 @@
 
 namespace {
 
-// One after another, and not on top of what the player is looking at.
+// One after another, and not on top of what the player is looking at or the teacher thinks.
 Routine Announce(std::shared_ptr<Mission> mission, bool isComplete) {
     const std::string panel = "MissionCompletePanel";
-    while (!UIPanelManager::Instantce->IsVillageInSight() || UIManager::Instance()->CheckExistPanel(panel))
+    while (!UIPanelManager::Instantce->IsVillageInSight() || UIManager::Instance()->CheckExistPanel(panel) ||
+           DialogeManeger::Instance()->asideStrip->IsTelling())
         co_await NextStep();
     UIManager::Instance()->ShowPanel(panel, std::make_shared<MissionCompleteContext>(mission, isComplete));
 }

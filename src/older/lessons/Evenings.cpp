@@ -120,8 +120,8 @@ std::optional<OneSentenceEventStr> Illnesses(StudentInfoNew& pupil) {
 } // namespace
 
 const std::vector<OneSentenceEventStr>& StudentMorningEvents::GetStudentMorningOneSentenceEventStr() {
-    // An evening belongs to its day.
-    Today();
+    // An evening belongs to its day, and to those whom it was arranged for.
+    if (arrangedOn != ::Today::Instance()->Timer.AbsoluteDay) ArrangeTodayStudentMorningEvent();
     if (evening.empty()) evening = SpendTheEvening();
     return evening;
 }

@@ -41,6 +41,7 @@ public:
 
     void SetFarmPanel();
     void LeaveFarm();
+    void BackToFields();
 
     void BegginToSeed() { TakeUp(FarmOperationType::播种); }
     void BegginToWatering() { TakeUp(FarmOperationType::浇水); }
@@ -65,10 +66,11 @@ public:
 
     DESCRIBE(FarmPanel, void, FarmToolBtns, FarmVegetableDisplayList, operatePanel, Basket, ComfirmPanel,
              ComfirmButton, Line3, Line3Lock, Line4, Line4Lock, ThirstyPlots, RipePlots, FarmAdsBtn,
-             ShowFarmAds, LeaveFarm, BegginToSeed, BegginToWatering, BegginToFertilizer,
+             ShowFarmAds, LeaveFarm, BackToFields, BegginToSeed, BegginToWatering, BegginToFertilizer,
              SelectWipeOutOrHavest, CloseComfirmPanel)
 
 private:
+    void FinishWork();
     void TakeUp(FarmOperationType tool);
     void Beggin(FarmOperationType tool);
     void SelectSupply(FarmOperationType tool, Action close);

@@ -49,8 +49,12 @@ bool Activity::CheckThisTurnGenerateGood(std::string& offer) {
     return false;
 }
 
+bool ActivitySteps::HasBoughtMountainGoods() {
+    return std::ranges::find(Memory(), Sold) != Memory().end();
+}
+
 void Activity::李二狗问收获() {
-    if (std::ranges::find(Memory(), Sold) != Memory().end()) return Tell("李二狗没货了");
+    if (HasBoughtMountainGoods()) return Tell("李二狗没货了");
     std::string offer;
     CheckThisTurnGenerateGood(offer);
     const auto [good, amount] = Gift::Read(offer).value();

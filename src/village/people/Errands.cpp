@@ -101,14 +101,18 @@ void Errands::Report(const Errand& errand) {
     Today::Instance()->BroadcastMissionEvent("完成委托:" + errand.report);
 }
 
-bool Activity::CheckDelegateInventory(const std::string& need) {
+std::shared_ptr<Inventory> Errands::FindGoodsFor(const std::string& need) {
     const std::optional<Gift> asked = Gift::Read(need);
-    if (!asked) return false;
-    const Ref<InventoryManager> goods = InventoryManager::Instance();
-    const auto stack = std::ranges::find_if(goods->MyInventoryList, [&](const auto& each) {
-        return each->GetGoodName() == asked->name && each->Amout >= asked->amount;
+    const auto& stacks = InventoryManager::Instance()->MyInventoryList;
+    const auto stack = std::ranges::find_if(stacks, [&](const auto& each) {
+        return asked && each->GetGoodName() == asked->name && each->Amout >= asked->amount;
     });
-    return stack != goods->MyInventoryList.end() && goods->LoseGood(*stack, asked->amount);
+    return stack == stacks.end() ? nullptr : *stack;
+}
+
+bool Activity::CheckDelegateInventory(const std::string& need) {
+    const auto stack = Errands::FindGoodsFor(need);
+    return stack && InventoryManager::Instance()->LoseGood(stack, Gift::Read(need)->amount);
 }
 
 #define DO_DEED(unused, deed)                                                                                \
@@ -129,7 +133,7 @@ void Activity::李二狗给口粮() {
         using Finds = std::vector<std::string>;
         const Finds finds = food.name == "柿子" ? Finds{"野生菌", "竹笋", "山猪肉"} : Finds{"蘑菇", "木耳"};
         GainGood(Expand::GetRandomOne(finds), 2);
-        GainFame(12);
+        GainFame(5);
     });
 }
 

@@ -5,9 +5,12 @@
 #include "goods/Gift.h"
 
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
+
+struct Inventory;
 
 // What a villager asks for: a note on the board, and what comes of it. A row of a table.
 struct Errand {
@@ -40,6 +43,8 @@ public:
     // Nothing when there is none of that name.
     static const Errand* Named(std::string_view name);
     static const Errand* DoneBy(std::string_view deed);
+    // The first stack that has as many as a request needs, or none.
+    static std::shared_ptr<Inventory> FindGoodsFor(const std::string& need);
 
     // Hands over what was asked for, or lends a hand. What the thanks don't bring depends on the good.
     static void Do(std::string_view deed, const std::function<void(const Gift& brought)>& reward = {});
