@@ -5,7 +5,7 @@ find_program(FLUIDSYNTH fluidsynth REQUIRED)
 find_file(SOUNDFONT TimGM6mb.sf2 PATHS /usr/share/sounds/sf2 /usr/share/soundfonts REQUIRED)
 
 add_executable(render_sound tools/sound/RenderSound.cpp tools/sound/Recipe.cpp tools/sound/Instruments.cpp
-    tools/sound/Sound.cpp)
+    tools/sound/Sound.cpp tools/sound/Breath.cpp)
 
 file(GLOB recipes CONFIGURE_DEPENDS data/sounds/*.sound)
 set(sounds)

@@ -52,7 +52,7 @@ if(NOT SANITIZE)
     add_test(NAME House.RoomsReportsAnOffence
         COMMAND tools/house/rooms.sh tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.RoomsReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h")
+        PASS_REGULAR_EXPRESSION "engine/Clock\\.h:3: engine may not know pupils/Pupil\\.h.*Walk\\.cpp:3: village may not define Pupil::Learn of pupils")
     add_test(NAME House.Includes COMMAND ${CMAKE_SOURCE_DIR}/tools/house/includes.sh ${CMAKE_BINARY_DIR})
     set_tests_properties(House.Includes PROPERTIES TIMEOUT 3600 PROCESSORS 4)
     add_test(NAME House.IncludesReportsAnOffence
@@ -68,7 +68,7 @@ if(NOT SANITIZE)
     add_test(NAME House.CallersReportsAnOffence
         COMMAND tools/house/callers.pl tests/tools/house WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
     set_tests_properties(House.CallersReportsAnOffence PROPERTIES
-        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp.*nobody calls 毕业")
+        PASS_REGULAR_EXPRESSION "src/pupils/Pupil\\.h: nobody calls GrowUp.*nobody calls 毕业.*only the gallery calls StandOnOneLeg")
     add_test(NAME House.Format COMMAND tools/house/format.sh WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
 endif()
 

@@ -33,8 +33,6 @@ public:
     void NewYear();
     // A new class comes to school.
     void NewGameYear();
-    void CheckFestival();
-    void CheckSemesterTime();
 
     TimeProcess GetCurrentDayTimeProcess() const;
     bool CheckIsNewStudentDay() const;
@@ -50,6 +48,10 @@ public:
     std::string GetYearStr() const;
 
     bool operator==(const TimeSystem&) const = default;
+
+    // For whoever builds on it
+    void CheckFestival();
+    void CheckSemesterTime();
 
     DESCRIBE(TimeSystem, void, AbsuluteYear, Year, Day, AbsoluteDay, TodayFestival, SemesterDay, SemesterYear)
 };

@@ -23,11 +23,21 @@ int ValueWithBuffs(GameConst::HandType type, int value) {
     return value;
 }
 
+std::vector<std::string> LockedTools() {
+    std::vector<std::string> names;
+    for (const auto& tool : CardGameManager::Instance()->AllCommanders) {
+        const std::string& name = tool->CommanderCardName;
+        if (!CardGameManager::Instance()->CheckCommanderIsUnlock(name)) names.push_back(name);
+    }
+    return names;
+}
+
 } // namespace
 
 void CardGameManager::Init() {
     SaverManager::Instance()->WillRead<CardGameSaver>(SaverKey);
     GameConst::HandTypeBuffs = ValueWithBuffs;
+    StudentAndCourseManager::LockedTools = LockedTools;
 
     GenerataAllCards();
     InitCardTypeRule();

@@ -89,11 +89,13 @@ struct GameCard {
     void ClearOneBattleBuff();
 
     int HasNormalBuffNum() const;
-    int GetAttackTimes() const;
-    bool BuffIsFull() const { return !cardBuffs.empty(); }
 
     // A saved card that is nothing like this was damaged.
     bool IsPossible() const { return !CardColor.empty() && starLevel >= 0 && starLevel < 10; }
+
+    // For whoever builds on it
+    int GetAttackTimes() const;
+    bool BuffIsFull() const { return !cardBuffs.empty(); }
 
     DESCRIBE(GameCard, void, CardNo, CardName, Attack, CardColor, cardFourColor, cardBuffs, CommanderBuffs,
              AttackTimes, exitType, starLevel)

@@ -172,6 +172,7 @@ std::shared_ptr<DealtCard> CardGameManager::DealCard() {
 
 void CardGameManager::RandomAttachEvent(DealtCard& card) {
     if (Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::第一年第一天) return;
+    // Whatever tools have noted in this lesson counts, too: where they do much, less comes up.
     if (OneTurnDataPool.size() > 2 || !RandomTool::CheckRandom(0.06f)) return;
     AddOneTurnData("课堂事件卡已经生成");
     card.IsAttachToClassEvent = true;

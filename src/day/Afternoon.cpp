@@ -12,6 +12,7 @@
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
@@ -33,12 +34,8 @@ std::string HowItListened(const StudentInfoNew& pupil, int rank) {
 
 OneSentenceEventStr Tutor(StudentInfoNew& pupil) {
     pupil.GetVisitSetting().AddContent("问有没有补课过");
-    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
     const int rank = static_cast<int>(pupil.GetNextDisciplinValueEventRank());
-    const Tutoring lesson = Tutoring::Of(pupil.StudentName, rank, reward, HowItListened(pupil, rank));
-    pupil.ChangeProperty(StudentProperty::Bulb, lesson.knowledge);
-    pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
-    return lesson.line;
+    return Tutoring::Give(pupil, rank, HowItListened(pupil, rank)).line;
 }
 
 std::string ThoughtAfterLessons(const std::vector<OneSentenceEventStr>& lines) {
@@ -91,7 +88,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     if (!Player::Instance()->TryConsumAction(activity->ActionConsum)) return;
     if (!InventoryManager::Instance()->LoseGood("活动器材", activity->MatetialConsum)) {
         Player::Instance()->ActionPointRecover(activity->ActionConsum);
-        return ShowGlobalMessage("所需物品不足！");
+        return UIManager::Instance()->ShowWarning("所需物品不足！");
     }
     std::vector<OneSentenceEventStr> lines;
     for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())

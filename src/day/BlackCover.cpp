@@ -11,7 +11,9 @@
 #include "engine/Pointer.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
+#include "exams/StandingClass.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 #include "ui/Hurry.h"
 #include "ui/text/PellText.h"
@@ -92,6 +94,12 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
         co_await Game->Tell(std::move(oneSentenceEventStrs));
         co_return;
     }
+    std::vector<std::shared_ptr<StudentInfoNew>> pupils;
+    for (const OneSentenceEventStr& line : oneSentenceEventStrs) {
+        if (auto pupil = StudentAndCourseManager::Instance()->GetStudentByName(line.studentName))
+            pupils.push_back(std::move(pupil));
+    }
+    Stay->ShowOnly(pupils, PupilFace::Calm);
     co_await ShowOutsideActivityToDay(time);
     co_await TellOneByOne(std::move(oneSentenceEventStrs));
 }

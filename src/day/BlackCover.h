@@ -12,6 +12,7 @@ class Image;
 class Text;
 } // namespace engine
 class PellText;
+class StandingClass;
 class StudentBlackCoverEventResult;
 class TextShower;
 class UIAnimation;
@@ -29,6 +30,8 @@ public:
     Ref<SceneObject> SmallExam;
     Ref<SceneObject> DayToNightAni;
     Ref<SceneObject> OutsideActivity;
+    // Who stays after school
+    Ref<StandingClass> Stay;
     Ref<YardGame> Game;
     // Asks for a tap.
     Ref<SceneObject> ClickContinue;
@@ -72,8 +75,8 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, Game, ClickContinue, TipsText, OnlyShowText, Scenery, InspoText,
-             Somebody, Schools, Voices, ResultCard, Cards)
+             DayToNightAni, OutsideActivity, Stay, Game, ClickContinue, TipsText, OnlyShowText, Scenery,
+             InspoText, Somebody, Schools, Voices, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

@@ -2,9 +2,12 @@
 
 #include "base/SaverManager.h"
 #include "classroom/afternoon/AfterSchool.h"
+#include "classroom/afternoon/Nv_AfterClass.h"
 #include "classroom/afternoon/NV_ClassOverPanel.h"
+#include "classroom/CourseReward.h"
 #include "day/missions/Mission.h"
 #include "day/missions/MissionDisplay.h"
+#include "exams/EveOfExam.h"
 #include "exams/Standing.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -17,9 +20,12 @@ void ClassEventManager::Init() {
     AfterSchool::Instance()->LoadOutsideActivitySetting();
     AfterSchool::Instance()->LoadChattingEvent();
     MissionInit();
+    StudentAndCourseManager::CanKeepPromise = CourseReward::CanKeepPromise;
     DialogeManeger::ClassStanding = Standing::OfTheClass;
     NewStudentInfoDetail::Standing = Standing::Of;
     NV_ClassOverPanel::AfterLesson = Standing::AfterLesson;
+    Nv_AfterClass::NewsBeforeTheExam = ::NewsBeforeTheExam;
+    Nv_AfterClass::HopeBeforeTheExam = ::HopeBeforeTheExam;
     SaverManager::Instance()->WillRead<ClassEventSaver>(SaverKey);
 }
 

@@ -41,25 +41,28 @@ void UIPanelManager::Travel(Action beforeAction, Action action, Action afterActi
     Start(DoTravel(std::move(beforeAction), std::move(action), std::move(afterAction)));
 }
 
-// While something takes a while; a text needs words.
-Routine UIPanelManager::Cover(BlackCoverType type, const std::string& text) {
+Routine UIPanelManager::Cover(BlackCoverType type, float time, const std::string& text) {
     switch (type) {
     case BlackCoverType::普通:
-        return BlackCover->ShowNomalBlackCover(FadeTime);
+        return BlackCover->ShowNomalBlackCover(time);
     case BlackCoverType::步行:
-        return BlackCover->ShowMoveToOuside(FadeTime);
+        return BlackCover->ShowMoveToOuside(time);
     case BlackCoverType::讲解:
-        return BlackCover->Showjiangjie(FadeTime);
+        return BlackCover->Showjiangjie(time);
     case BlackCoverType::小测验:
-        return BlackCover->ShowSmallExam(FadeTime);
+        return BlackCover->ShowSmallExam(time);
     case BlackCoverType::文字:
-        return text.empty() ? NoCover() : BlackCover->ShowOnlyTextBlackCover(FadeTime, text);
+        return text.empty() ? NoCover() : BlackCover->ShowOnlyTextBlackCover(time, text);
     default:
         return NoCover();
     }
 }
 
-// The same, with what came of it
+Routine UIPanelManager::Uncover(float time) {
+    return BlackCover->uIAnimation->FadeOut(time);
+}
+
+// The cover, with what came of it
 Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines) {
     switch (type) {
     case BlackCoverType::课外运动:
@@ -73,7 +76,7 @@ Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSen
         GameSceanManager::PlayWay(0.5f);
         [[fallthrough]];
     default:
-        return Cover(type, "");
+        return Cover(type);
     }
 }
 
@@ -85,10 +88,10 @@ Routine UIPanelManager::VeryDoLongTimeActivity(Action beforeAction, Action actio
                                                float WaittingTime, BlackCoverType blackCoverType,
                                                std::string ShowText) {
     beforeAction();
-    co_await Cover(blackCoverType, ShowText);
+    co_await Cover(blackCoverType, FadeTime, ShowText);
     action();
     co_await WaitOrTouch(WaittingTime);
-    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    if (BlackCover->Object().IsActive()) co_await Uncover();
     afterAction();
 }
 
@@ -97,7 +100,7 @@ Routine UIPanelManager::DoTravel(Action beforeAction, Action action, Action afte
     co_await BlackCover->ShowMoveToOuside(FadeTime);
     co_await WaitOrTouch(1);
     action();
-    co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    co_await Uncover();
     afterAction();
 }
 
@@ -113,7 +116,7 @@ UIPanelManager::DoLongTimeActivityAndShowCondition(Action beforeAction, Action a
     while (!waitForClick) co_await NextStep();
     ClickerContinueIsReady = false;
     waitForClick = false;
-    if (BlackCover->Object().IsActive()) co_await BlackCover->uIAnimation->FadeOut(FadeTime);
+    if (BlackCover->Object().IsActive()) co_await Uncover();
     afterAction();
 }
 

@@ -104,8 +104,10 @@ void GameManager::BeginSchoolYear() {
 
 void GameManager::ClearAllVisitHomeData() {
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
-        pupil->GetVisitSetting().HadVisitThis = false;
-        pupil->GetVisitSetting().ClearThisSemesterStr();
+        StudentHomeVisitSetting& year = pupil->GetVisitSetting();
+        year.HadTimeBefore = year.TeacherHadTime();
+        year.HadVisitThis = false;
+        year.ClearThisSemesterStr();
     }
 }
 
@@ -133,9 +135,10 @@ void GameManager::SetMorning() {
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
     const Action giveGift = [afterwards] { Instance()->GiveYearlyGift(afterwards); };
-    const bool isNewYear = Timer.GetCurrentDayTimeProcess() == TimeProcess::新学年第一天;
-    UIPanelManager::Instantce->ShowDayInformPanel(words, [giveGift, isNewYear] {
-        isNewYear ? SayMyself(Instance()->WhatTheYearIsAbout(), giveGift) : giveGift();
+    // To a new class the numbers of an exam mean something once a lesson has been held.
+    const bool hasYearToExplain = Timer.Day == (Timer.Year == 1 ? 2 : 1);
+    UIPanelManager::Instantce->ShowDayInformPanel(words, [giveGift, hasYearToExplain] {
+        hasYearToExplain ? SayMyself(Instance()->WhatTheYearIsAbout(), giveGift) : giveGift();
     });
 }
 
@@ -148,8 +151,7 @@ void GameManager::GiveYearlyGift(Action afterwards) {
 }
 
 std::string GameManager::WhatTheYearIsAbout() const {
-    // One exam has shown what a paper can do to a child.
-    const char* stakes = Timer.Year == 2 ? "卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
+    const char* stakes = Timer.Year <= 2 ? "卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
     return Standing::OfTheClass() + stakes;
 }
 
@@ -176,14 +178,10 @@ std::string GameManager::SelectDayBegginWords() const {
         return SayFor("早晨·假期");
     case TimeProcess::假期最后一天:
         return SayFor("早晨·假期最后一天");
-    default: {
+    default:
         // Nobody grows in a day or two.
-        const auto words =
-            Timer.AbsuluteYear > 1 ? Sayings::For("早晨·日子久了") : std::vector<std::string>();
-        // They mean something once a lesson has been held.
-        const std::string papers = Timer.AbsoluteDay == 2 ? "；" + Standing::Papers() : "";
-        return Say(words, "早晨") + papers;
-    }
+        return Say(Timer.AbsuluteYear > 1 ? Sayings::For("早晨·日子久了") : std::vector<std::string>(),
+                   "早晨");
     }
 }
 

@@ -54,9 +54,8 @@ std::vector<std::shared_ptr<StudentInfoNew>> InTurn() {
     return pupils;
 }
 
-// Of one child each night the school says it in its usual words, and of who is ill: there is more to tell.
+// Of one child each night the school says it in its usual words.
 bool IsToldAsUsual(const StudentInfoNew& pupil) {
-    if (pupil.GetMedicalRecourd().CurrentIllness) return true;
     const auto pupils = InTurn();
     return !pupils.empty() && pupils.back().get() == &pupil;
 }
@@ -96,7 +95,14 @@ std::string HomeworkTonight(const StudentInfoNew& pupil) {
     // Nobody believes that of a well-behaved child, or of a happy one: something has come in between.
     const bool isAMishap = pupil.TodayHomeworkEvent == StudentEventRank::VeryBad &&
                            (pupil.GetDiscipline() >= 3 || pupil.Happaniss >= 75);
-    return Sayings::SayFor(IsToldAsUsual(pupil) && !isAMishap ? occasion + AsUsual : occasion);
+    if (IsToldAsUsual(pupil) && !isAMishap) return Sayings::SayFor(occasion + AsUsual);
+    std::vector<std::string> words = Sayings::For(occasion);
+    // Of who is ill there is more to tell.
+    if (pupil.GetMedicalRecourd().CurrentIllness) {
+        std::ranges::sort(words, {}, engine::CountCharacters);
+        words.resize(std::min<std::size_t>(words.size(), 5));
+    }
+    return Sayings::Say(words);
 }
 
 std::string SelfStudyTonight(const StudentInfoNew& pupil, int room) {
@@ -124,7 +130,8 @@ std::string SchoolsTonight() {
     std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     if (news.empty() && !isFirstOfClass)
-        return tomorrow.Year <= 2 && tomorrow.DaysUntilExam() >= 0 ? Standing::ToTheExam().Words() : "";
+        return tomorrow.Year <= 2 && tomorrow.DaysUntilExam() >= 0 ? "全班" + Standing::ToTheExam().Words()
+                                                                   : "";
     if (!news.empty()) news += "\n";
     return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
 }

@@ -19,11 +19,12 @@ public:
     Ref<PellButton> ComfirmStartBtn;
     Ref<LoadGamePanel> loadGamePanel;
 
-    // Says so when there is no room for another one.
-    void ShowNewSaverPanel(bool hasEmptySlot, const std::string& defaultName);
     void CloseThis() { Object().SetActive(false); }
     // What the button does once there are several: the name is in the field.
     void NewGameBeggin() {}
+
+    // For whoever builds on it: says so when there is no room for another one.
+    void ShowNewSaverPanel(bool hasEmptySlot, const std::string& defaultName);
 
     DESCRIBE(NewSaverPanel, void, inputField, SaverText, ComfirmStartBtn, loadGamePanel, CloseThis,
              NewGameBeggin)

@@ -6,6 +6,8 @@
 #include "calendar/Today.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
+#include "exams/TermExam.h"
+#include "pupils/events/Sayings.h"
 #include "village/letters/LetterCommander.h"
 
 #include <numeric>
@@ -32,7 +34,7 @@ void LetterCommander::ArrangeTodayLetter() {
             OutsideLetter = LetterFrom(Expand::GetRandomOne(school.LastClass()));
         return;
     case TimeProcess::新学年第一天:
-        return SendLetter(ChooseNews(Foundation, NewsOfExams(school.examResults)));
+        return SendLetter(LetterAfterExam(school.examResults));
     case TimeProcess::中考日:
         return;
     default:
@@ -46,6 +48,12 @@ void LetterCommander::ArrangeTodayLetter() {
             SendTodayLetter();
         }
     }
+}
+
+Letter LetterCommander::LetterAfterExam(const std::vector<ExamResult>& results) {
+    Letter letter = ChooseNews(Foundation, NewsOfExams(results));
+    if (TermExam::IsFeat(results)) letter.Content += "；" + Sayings::SayFor("来信·都过了超难卷");
+    return letter;
 }
 
 Letter LetterCommander::LetterFrom(const StudentMiddleExamResult& graduate) {

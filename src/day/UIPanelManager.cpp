@@ -92,7 +92,7 @@ bool UIPanelManager::CanGoElsewhere() {
         return false;
     // What follows the talk would come into what is opened now.
     if (DialogeManeger::Instance()->IsFree()) return true;
-    Instantce->ShowGlobalMessage("先把话听完。");
+    UIManager::Instance()->ShowWarning("先把话听完。");
     return false;
 }
 

@@ -66,7 +66,7 @@ bool ClassStandingNote::showDiscript() {
 }
 
 void outClassInfo::ShowWay(const Standing::WayToTheExam& now) {
-    bultNeed->SetText(now.Words());
+    bultNeed->SetText(std::to_string(now.knowledge) + "/" + std::to_string(now.line) + "，" + now.Words());
     const std::vector<int> lines = Standing::LinesOfTheYear();
     way->MoveBar(std::min(now.knowledge, lines.back()), lines.back());
     const float unit = way->Object().Size().x / static_cast<float>(lines.back());

@@ -158,7 +158,11 @@ void ExamPanel::EmptyRoom() {
 }
 
 void ExamPanel::TellMarks() {
-    SayAside(Sayings::SayFor("改完卷子"), {this, &ExamPanel::ShowResults});
+    const bool hasSomebodyFailed = std::ranges::count(SchoolRecords::Instance()->examResults,
+                                                      ExamRank::不及格, &ExamResult::examRank) > 0;
+    const std::vector<std::string> sorry =
+        hasSomebodyFailed ? Sayings::For("改完卷子·有人不及格") : std::vector<std::string>();
+    SayAside(Sayings::Say(sorry, "改完卷子"), {this, &ExamPanel::ShowResults});
 }
 
 void ExamPanel::GoOnWithMarks(int paper) {

@@ -74,6 +74,8 @@ std::string FarewellOf(const StudentInfoNew& pupil, School school, std::size_t t
     for (const StudentQualityNew& quality : pupil.studentQualitise)
         std::ranges::copy(Sayings::For("告别·" + quality.QualityName), std::back_inserter(nature));
     const Sentences memories = WhatTheyWentThrough(pupil), way = AboutTheWayTo(school);
+    // Never a word for this one alone in three years: it knows, and says so.
+    if (!pupil.GetVisitSetting().TeacherHadTime()) return Sayings::Say(Sayings::For("告别·没说上话"), way);
     // Who stays in the village does not speak as if it left.
     if (school == School::落榜) return Sayings::Say(way, memories);
     const std::array themes{nature, memories, way};

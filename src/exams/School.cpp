@@ -7,6 +7,8 @@
 namespace {
 
 constexpr int GraduatesThatCount = 18;
+// More than any school asks for
+constexpr int MostAbility = 200'000;
 
 // 0 for those who go home, 1 to 12 for the schools.
 int Level(School school) {
@@ -25,6 +27,13 @@ int EntranceExamGrade(int ability) {
 School SchoolForGrade(int grade) {
     return static_cast<School>(
         std::clamp(grade / 50, static_cast<int>(School::落榜), static_cast<int>(School::世界级知名中学)));
+}
+
+int AbilityBeyond(School school) {
+    if (school == School::世界级知名中学) return 0;
+    return *std::ranges::partition_point(std::views::iota(0, MostAbility), [school](int ability) {
+        return SchoolForGrade(EntranceExamGrade(ability)) <= school;
+    });
 }
 
 int MoneyFor(School school) {

@@ -25,6 +25,8 @@ struct StudentMiddleExamResult {
 // The grade in the entrance exam, up to 850, that an ability is good for.
 int EntranceExamGrade(int ability);
 School SchoolForGrade(int grade);
+// The least ability for a better school than this; 0 when there is none.
+int AbilityBeyond(School school);
 
 // What a graduate brings the teacher, and the run's final score.
 int MoneyFor(School school);

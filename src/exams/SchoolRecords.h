@@ -37,7 +37,8 @@ public:
     // Once the class has left: what it means when so many children went to the best schools together.
     void HonourClass(std::size_t pupils) const;
     bool CheckEnding() const { return ClassesGone() >= ClassesOfTheStory; }
-    // How many of them went to that school.
+
+    // For whoever builds on it: how many of them went to that school.
     int GetSpecifiSchoolStudentBySchool(School school) const {
         return FinalScore::CountGraduates(studentMiddleExamResultList, school);
     }

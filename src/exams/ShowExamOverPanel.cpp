@@ -41,6 +41,7 @@ void ShowExamStudent::SetStudent(const ExamResult& result) {
 
 void ShowExamOverPanel::ShowThis() {
     Object().SetActive(true);
+    Title->Get<engine::Text>()->text = "期末成绩单·" + TermExam::NameOf(paper);
     for (const Ref<SceneObject>& part : {Title, RewardText}) part->SetActive(false);
     Schools->text.clear();
     for (const Ref<ShowExamStudent>& tile : Students) tile->Object().SetActive(false);

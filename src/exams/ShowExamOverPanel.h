@@ -1,6 +1,7 @@
 #pragma once
 
 #include "exams/TapToContinue.h"
+#include "exams/TermExam.h"
 
 #include <vector>
 
@@ -37,6 +38,9 @@ public:
     Ref<SceneObject> RewardText;
     // What it means for the entrance exam
     Ref<engine::Text> Schools;
+
+    // How difficult the paper was
+    int paper = TermExam::Normal;
 
     void ShowThis();
 

@@ -15,8 +15,6 @@
 namespace {
 
 constexpr int LastYear = 3;
-// More than any school asks for
-constexpr int MostAbility = 200'000;
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
@@ -43,21 +41,12 @@ struct Step {
 
 // What a child has to learn for a better school than today's; none for whoever can go anywhere.
 std::optional<Step> NextStep(const StudentInfoNew& pupil) {
-    const School now = SchoolToday(pupil);
-    if (now == School::世界级知名中学) return {};
-    const int ability = pupil.GetFinalExamAbility();
-    const auto abilities = std::views::iota(0, MostAbility);
-    const int needed = *std::ranges::partition_point(
-        abilities, [now](int each) { return SchoolForGrade(EntranceExamGrade(each)) <= now; });
+    const int needed = AbilityBeyond(SchoolToday(pupil));
+    if (needed == 0) return {};
     // Clever children make more of what they know.
     const double share = std::max(0.1f, pupil.GetExamShare());
-    return Step{&pupil, static_cast<int>(std::ceil((needed - ability) / share)),
+    return Step{&pupil, static_cast<int>(std::ceil((needed - pupil.GetFinalExamAbility()) / share)),
                 SchoolForGrade(EntranceExamGrade(needed))};
-}
-
-std::string PaperName(int difficulty) {
-    constexpr std::array names{"简单卷", "有难度卷", "超难卷"};
-    return names.at(static_cast<std::size_t>(difficulty - 1));
 }
 
 // In the order in which they are reached
@@ -71,8 +60,9 @@ Standing::WayToTheExam WayOf(float knowledge) {
     };
     const auto next = std::ranges::find_if(Marks, isAhead);
     const auto& [paper, rank] = next == std::end(Marks) ? std::end(Marks)[-1] : *next;
-    return {static_cast<int>(knowledge), TermExam(Year(), paper).LineOf(rank),
-            PaperName(paper) + engine::NameOf(rank)};
+    const TermExam exam(Year(), paper);
+    return {static_cast<int>(knowledge), exam.LineOf(rank), exam.MissingFor(rank, knowledge),
+            TermExam::NameOf(paper) + engine::NameOf(rank)};
 }
 
 } // namespace
@@ -83,7 +73,7 @@ std::string Standing::InWords(std::ptrdiff_t pupils) {
 }
 
 std::string Standing::WayToTheExam::Words() const {
-    return "期考 " + std::to_string(knowledge) + "/" + std::to_string(line) + "，" + mark;
+    return missing > 0 ? "离" + mark + "还差" + std::to_string(missing) : "连" + mark + "也够了";
 }
 
 Standing::WayToTheExam Standing::ToTheExam() {
@@ -137,8 +127,8 @@ std::string Standing::WhoIsNearest() {
 std::string Standing::Papers() {
     std::string papers = "期考想及格";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty) {
-        papers +=
-            "，" + PaperName(difficulty) + "要" + std::to_string(TermExam(Year(), difficulty).PassLine());
+        papers += "，" + TermExam::NameOf(difficulty) + "要" +
+                  std::to_string(TermExam(Year(), difficulty).PassLine());
     }
     return papers + "知识。";
 }
@@ -148,7 +138,7 @@ std::string Standing::BeforeThePapers() {
     for (const int difficulty : {TermExam::Hard, TermExam::Normal, TermExam::Easy}) {
         const ExamProspect today(difficulty);
         if (today.Count(ExamRank::不及格) < std::ssize(Pupils()))
-            return Papers() + "现在考" + PaperName(difficulty) + "，" + today.Marks() + "。";
+            return Papers() + "现在考" + TermExam::NameOf(difficulty) + "，" + today.Marks() + "。";
     }
     return Papers() + "现在还没有人过得了，日子还长。";
 }
@@ -156,7 +146,7 @@ std::string Standing::BeforeThePapers() {
 std::string Standing::MarksToday() {
     std::string marks = "要是今天就考：";
     for (int difficulty = TermExam::Easy; difficulty <= TermExam::Hard; ++difficulty)
-        marks += "\n" + PaperName(difficulty) + "，" + ExamProspect(difficulty).Marks();
+        marks += "\n" + TermExam::NameOf(difficulty) + "，" + ExamProspect(difficulty).Marks();
     return marks;
 }
 

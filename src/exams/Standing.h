@@ -19,9 +19,10 @@ struct WayToTheExam {
     // What is brought to paper, and what the mark asks for
     int knowledge;
     int line;
+    int missing;
     std::string mark; // "超难卷中等"
 
-    // "期考 2052/2200，超难卷中等"
+    // "离超难卷中等还差148"
     std::string Words() const;
 };
 // The class on average
@@ -29,7 +30,7 @@ WayToTheExam ToTheExam();
 // What all those marks ask for this year, the nearest first
 std::vector<int> LinesOfTheYear();
 
-// "期考 2526/2800，超难卷良好", "中考能上县级普通中学"
+// "离超难卷良好还差274", "中考能上县级普通中学"
 std::string Of(const StudentInfoNew& pupil);
 // "要是今天就中考，两个能去县里，四个留在镇上。冯漪再学120知识，就够县级普通中学了。"
 std::string OfTheClass();

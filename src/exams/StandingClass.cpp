@@ -7,7 +7,11 @@
 COMPONENT(StandingClass)
 
 void StandingClass::Show(PupilFace faces, bool waves) {
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    ShowOnly(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(), faces, waves);
+}
+
+void StandingClass::ShowOnly(const std::vector<std::shared_ptr<StudentInfoNew>>& pupils, PupilFace faces,
+                             bool waves) {
     for (std::size_t i = 0; i < Pupils.size(); ++i) {
         const bool isTaken = i < pupils.size();
         Pupils[i]->Object().SetActive(isTaken);

@@ -3,11 +3,13 @@
 #include "base/Names.h"
 #include "pupils/StudentPictures.h"
 
+#include <memory>
 #include <vector>
 
 namespace engine {
 class Image;
 }
+class StudentInfoNew;
 
 // The present class, from head to foot, as it stands in a picture.
 class StandingClass : public Component {
@@ -22,8 +24,16 @@ public:
     // The light that falls on them
     Color Light{1, 1, 1, 1};
 
-    void Created() override { Show(Faces, Waves); }
-    void Show(PupilFace faces, bool waves);
+    // Otherwise nobody is there until ShowOnly says who.
+    bool IsWhole = true;
 
-    DESCRIBE(StandingClass, void, Pupils, Hands, Faces, Waves, IsToday, Light)
+    void Created() override {
+        if (IsWhole) Show(Faces, Waves);
+    }
+    void Show(PupilFace faces, bool waves);
+    // Nobody else is there.
+    void ShowOnly(const std::vector<std::shared_ptr<StudentInfoNew>>& pupils, PupilFace faces,
+                  bool waves = false);
+
+    DESCRIBE(StandingClass, void, Pupils, Hands, Faces, Waves, IsToday, Light, IsWhole)
 };

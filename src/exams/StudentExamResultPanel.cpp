@@ -133,5 +133,6 @@ Routine StudentExamResultPanel::TurnToNext() {
 }
 
 Routine StudentExamResultPanel::CloseAll() {
+    showExamOverPanel->paper = paper;
     co_await uIAnimation->ScaleOutAndSetFalse(0.3f, [summary = showExamOverPanel] { summary->ShowThis(); });
 }

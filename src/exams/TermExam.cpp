@@ -2,6 +2,10 @@
 
 #include "engine/Log.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+
 namespace {
 
 struct YearLines {
@@ -22,6 +26,29 @@ TermExam::TermExam(int year, int difficulty) : difficulty(difficulty) {
     const double factor = 1 + (difficulty - 1) * 0.5;
     passLine = static_cast<int>(lines.pass * factor);
     bandWidth = (static_cast<int>(lines.top * factor) - passLine) / 4;
+}
+
+std::string TermExam::NameOf(int difficulty) {
+    constexpr std::array names{"简单卷", "有难度卷", "超难卷"};
+    return names.at(static_cast<std::size_t>(difficulty - 1));
+}
+
+bool TermExam::IsFeat(const std::vector<ExamResult>& results) {
+    const auto hasPassedHardest = [](const ExamResult& each) {
+        return each.examRank != ExamRank::不及格 &&
+               each.FameReward == (each.examRank == ExamRank::优秀 ? Hard : Hard - 1);
+    };
+    return !results.empty() && std::ranges::all_of(results, hasPassedHardest);
+}
+
+int TermExam::MissingFor(ExamRank rank, float knowledge) const {
+    const float missing = static_cast<float>(LineOf(rank)) - knowledge;
+    return static_cast<int>(rank == ExamRank::及格 ? std::floor(missing) + 1 : std::ceil(missing));
+}
+
+bool TermExam::IsClose(float knowledge) const {
+    const auto line = static_cast<float>(passLine);
+    return std::abs(knowledge - line) <= line / 20;
 }
 
 ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const {

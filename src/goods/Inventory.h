@@ -25,6 +25,8 @@ struct Inventory {
     static void GetGoodsToInventory(const std::string& name, int amount, List& list);
     // Moves so many to a stack of the same good, or as many as there are.
     static void TakeGoods(Inventory& from, int amount, Inventory& to);
+
+    // For whoever builds on it
     static void TakeGoodsToInventory(Inventory& from, int amount, List& list);
 
     DESCRIBE(Inventory, void, inventoryType, GoodName, Amout)

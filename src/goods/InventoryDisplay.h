@@ -69,7 +69,6 @@ public:
                                OperateInventoryAction operate, const std::string& option);
 
     void ShowInventoryDisplay(InventoryLabelType type);
-    void UpdateDisplayAll() { ShowInventoryDisplay(CurrentShowInventoryType); }
     void SelectDisplayItem(ItemDislplay& item);
     void DoInventoryOperationSingleTime();
     void DoInventoryOperatioMutiplyTimes();
@@ -80,6 +79,9 @@ public:
     void CloseAndDestroyInventory();
 
     void EachStep() override;
+
+    // For whoever builds on it
+    void UpdateDisplayAll() { ShowInventoryDisplay(CurrentShowInventoryType); }
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
              ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyOptionName, SelectMutiplyTimes,

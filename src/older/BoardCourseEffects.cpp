@@ -19,8 +19,8 @@ void RaiseBasic(const std::string& name, TripleGameElementType element, double v
 
 } // namespace
 
-NV_Course::BoardEffect NV_Course::FindBoardEffect(const std::string& key) {
-    static const std::map<std::string_view, BoardEffect> effects{
+NV_Course::BoardEffect OlderLessons::FindBoardEffect(const std::string& key) {
+    static const std::map<std::string_view, NV_Course::BoardEffect> effects{
         {"灯泡基础", [](double value) { RaiseBasic("灯泡基础提高", TripleGameElementType::Bulb, value); }},
         {"字母基础", [](double value) { RaiseBasic("字母基础提高", TripleGameElementType::LetterA, value); }},
         {"尺子基础", [](double value) { RaiseBasic("尺子基础提高", TripleGameElementType::Ruler, value); }},

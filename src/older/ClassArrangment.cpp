@@ -9,7 +9,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
-#include "ui/UIPanelManager.h"
+#include "ui/UIManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -103,7 +103,7 @@ void ClassArrangment::SetClassArrangment() {
 void ClassArrangment::SelectThisClass(ClassBtn& button) {
     SoundManager::Instance()->PlayComfirmSound();
     if (OlderLessons::Instance()->Courses.StandOf(button.ThisCourse.courseType).IsLocked())
-        return UIPanelManager::Instantce->ShowGlobalMessage("课程未解锁！");
+        return UIManager::Instance()->ShowWarning("课程未解锁！");
     if (CurrentSelectBtn) CurrentSelectBtn->CancelThis();
     CurrentSelectBtn = &button;
     button.SelectThis();
@@ -118,7 +118,7 @@ void ClassArrangment::BegginTestClass() {
 
 void ClassArrangment::Beggin(bool isShort) {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectBtn) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择一个课程类别！");
+    if (!CurrentSelectBtn) return UIManager::Instance()->ShowWarning("请先选择一个课程类别！");
     isShortClass = isShort;
     OlderLessons::Instance()->Courses.SetCurrenCourse(CurrentSelectBtn->ThisCourse.courseType);
     isDone = true;

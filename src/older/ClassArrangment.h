@@ -21,6 +21,8 @@ public:
     void SetStudentInfoBorad();
     // Whether one of them is far from the average
     static bool judgeValue(const std::vector<float>& values);
+
+    // For whoever builds on it
     static float CaculateVariance(const std::vector<float>& values);
 
     DESCRIBE(StudentInfoBorad, void, TotalUnderstandingText, TotalCaculationText, TotalMemeryText, AdviseText)

@@ -22,12 +22,13 @@ struct ClassProgress {
     bool IsUpgrade = false;
 
     void ChangeProgress();
-    // As the first day finds them
-    void OldChangeProgress();
 
     // What the class must know before it goes on
     static std::string GetNextStatStr(语文课阶段 stage);
     static std::string GetNextStatStr(数学课阶段 stage);
     static std::string GetNextStatStr(英语课阶段 stage);
     static std::string GetNextStatStr(综合课阶段 stage);
+
+    // For whoever builds on it: as the first day finds them
+    void OldChangeProgress();
 };

@@ -22,7 +22,6 @@ struct Course {
     std::string CourseFinishReward;
 
     // "理解力+6"
-    std::string GetCourseRewardSTR() const;
     std::string GetCourseFinishRewardSTR() const;
     // "6"
     std::string GetCourseKnowlegeGain() const;
@@ -30,4 +29,7 @@ struct Course {
     std::string GetTheNextRequire(const CourseStand& stand) const;
 
     bool operator==(const Course&) const = default;
+
+    // For whoever builds on it: "理解力+6", of a single lesson
+    std::string GetCourseRewardSTR() const;
 };

@@ -16,6 +16,7 @@ void OlderLessons::Init() {
     SaverManager::Instance()->WillRead<StudentAndCourseTemoryData>(SaverKey);
     SaverManager::Instance()->WillRead<OlderCourses>(CoursesKey);
     InitClassManager();
+    NV_Course::FindBoardEffect = FindBoardEffect;
     AfterSchool::Instance()->知识Buff = [] {
         return Instance()->Courses.知识Buff + OlderCourses::知识吃饭Buff();
     };
@@ -36,7 +37,7 @@ void OlderLessons::InitClassManager() {
 bool OlderLessons::CanBegginClass(bool holdsExam) {
     if (!UIPanelManager::CanGoElsewhere()) return false;
     const auto refuse = [](const char* why) {
-        UIPanelManager::Instantce->ShowGlobalMessage(why);
+        UIManager::Instance()->ShowWarning(why);
         return false;
     };
     const TimeSystem& calendar = Today::Instance()->Timer;

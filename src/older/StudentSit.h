@@ -5,19 +5,13 @@
 #include "older/cardroom/PupilState.h"
 #include "older/Course.h"
 #include "pupils/HealthIcon.h"
+#include "pupils/LessonResults.h"
 #include "pupils/StudentPictures.h"
 
 #include <memory>
 
 class DisplayBar;
 class UIAnimation;
-
-// What a lesson has given a child so far: knowledge, mood, and favour.
-struct StudentSitValue {
-    float StudentKnowlegeGain = 0;
-    float StudentHappinessGain = 0;
-    float StudentEuphoriaGain = 0;
-};
 
 // What a child says over its desk.
 class StudentWord : public Component {
@@ -28,7 +22,7 @@ public:
 };
 
 // A seat in the lessons of old, with any child on it. What the child gains rises from it, one after another.
-class StudentSit : public Component, public engine::PointerListener {
+class StudentSit : public Component, public engine::PointerListener, public SeatedPupil {
 public:
     // The child behind its desk, and a plate with all that one knows of it
     Ref<SceneObject> child;
@@ -54,10 +48,8 @@ public:
     // Least seconds between two gains that rise
     float timer = 0.6f;
 
-    std::shared_ptr<StudentInfo> studentInfo;
     // What it does now, where a lesson knows that
     std::shared_ptr<StudentStatCommander> statCommander;
-    StudentSitValue studentSitValue;
 
     virtual void SitStudent(std::shared_ptr<StudentInfo> student);
     void SitStudentImmidiatly(std::shared_ptr<StudentInfo> student);

@@ -20,6 +20,11 @@ struct NV_Course {
     int TeachProcessNeed = 0;
     bool CourseIsLock = false;
 
+    // What a reward does to the match-three board; nothing when the board has no such reward. The older
+    // lessons know.
+    using BoardEffect = void (*)(double value);
+    static inline BoardEffect (*FindBoardEffect)(const std::string& key);
+
     // The reward as the player reads it.
     std::string GetEffectStr() const;
     // Whether the reward is one that reaches the pupils or the match-three board by itself, and doing it.
@@ -35,11 +40,6 @@ struct NV_Course {
 
     DESCRIBE(NV_Course, void, CourseLevel, CourseName, courseCatogery, rewardType, CourseReward,
              TeachProcessNeed, CourseIsLock)
-
-private:
-    using BoardEffect = void (*)(double value);
-    // Nothing when the board has no such reward.
-    static BoardEffect FindBoardEffect(const std::string& key);
 };
 
 // What teaching tools are told about a finished course.

@@ -13,8 +13,8 @@ class PellText;
 class SimpleStudentHealthIcon;
 class StudentInfo;
 class StudentInfoNew;
-class StudentSit;
 struct ClassOverInfo;
+struct SeatedPupil;
 struct TestStudentValue;
 
 // A pupil's card with what just happened to the child: in a lesson, an event, an exam or at home. Each of the
@@ -53,15 +53,17 @@ public:
     void SetThisAfterReviewOver(const ClassOverInfo& result);
     void SetThis(const TestStudentValue& result);
     // On a seat of the older lessons, with all that this lesson has brought
-    void SetThis(const StudentSit& seat);
+    void SetThis(const SeatedPupil& seat);
 
     // Changes of the pupil shown, which the card tells with a number or a short text.
     void Gainhappiness(int value);
     void GainFavorite(int value);
-    void GainKnowlege(int value);
     void GainRelationship(int value);
-    void SetRelationshipGain(int value);
     void ClearPosObject();
+
+    // For whoever builds on it
+    void GainKnowlege(int value);
+    void SetRelationshipGain(int value);
 
     DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, KnowlegeGain, RelationshipGain,
              EuphoriaText, HappinessGainText, FavoriteText, FavoriteGainText, bultDsiplay, rulerDisplay,

@@ -74,6 +74,11 @@ public:
     // The evening, when the calendar already shows the next day.
     void DayPass();
 
+    // What the classroom and the card game know: whether a course can bring what it promises, and the tools
+    // that nobody can have yet.
+    static inline bool (*CanKeepPromise)(const NV_Course& course);
+    static inline std::vector<std::string> (*LockedTools)();
+
     // Courses the class has not had yet, each once.
     std::vector<NV_Course> GetNewCourses(int count) const;
     // What the class can choose from next. There is always something.
@@ -88,7 +93,6 @@ public:
     int GetCurrentCourseBasicMaxPoint() const;
     int GetCurrentCourseFinalMaxPoint() const;
     int GetCurrentCourseKnowlegeReward() const;
-    int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
 
     // What so many sheets of homework will bring this night, on average.
     int KnowledgeFromHomework(int sheets) const;
@@ -98,9 +102,10 @@ public:
     // The late stages ask for more than an int can hold.
     long long GetCurrentFuxiStatMaxPoint() const;
 
-    // For whoever builds on it: the catalogue, the names of what a lesson changes, and how much the writers
-    // have written.
+    // For whoever builds on it: the catalogue, what a course brings in inspiration, the names of what a
+    // lesson changes, and how much the writers have written.
     const std::vector<NV_Course>& GetCourses() const { return AllCourses; }
+    int GetCurrentCourseSInpsoReward() const { return studentAndCourseData.BaseCourseInspoGain; }
     static std::vector<std::string> GetStudentPropertyArray();
     std::string CountEvents() const;
     // An event of that kind, whoever has lived through it before, and nothing where there is none. Of the

@@ -16,6 +16,9 @@ struct StudentHomeVisitSetting {
     int posNum = 0;
     // What happened this term: "问有没有补课过".
     std::vector<std::string> ContainStr;
+    // Whether the teacher has talked to the child, tutored it or come to see it in an earlier year. Saved
+    // games that don't say so think well of the teacher.
+    bool HadTimeBefore = true;
 
     // The strength a visit takes on top of the way: 5 next door, 15 far out.
     int AdditionConsum() const { return 5 * (4 - static_cast<int>(homeDistance)); }
@@ -26,8 +29,13 @@ struct StudentHomeVisitSetting {
         if (!GetHomeVisitBool(str)) ContainStr.push_back(str);
     }
     void ClearThisSemesterStr() { ContainStr.clear(); }
+    // In all the years so far.
+    bool TeacherHadTime() const {
+        return HadTimeBefore || HadVisitThis || GetHomeVisitBool("问有没有补课过") ||
+               GetHomeVisitBool("问有没有交谈过");
+    }
 
-    DESCRIBE(StudentHomeVisitSetting, void, homeDistance, HadVisitThis, posNum, ContainStr)
+    DESCRIBE(StudentHomeVisitSetting, void, homeDistance, HadVisitThis, posNum, ContainStr, HadTimeBefore)
 };
 
 // For whoever builds on it: one of the questions with its answer.

@@ -88,7 +88,6 @@ public:
     float Get知识改变量() const { return Sum(&StudentQuality::知识获得量增加) / 10; }
     void Update知识改变量() { studentValue.学习能力 = Get知识改变量() + 1; }
     int Get事件影响率() const { return static_cast<int>(Sum(&StudentQuality::事件影响率)); }
-    float Get坦诚概率() const { return Sum(&StudentQuality::坦诚概率); }
     float GetTizhiInfluence() const { return Sum(&StudentQuality::体制) / 100; }
     int Get每日心情提高() const;
     // The favour a child of the older school begins with
@@ -98,7 +97,6 @@ public:
     int Get初始纪律() const { return 0; }
     float Get总纪律改变量() const { return 0; }
     int Get氛围衰减() const { return 0; }
-    int Get积极衰减() const { return 0; }
     int Get知识改变量(KnowlegeType) const { return 0; }
 
     // What a night brings it: from studying alone, and for the mood
@@ -117,12 +115,16 @@ public:
     float GainExamSkill(float value) const;
     float GainRelationship(float value) const { return value; }
     float GetStudentFavoriteKnowlegeBuff() const { return static_cast<float>(FavoriteBonus()) / 100; }
-    int GetStudentFavoriteSelfStudyBuff() const { return FavoriteBonus(); }
-    std::string GetStudentFavoriteSelfStudyStr() const;
     float GetStudentHealthStatKnowlegeBuff() const;
 
     // What the morning has in store for the child there.
     EventType Get单独事件() const;
+
+    // For whoever builds on it
+    float Get坦诚概率() const { return Sum(&StudentQuality::坦诚概率); }
+    int Get积极衰减() const { return 0; }
+    int GetStudentFavoriteSelfStudyBuff() const { return FavoriteBonus(); }
+    std::string GetStudentFavoriteSelfStudyStr() const;
     int Get好事件或者坏事件() const;
 
     DESCRIBE(StudentInfo, void, StudentName, sex, PortraitNo, studentRank, oldstudentQualitise, Patiant,

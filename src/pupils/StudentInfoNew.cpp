@@ -1,6 +1,7 @@
 #include "pupils/StudentInfoNew.h"
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -74,7 +75,7 @@ void StudentInfoNew::init(int homePosition) {
     TotalHomeworkEvent.clear();
     GenerateStudentChattingTopic();
     studentValue = {.学习能力 = 1, .自学能力 = 1, .心态 = 1};
-    visitSetting = {};
+    visitSetting = {.HadTimeBefore = false};
     HomePlace::MoveTo(homePosition, visitSetting);
 
     const GameConst& rules = Today::Instance()->gameConst;
@@ -223,15 +224,15 @@ int StudentInfoNew::GainHappinessAndNoDisplay(int Value) {
     return static_cast<int>(TouchMood(static_cast<float>(Value)));
 }
 
-double StudentInfoNew::KnowledgeFactor() const {
-    return std::max(0.0, GetBultEfficent() + 1);
+double StudentInfoNew::Learn(double knowledge) {
+    // Nobody forgets more than he or she knows.
+    const double gain = std::max(-Bulb, knowledge);
+    Bulb += gain;
+    return gain;
 }
 
 float StudentInfoNew::GainKownlege(float value) {
-    // Nobody forgets more than he or she knows.
-    const double gain = std::max(-Bulb, value * KnowledgeFactor());
-    Bulb += gain;
-    return static_cast<float>(gain);
+    return static_cast<float>(Learn(value * KnowledgeFactor(GetBultEfficent())));
 }
 
 double StudentInfoNew::StudentGainProperties(StudentValueType type, double value) {
@@ -259,7 +260,7 @@ double StudentInfoNew::ChangeProperty(StudentProperty property, double value) {
 }
 
 void StudentInfoNew::LiveThrough(const std::string& story) {
-    if (std::ranges::find(MyStories, story) == MyStories.end()) MyStories.push_back(story);
+    Expand::AddNew(MyStories, story);
 }
 
 void StudentInfoNew::AddTodayEvent(StudentEventRank lateEvent, StudentEventRank homeworkEvent) {
@@ -288,10 +289,19 @@ double StudentInfoNew::HomeworkKnowledge() const {
     return HomeworkCare() * KnowledgeFromHomework(StudentAndCourseManager::Instance()->TodayHomeworkNum());
 }
 
+double StudentInfoNew::SelfStudy() const {
+    return std::max(0.0, GetDiligent()) * 0.015f * GetBulb();
+}
+
+double StudentInfoNew::KnowledgeTonight() const {
+    const int sheets = StudentAndCourseManager::Instance()->TodayHomeworkNum();
+    return (KnowledgeFromHomework(sheets) + SelfStudy()) * KnowledgeFactor(GetBultEfficent());
+}
+
 void StudentInfoNew::DayPass() {
     todayEndHappinessChange = GetMoodEfficent() + Player::Instance()->buffValue.同学每日心情增加;
     todayEndHomeworkBultChange = Today::Instance()->Timer.CheckIsVacationDay() ? 0 : HomeworkKnowledge();
-    todayEndDiligentBultChange = std::max(0.0, GetDiligent()) * 0.015f * GetBulb();
+    todayEndDiligentBultChange = SelfStudy();
     AgeBuffs();
     批评影响日期剩余Prite = std::max(0, 批评影响日期剩余Prite - 1);
     侥幸心理日期剩余Prite = std::max(0, 侥幸心理日期剩余Prite - 1);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Names.h"
-#include "pupils/events/StudentEvent.h"
+#include "pupils/events/StudentEventRank.h"
 #include "pupils/NV_StudentBuff.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentQualityNew.h"
@@ -66,8 +66,6 @@ public:
     int GetBulb() const { return WholePart(Bulb); }
     double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
     double GetBultEfficent() const;
-    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
-    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
     double GetPatiainEfficent() const;
     double GetWisdon() const { return Today(Wisdon, StudentProperty::Wisdon); }
     double GetDistance() const { return Today(Distance, StudentProperty::Distance); }
@@ -77,12 +75,9 @@ public:
     // How far the attributes are from the child's nature today: "<color=green>(+2)</color>".
     std::string GetAddtionDiligentStr() const { return AdditionText(GetAddtionDiligent()); }
     std::string GetAddtionWisdonStr() const { return AdditionText(GetAddtionWisdon()); }
-    std::string GetAddtionDistanceStr() const { return AdditionText(GetAddtionDistance()); }
     std::string GetAddtionDisciplineStr() const { return AdditionText(GetAddtionDiscipline()); }
     std::string GetAddtionMoodEfficentStr() const { return AdditionText(GetAddtionMoodEfficent()); }
     std::string GetAddtionPatiainEfficentStr() const { return AdditionText(GetAddtionPatiainEfficent()); }
-    // Concentration as the share it adds to learning: "+20%".
-    std::string GetPatiainEfficentEffectStr() const;
 
     double getBuffEfficent(StudentProperty property, StudentBuffValueType type) const;
     int GetIllnessInfluence() const;
@@ -118,6 +113,11 @@ public:
     // Whatever changes a child comes in here, so that "心情+5" is the same from everybody. Returns what the
     // child made of it.
     double ChangeProperty(StudentProperty property, double value);
+    // What a child makes of what it is taught alone: attention plays no part in it.
+    double MadeAlone(double value) const { return value * KnowledgeFactor(OwnBultEfficent()); }
+    double LearnAlone(double value) { return Learn(MadeAlone(value)); }
+    // What it learns tonight by itself, with homework done as usual.
+    double KnowledgeTonight() const;
     // What it does with mood and favour: another school may have other rules.
     virtual float TouchMood(float value);
     virtual float TouchFavour(float value);
@@ -173,6 +173,11 @@ public:
     static float HomeworkShare(int sheets);
     // What the evening's homework is worked out from: "before:1|0.4|60".
     std::string HomeworkFigures() const;
+    double GetRulerEfficent() const { return Today(RulerEfficent, StudentProperty::RulerEfficent); }
+    double GetLetterAEfficent() const { return Today(LetterAEfficent, StudentProperty::LetterAEfficent); }
+    std::string GetAddtionDistanceStr() const { return AdditionText(GetAddtionDistance()); }
+    // Concentration as the share it adds to learning: "+20%".
+    std::string GetPatiainEfficentEffectStr() const;
 
     DESCRIBE(StudentInfoNew, StudentInfo, studentQualitise, StudentID, Bulb, Ruler, LetterA, Happaniss,
              Favorite, health, diligent, BultEfficent, RulerEfficent, LetterAEfficent, Wisdon, Distance,
@@ -200,8 +205,12 @@ private:
     // An attribute with the buffs on it.
     double Today(double value, StudentProperty property) const;
     static std::string AdditionText(double addition);
+    // The efficiency without what attention adds
+    double OwnBultEfficent() const { return Today(BultEfficent, StudentProperty::BultEfficent); }
     // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
-    double KnowledgeFactor() const;
+    static double KnowledgeFactor(double efficiency) { return efficiency > -1 ? efficiency + 1 : 0; }
+    double Learn(double knowledge);
+    double SelfStudy() const;
     double HomeworkKnowledge() const;
     // How much of today's homework the child has done.
     float HomeworkCare() const;

@@ -17,7 +17,6 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
-#include "ui/UIPanelManager.h"
 
 #include <algorithm>
 
@@ -285,8 +284,7 @@ void ShortGameClassPanel::CallOn(StudentSit& seat) {
     if (classProcessScript.processStat != ClassProcessStat::Running || called.size() == CallsOfALesson)
         return;
     if (std::ranges::find(called, &seat, &Ref<StudentSit>::Get) != called.end())
-        return UIPanelManager::Instantce->ShowGlobalMessage(seat.studentInfo->StudentName +
-                                                            "刚说过，让别人也说一句。");
+        return UIManager::Instance()->ShowWarning(seat.studentInfo->StudentName + "刚说过，让别人也说一句。");
     called.emplace_back(&seat);
     ShowCalls();
     const Reply& reply = *std::ranges::find_if(

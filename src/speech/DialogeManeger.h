@@ -51,8 +51,6 @@ public:
 
     void ShowDialogue(WordType wordType, const std::string& word, const std::string& npcName,
                       PellFramworkEvent<> action = {});
-    void ShowDialogueAndShowReward(WordType wordType, const std::string& word, const std::string& npcName,
-                                   PellFramworkEvent<> action = {});
     void ShowDialogueAndCenterOption(WordType wordType, const std::string& word, const std::string& npcName,
                                      std::vector<CenterOptionInform> choices);
     // A talk at an icon of the village, and then the choice of what to do there.
@@ -90,6 +88,10 @@ public:
     static inline std::function<void(const std::string& ActivityName)> DoActivity;
 
     void EachStep() override;
+
+    // For whoever builds on it
+    void ShowDialogueAndShowReward(WordType wordType, const std::string& word, const std::string& npcName,
+                                   PellFramworkEvent<> action = {});
 
     DESCRIBE(DialogeManeger, void, dialougeBox, rewardAndEventBox, cernterOption, WorldOptionBox, asideStrip,
              hush, ShowDialogue)

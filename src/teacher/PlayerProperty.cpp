@@ -36,12 +36,14 @@ void PlayerProperty::GainExperiencce(int value) {
 
 void PlayerProperty::UpGrade() {
     if (IsFullyGrown()) return;
+    const std::string gain = GetCurrentLevelInfo().EffectDescriptStr;
     CurrentExperience -= GetCurrentLevelInfo().NextLevelExperience;
     DoUpGradeEffect();
     ++CurrentLevel;
     static constexpr const char* names[] = {"教学", "种植", "钓鱼", "厨艺", "登山"};
     UIManager::Instance()->ShowNews(names[static_cast<int>(propertyType)] +
-                                    ("等级已升级，目前为等级" + std::to_string(CurrentLevel)));
+                                    ("等级已升级，目前为等级" + std::to_string(CurrentLevel)) +
+                                    (gain.empty() ? "" : "。\n" + gain));
 }
 
 void PlayerProperty::DoUpGradeEffect() const {

@@ -27,12 +27,14 @@ public:
     void MoveBar(double now, double max);
     void MoveBarStyle2(double now, double max);
     void MoveBar(double now, double max, const std::string& label);
-    void MoveBarAndShowImgStr(double now, double max, const std::string& label);
     void MoveBar(double now, double max, double change);
-    void MoveBarAndShowBigNum(double now, double max);
 
     void ChangeMoveSpeed(float speed) { moveSpeed = speed; }
     void ResetBar();
+
+    // For whoever builds on it
+    void MoveBarAndShowImgStr(double now, double max, const std::string& label);
+    void MoveBarAndShowBigNum(double now, double max);
     bool DisplayBarIsMoving() const { return isMoving; }
 
     DESCRIBE(DisplayBar, void, AheadBarRect, FollowBarRect, ValueText, moveSpeed, OnDisplayBarFullEvent,

@@ -16,14 +16,16 @@ public:
     static DrawnLine& DrawArrow(const engine::TemplatePointer& look, Vec2 start, Vec2 end, Color color,
                                 SceneObject& parent);
 
-    Vec2 StartPoint() const { return Object().WorldPosition(); }
-    Vec2 EndPoint() const;
     // Draws itself from its start to its end, and its head last.
     Routine Grow(float duration);
     // Pales evenly and is destroyed.
     Routine FadeAndDestroyLine(float duration);
 
     void Paint(engine::Painter& painter) override;
+
+    // For whoever builds on it
+    Vec2 StartPoint() const { return Object().WorldPosition(); }
+    Vec2 EndPoint() const;
 
     DESCRIBE(DrawnLine, engine::Graphic, width)
 

@@ -46,9 +46,11 @@ public:
     Ref<engine::HorizontalLayout> group;
 
     void Created() override;
+    void AjustWidth();
+
+    // For whoever builds on it
     void ClearItemAndDontChangeHeight() { DestroyItems(); }
     Ref<engine::HorizontalLayout> GetHorizontalLayoutGroup() const { return group; }
-    void AjustWidth();
 
     DESCRIBE(HorizontalLayoutDisplay, LayoutDisplay, group)
 

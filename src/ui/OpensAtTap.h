@@ -16,14 +16,15 @@ public:
 
     void SelectThis();
     void CancleThis();
-    // Without a way
-    void CancleThisImmidiatly();
     bool IsOpen() const { return isSelect; }
 
     void PointerClicked() override { SelectThis(); }
     void Disabled() override {
         if (isSelect) CancleThis();
     }
+
+    // For whoever builds on it: without a way
+    void CancleThisImmidiatly();
 
     DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript, growth)
 

@@ -57,7 +57,8 @@ public:
     void Enabled() override;
 
     void SetColor(Color newColor) { color = newColor; }
-    // Another colour for a moment.
+
+    // For whoever builds on it: another colour for a moment.
     void ColorChangeAni(Color flash, float duration);
 
     DESCRIBE(PellImage, engine::Image)

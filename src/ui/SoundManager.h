@@ -38,8 +38,6 @@ public:
     void PlayComfirmSound() { PlayTouch("按钮2", 0.8f); }
     void PlayGameClickSound() { PlayTouch("按钮2", 0.5f); }
     void PlayMessageSound() { PlaySoundAudioByName("消息提示音", 0.7f); }
-    void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
-    void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
     void GainInspoSound() { PlaySoundAudioByName("获得灵感", 0.8f); }
     void GainBultSound() { PlaySoundAudioByName("获得知识2", 1); }
     void CardResultSound() { PlaySoundAudioByName("卡牌结算", 0.8f); }
@@ -59,11 +57,8 @@ public:
     // Other music, until the screens want something else. Each start ends what the one before still planned.
     void MusicBeggin(const std::string& name, float volume);
     void MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time);
-    void ChangeMusicVolume(float volume);
-    void StopMusic();
-    // The same little by little; what is on screen now does not bring it back.
+    // Little by little; what is on screen now does not bring it back.
     void FadeOutMusic();
-    void PlayMusicByName(const std::string& name);
     Routine MusicFadeIn(float volume);
     // Waits for as long as a fade takes, and then begins at once.
     Routine MusicFadeIn();
@@ -76,6 +71,13 @@ public:
     void SetSound();
     void SoundMute(bool on);
     void SetUI();
+
+    // For whoever builds on it
+    void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
+    void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
+    void ChangeMusicVolume(float volume);
+    void StopMusic();
+    void PlayMusicByName(const std::string& name);
 
     DESCRIBE(SoundManager, void, bg_music, sound_toggle, Sound_Source, PlayComfirmSound, PlayAppearSound,
              (PlaySound, const std::string&, float), (MusicBeggin, const std::string&, float), StopMusic,

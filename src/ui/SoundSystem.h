@@ -15,7 +15,8 @@ public:
     void FirstStep() override {}
 
     void PlayTapSound() { PlayTouch("打字", 0.08f); }
-    // Until the program ends; the player's switch stays as it is.
+
+    // For whoever builds on it: until the program ends; the player's switch stays as it is.
     void ChangeAllMute(bool mute);
 
     DESCRIBE(SoundSystem, SoundManager, IsMute, ChangeAllMute)

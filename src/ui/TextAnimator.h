@@ -26,8 +26,6 @@ public:
     void AddText();
 
     void TextOneByOneFadeIn(const std::string& text, float interval, float fadeDuration);
-    void TextOneByOneMoveIn(const std::string& text, float interval, float moveDuration,
-                            MoveInDerection direction, float distance);
     void TextOneByOneMoveInAndJerry(const std::string& text, float interval, float moveDuration,
                                     MoveInDerection direction, float distance);
     Routine DoTextOneByOneFadeIn(std::string text, float interval, float fadeDuration);
@@ -36,6 +34,10 @@ public:
     Routine DoTextOneByOneMoveInAndJerry(std::string text, float interval, float moveDuration,
                                          MoveInDerection direction, float distance);
     void TextJerryIn(const std::string& text);
+
+    // For whoever builds on it
+    void TextOneByOneMoveIn(const std::string& text, float interval, float moveDuration,
+                            MoveInDerection direction, float distance);
 
     DESCRIBE(TextAnimator, void, ClearContent, (TextJerryIn, const std::string&),
              (TextOneByOneFadeIn, const std::string&, float, float),

@@ -70,7 +70,8 @@ public:
     void Enabled() override;
     void EachStep() override;
     void Disabled() override;
-    // Another text, whose full stops come and go in the same time.
+
+    // For whoever builds on it: another text, whose full stops come and go in the same time.
     void SetOriginContent(const std::string& text);
 
     DESCRIBE(TextAnimation, void, Interval, Point, SetOriginContent)

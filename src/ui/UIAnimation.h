@@ -59,14 +59,11 @@ public:
 
     // The widgets of the framework call it whenever they appear.
     void SetThis() { busy.Set(false); }
-    void SetZero() { SetSize(0); }
     void SetOne() { SetSize(1); }
-    void SetHalf() { SetSize(0.3f); }
     void ResetAlpha();
     void DestroyThis() { Object().Destroy(); }
     void disableAllBtn();
     void enableAllBtn();
-    void UIObjectClose();
 
     // Fades
     Routine FadeIn(float time);
@@ -113,9 +110,7 @@ public:
     Routine TextShowAni3(std::string Str, float MovingSpeed, float FadeStart, float FadingTime);
     Routine TextShowStillAni(std::string Str, float StandingTime, float FadingTime);
     Routine movingUpAndFadeOut(float MovingSpeed, float FadeStart, float FadingTime);
-    void ShowTextFloating(std::string str, float movingTime, float fadingTime);
     void DOTextShowStillAni(std::string Str, float StandingTime, float FadingTime);
-    void MoinvgUpAndFadeOut();
 
     // Scales, folds and bounces
     Routine ScaleIn(float time);
@@ -137,10 +132,8 @@ public:
     Routine ScaleHalfIn(float time);
     Routine ScaleHalfOut(float time);
     Routine ScaleToNormal(float Scale, float ScaleChangeSpeed, float StillTime);
-    Routine HeightUp(float time);
     Routine HeightUpAndDestroy(float time, float showTime, float fadeTime);
     Routine HeightUpAndFadeOut(float time, float showTime, float fadeTime);
-    Routine HeightBack(float time);
     Routine FoldDisappearAlongXUsingScale(float duration, Action endEvent);
     Routine FoldAppearAlongXUsingScale(float duration, Action endEvent);
     Routine FoldAniAlongXUsingScale(float foldDuration, float AppearDuration, Action midEvent,
@@ -155,6 +148,15 @@ public:
     Routine Shake(float duration, float degrees, int swings);
     Routine SelfRotateAndScaleIn(float Duraction, int rotateTimes, bool IsClockWise, Action action);
     Routine SelfRotateAndScaleOut(float Duraction, int rotateTimes, bool IsClockWise, Action action);
+
+    // For whoever builds on it
+    void SetZero() { SetSize(0); }
+    void SetHalf() { SetSize(0.3f); }
+    void UIObjectClose();
+    void ShowTextFloating(std::string str, float movingTime, float fadingTime);
+    void MoinvgUpAndFadeOut();
+    Routine HeightUp(float time);
+    Routine HeightBack(float time);
 
     DESCRIBE(UIAnimation, void, animationType, floattingSpeed, MovingRightSpeed, floattingPeriod, DestroyTime,
              TextJupingTime, TextJupingFowardTime, TextJumpingFowardScale, smallTextColor, largeTextColor,

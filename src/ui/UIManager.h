@@ -28,7 +28,6 @@ public:
     Ref<PellPanel> GetPanel(const std::string& name, ContextPtr context);
     TemplatePointer GetPanel(const std::string& name);
     bool CheckExistPanel(const std::string& name) const { return getActivePanelByName(name) != nullptr; }
-    bool containPanel(const std::string& name) const { return CheckExistPanel(name); }
     Ref<PellPanel> getActivePanelByName(const std::string& name) const;
     template<class T>
     Ref<T> GetExistPanel(const std::string& name) const {
@@ -36,8 +35,6 @@ public:
         if (!panel) engine::log::Warning("PanelNotFind:" + name);
         return dynamic_cast<T*>(panel.Get());
     }
-    // Fades out every open panel of that name, the newest first.
-    void exitPanelBayName(const std::string& name);
     void DestroyPanel(const std::string& name);
     void panelEnter(PellPanel* panel);
     void panelExit(PellPanel* panel);
@@ -53,8 +50,6 @@ public:
     void AddMessageQuene(const std::string& message);
     // What the player should know before the game begins: it stands above the title.
     void TellAtStart(const std::string& news);
-    void ShowBlackCoverEvent(PellFramworkEvent<> BeforeBlackCoverShow, PellFramworkEvent<> WhenBlackCoverShow,
-                             PellFramworkEvent<> AfterBlackCoverFade, BlackCoverShowType type);
     // Runs the callback after the given time, whatever becomes of the caller.
     void Wait(float seconds, PellFramworkEvent<> callback);
     void GenerateImgToPos(const engine::Image& image, const SceneObject& start, const SceneObject& target,
@@ -63,13 +58,20 @@ public:
     // The fixed places of the scene, looked up once.
     Ref<SceneObject> getGameSceneCanvas();
     Ref<SceneObject> getBlackCover();
+
+    void FirstStep() override;
+    void EachStep() override;
+
+    // For whoever builds on it
+    bool containPanel(const std::string& name) const { return CheckExistPanel(name); }
+    // Fades out every open panel of that name, the newest first.
+    void exitPanelBayName(const std::string& name);
+    void ShowBlackCoverEvent(PellFramworkEvent<> BeforeBlackCoverShow, PellFramworkEvent<> WhenBlackCoverShow,
+                             PellFramworkEvent<> AfterBlackCoverFade, BlackCoverShowType type);
     Ref<SceneObject> GetCover();
     Ref<SceneObject> getRootCover();
     Ref<SceneObject> GetLoadScene();
     SceneObject& GetCanvas() const { return Object(); }
-
-    void FirstStep() override;
-    void EachStep() override;
 
     DESCRIBE(UIManager, void, (ShowWarning, const std::string&))
 

@@ -80,6 +80,9 @@ public:
     // Whether the game can go somewhere else now; if not, the player may be told why.
     static bool CanGoElsewhere();
 
+    // Hides the village, and shows it again. A text needs words.
+    Routine Cover(BlackCoverType type, float time = 0.5f, const std::string& text = "");
+    Routine Uncover(float time = 0.5f);
     // Covered transitions: the first action runs before the cover comes, the second while it hides
     // everything, the last when it has gone.
     void LongTimeActivity(Action beforeAction, Action action, Action afterAction);
@@ -225,7 +228,6 @@ public:
 
 private:
     InventoryDisplay& OpenGoods();
-    Routine Cover(BlackCoverType type, const std::string& text);
     Routine CoverWithResults(BlackCoverType type, std::vector<OneSentenceEventStr> lines);
     Routine DoNewYear(bool IsEnd);
     void GoOnInClassroom(TeachPanelOpenType what);

@@ -1,6 +1,7 @@
 // What the icons of the village do.
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "cards/RewardPanelContext.h"
 #include "engine/Text.h"
@@ -31,10 +32,7 @@ namespace {
 
 // True from the second time on.
 bool IsKnown(const std::string& place) {
-    std::vector<std::string>& known = Today::Instance()->HasTalkList;
-    if (std::ranges::find(known, place) != known.end()) return true;
-    known.push_back(place);
-    return false;
+    return !Expand::AddNew(Today::Instance()->HasTalkList, place);
 }
 
 void OfferFishing() {

@@ -6,6 +6,7 @@
 #include "pupils/StudentInfo.h"
 
 #include <iterator>
+#include <string_view>
 
 namespace {
 
@@ -65,6 +66,15 @@ std::optional<Relative> Home::FirstNamed(const std::string& words, const Student
         first = relative;
     }
     return first;
+}
+
+bool Home::IsThere(const StudentInfo& pupil, const std::string& words) {
+    const std::string& name = pupil.StudentName;
+    for (std::size_t at = words.find(name); at != std::string::npos; at = words.find(name, at + 1)) {
+        const std::string_view rest = std::string_view(words).substr(at + name.size());
+        if (!rest.starts_with("家") && !rest.starts_with("的")) return true;
+    }
+    return false;
 }
 
 SpritePointer Home::PictureOf(Relative relative, const StudentInfo& pupil) {

@@ -25,6 +25,8 @@ std::size_t RoomOf(const StudentInfo& pupil);
 const Relatives& FamilyOf(const StudentInfo& pupil);
 // Who of the family these words speak of first, if anybody does.
 std::optional<Relative> FirstNamed(const std::string& words, const StudentInfo& pupil);
+// Whether the child itself is there, and not only its home or its mother.
+bool IsThere(const StudentInfo& pupil, const std::string& words);
 engine::SpritePointer PictureOf(Relative relative, const StudentInfo& pupil);
 // Words about this child and its family; whoever isn't at home is spoken of as somebody who is.
 std::string About(const StudentInfo& pupil, const std::string& words);

@@ -4,6 +4,7 @@
 #include "engine/Settings.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
@@ -29,6 +30,7 @@ void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
     if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
     AtDoor->Object().SetActive(false);
+    ChildAtDoor->Object().SetActive(false);
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -56,10 +58,13 @@ void VisitHomePanel::Arrive(std::shared_ptr<StudentInfo> pupil) {
 }
 
 void VisitHomePanel::ShowAtDoor(const std::string& words) {
-    const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil());
-    if (!relative) return;
-    AtDoor->sprite = Home::PictureOf(*relative, *Pupil());
-    if (!AtDoor->Object().IsActiveSelf()) AtDoor->Object().Get<UIAnimation>()->FadeIn();
+    const auto comeOut = [](engine::Image& who, SpritePointer picture) {
+        who.sprite = std::move(picture);
+        if (!who.Object().IsActiveSelf()) who.Object().Get<UIAnimation>()->FadeIn();
+    };
+    if (const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil()))
+        comeOut(*AtDoor, Home::PictureOf(*relative, *Pupil()));
+    if (Home::IsThere(*Pupil(), words)) comeOut(*ChildAtDoor, StudentPictures::GetStudentFigure(*Pupil()));
 }
 
 void VisitHomePanel::VisitBoxBeggin(int trust) {

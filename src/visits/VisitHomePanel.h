@@ -27,6 +27,7 @@ public:
     std::vector<SpritePointer> Homes;
     // Who of the family has come out
     Ref<engine::Image> AtDoor;
+    Ref<engine::Image> ChildAtDoor;
     // Seen once the door has opened
     Ref<HomeInside> Inside;
     Ref<VisitBox> visitBox;
@@ -43,7 +44,7 @@ public:
     void VisitEnd();
 
     DESCRIBE(VisitHomePanel, void, ShowActionConsumText, ShowFameText, ShowFameStat, VisitHomeBg, Visiting,
-             Homes, AtDoor, Inside, visitBox, waitingBox)
+             Homes, AtDoor, ChildAtDoor, Inside, visitBox, waitingBox)
 
 private:
     void Arrive(std::shared_ptr<StudentInfo> pupil);

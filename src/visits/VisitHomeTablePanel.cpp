@@ -6,6 +6,7 @@
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 COMPONENT(VisitHomeTablePanel)
@@ -24,7 +25,7 @@ void VisitHomeTablePanel::SetVisitHomeTablePanel() {
 void VisitHomeTablePanel::SelectSingleStudent(SingleStudentSeleteDisplay& row) {
     const bool isChosen = row.SelectCicle->IsActiveSelf();
     if (!isChosen && CurrentSelect.size() == SelectStudents.size())
-        return UIPanelManager::Instantce->ShowGlobalMessage("家访学生已满！");
+        return UIManager::Instance()->ShowWarning("家访学生已满！");
     row.SelectCicle->SetActive(!isChosen);
     if (isChosen) {
         std::erase(CurrentSelect, row.thisStudent);
@@ -46,7 +47,7 @@ void VisitHomeTablePanel::UpdateDisplay() {
 }
 
 void VisitHomeTablePanel::GoToVisit() {
-    if (CurrentSelect.empty()) return UIPanelManager::Instantce->ShowGlobalMessage("请选择至少一名学生！");
+    if (CurrentSelect.empty()) return UIManager::Instance()->ShowWarning("请选择至少一名学生！");
     if (!Player::Instance()->TryConsumAction(Consum)) return;
     HomeVisits::Instance()->Begin(CurrentSelect);
     CancleThis();

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "classroom/afternoon/AfterSchool.h"
+#include "classroom/afternoon/Tutoring.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
@@ -172,6 +173,23 @@ TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
     EXPECT_GE(Pupils()[1]->GetBulb() + Pupils()[3]->GetBulb(), before);
     play.ReadAndTap({"#DayEnd"});
     EXPECT_FALSE(UIManager::Instance()->CheckExistPanel("Teach_Panel"));
+}
+
+// What the note says is what the plate shows afterwards, however attentive the child is.
+TEST_F(SchoolDay, AnExtraLessonIsWorthTheSameToWhoDreams) {
+    StudentAndCourseManager::Instance()->studentAndCourseData.CourseKnowlegeImprove = 4;
+    const int usual = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() / 4;
+    StudentInfoNew& pupil = *Pupils()[0];
+    pupil.BultEfficent = 0;
+    for (const double attention : {-5.0, 0.0, 9.0}) {
+        pupil.PatiainEfficent = attention;
+        const int before = pupil.GetBulb();
+        const Tutoring lesson = Tutoring::Give(pupil, 0);
+        const int gained = pupil.GetBulb() - before;
+        EXPECT_NEAR(gained, usual, 1) << attention;
+        EXPECT_NE(lesson.line.Str.find("知识+" + std::to_string(gained) + "。"), std::string::npos)
+            << lesson.line.Str;
+    }
 }
 
 TEST_F(SchoolDay, TheWholeClassPlays) {

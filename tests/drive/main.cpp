@@ -25,6 +25,11 @@ that cannot be done.
     event TITLE                    tells an event of data/events, as the classroom does
     meeting TITLE      meets a child doing that
     errand NAME                    goes to whoever asks for it today, with what it takes in the bag
+    game 拔河          the class plays it in the yard
+    tutor 1 3          the first and the third child of the class stay after school
+    ill 1 3            falls ill
+    visit 2            stands at the door of the second one
+    exam; graduation   the year, or the third one, ends
     night, night 2                 tells the evening of the class, after so many sheets of homework
     lesson             begins one, with the cards dealt
     open SCREEN        as BeikePanel      place NAME      goes there in free time: place 湖边

@@ -8,6 +8,7 @@
 #include "exams/LeavingBus.h"
 #include "exams/SchoolRecords.h"
 #include "exams/Standing.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
@@ -15,6 +16,7 @@
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
+#include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
 
@@ -185,12 +187,12 @@ TEST_F(Graduation, TheEveningsTellOfTheSchoolsWhenThereIsNews) {
         first.starts_with("三年以后，他们要去考中学。\n要是今天就中考，六个都还没有学校收。幸好不是今天。\n"))
         << first;
     tomorrow.DayGone();
-    EXPECT_EQ(SchoolsTonight(), "期考 0/800，简单卷及格");
+    EXPECT_EQ(SchoolsTonight(), "全班离简单卷及格还差801");
     StudentInfoNew& pupil = *Pupils()[2];
     pupil.Wisdon = 0;
     pupil.Bulb = 4691;
     EXPECT_TRUE(SchoolsTonight().starts_with(pupil.StudentName + "今天够上乡镇级普通中学了。\n"));
-    EXPECT_EQ(SchoolsTonight(), "期考 781/800，简单卷及格");
+    EXPECT_EQ(SchoolsTonight(), "全班离简单卷及格还差19");
     while (!tomorrow.CheckIsVacationDay()) tomorrow.DayGone();
     EXPECT_EQ(SchoolsTonight(), "");
 }
@@ -207,6 +209,26 @@ TEST_F(Graduation, ANewClassHearsWhatNobodyHasReached) {
     // A poor class does not make the way shorter.
     records.studentMiddleExamResultList.resize(12, {"王小", "Boy2", 0, 0, School::落榜});
     EXPECT_TRUE(HopesForTheClass().starts_with("上一届六个都留在了村里。市级普通中学，"));
+}
+
+TEST_F(Graduation, WhoWasNeverTalkedToKnowsIt) {
+    const std::vector<std::string> lonely = Sayings::For("告别·没说上话");
+    const auto isLonely = [&](int pupil) {
+        return std::ranges::count(lonely, FarewellOf(*Pupils()[pupil], School::县级普通中学, 0)) > 0;
+    };
+    // What was done for a child in the first year counts in the last.
+    Pupils()[0]->GetVisitSetting().HadVisitThis = true;
+    Pupils()[1]->GetVisitSetting().AddContent("问有没有补课过");
+    TimeSystem& calendar = GameManager::Instance()->Timer;
+    for (const int lastDay : {8, 16}) {
+        calendar.Day = 8;
+        calendar.AbsoluteDay = lastDay;
+        GameManager::Instance()->DayEnd();
+        LetterBox::Instance()->TodayLettersStack.clear();
+    }
+    EXPECT_EQ(calendar.Year, 3);
+    Pupils()[2]->GetVisitSetting().AddContent("问有没有交谈过");
+    for (int pupil = 0; pupil < 4; ++pupil) EXPECT_EQ(isLonely(pupil), pupil == 3) << pupil;
 }
 
 TEST_F(Graduation, NoTwoChildrenSayTheSameGoodbye) {

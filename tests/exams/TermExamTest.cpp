@@ -7,6 +7,7 @@
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Log.h"
+#include "exams/EveOfExam.h"
 #include "exams/ExamArrangement.h"
 #include "exams/ExamPanel.h"
 #include "exams/ExamProspect.h"
@@ -70,11 +71,54 @@ TEST_F(TermExamDay, BringsWhatWasToldBefore) {
         EXPECT_EQ(ExamProspect(paper).WhomItHurts(), hurt);
     }
     const ExamProspect today(TermExam::Hard);
-    EXPECT_DOUBLE_EQ(today.Mood(), (5 + 5 + 0 - 30) / 6.0);
-    EXPECT_DOUBLE_EQ(today.Diligence(), (3 + 2 + 2) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Mood().least, (5 + 5 + 0 - 30) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Diligence().most, (3 + 2 + 2) / 6.0);
     SitExam("#Hard");
     const std::vector<ExamResult>& marks = SchoolRecords::Instance()->examResults;
     EXPECT_TRUE(std::ranges::equal(marks, today.Results(), {}, &ExamResult::examRank, &ExamResult::examRank));
+}
+
+// Of whoever stands on the line nobody hears beforehand on which side; both ends are reckoned with.
+TEST_F(TermExamDay, WhoStandsOnTheLineMayPassOrFail) {
+    const int knowledge[]{1521, 1679, 1519, 5000, 5000, 5000};
+    for (std::size_t i = 0; i < Pupils().size(); ++i) {
+        Pupils()[i]->Bulb = knowledge[i];
+        Pupils()[i]->Wisdon = 0;
+    }
+    const ExamProspect today(TermExam::Hard);
+    EXPECT_EQ(today.Marks(), "三个优秀，两个压线，一个不及格");
+    EXPECT_EQ(today.WhoIsClose(), Pupils()[0]->StudentName + "、" + Pupils()[1]->StudentName);
+    EXPECT_EQ(today.WhomItHurts(), Pupils()[2]->StudentName + "会不及格，心态-2");
+    EXPECT_DOUBLE_EQ(today.Mood().least, (15 - 10 - 20) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Mood().most, (15 - 10 - 10) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Diligence().most - today.Diligence().least, 4 / 6.0);
+    EXPECT_EQ(today.Count(ExamRank::不及格), 2) << "the marks are certain all the same";
+}
+
+// What is said to be missing is what an extra lesson has to bring: with it the paper is passed, without it
+// not.
+TEST_F(TermExamDay, OnTheEveOneHearsWhoNeedsALesson) {
+    EXPECT_EQ(NewsBeforeTheExam(), "");
+    Today::Instance()->Timer.Day = 5;
+    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
+    for (const auto& pupil : Pupils()) {
+        pupil->Bulb = 5000;
+        pupil->Wisdon = 0;
+        pupil->diligent = 0;
+        pupil->BultEfficent = 0;
+    }
+    EXPECT_EQ(NewsBeforeTheExam(), "明天期考。算上今晚的作业和自学，谁也不在线边上。今晚让他们早点睡。");
+    StudentInfoNew& pupil = *Pupils()[2];
+    pupil.Bulb = 1590;
+    InventoryManager::Instance()->GainGood("作业本", 1);
+    EXPECT_TRUE(NewsBeforeTheExam().starts_with("明天期考。算上今晚的作业和自学，" + pupil.StudentName +
+                                                "再学大约11知识，就过超难卷。；现在补一课，一个人大约长"))
+        << NewsBeforeTheExam();
+    const TermExam paper(1, TermExam::Hard);
+    pupil.LearnAlone(10);
+    EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::不及格);
+    pupil.LearnAlone(1);
+    EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::及格);
 }
 
 // Each line that is named as the next one leads to the mark it is named after, also for a clever child, whose
@@ -83,11 +127,11 @@ TEST_F(TermExamDay, TheNextMarkIsNamedUntilNothingIsLeft) {
     const struct {
         int year, knowledge, wits;
         const char* told;
-    } cases[]{{1, 763, 0, "期考 763/800，简单卷及格"},    {1, 800, 0, "期考 800/800，简单卷及格"},
-              {1, 801, 0, "期考 801/1200，有难度卷及格"}, {1, 1700, 0, "期考 1700/2200，超难卷中等"},
-              {1, 2105, 2, "期考 2526/2800，超难卷良好"}, {1, 3399, 0, "期考 3399/3400，超难卷优秀"},
-              {1, 5000, 0, "期考 5000/3400，超难卷优秀"}, {2, 3000, -1, "期考 2700/3750，有难度卷及格"},
-              {2, 5001, 0, "期考 5001/7250，超难卷中等"}, {2, 11000, 0, "期考 11000/11750，超难卷优秀"}};
+    } cases[]{{1, 763, 0, "离简单卷及格还差38"},    {1, 800, 0, "离简单卷及格还差1"},
+              {1, 801, 0, "离有难度卷及格还差400"}, {1, 1700, 0, "离超难卷中等还差500"},
+              {1, 2105, 2, "离超难卷良好还差274"},  {1, 3399, 0, "离超难卷优秀还差1"},
+              {1, 5000, 0, "连超难卷优秀也够了"},   {2, 3000, -1, "离有难度卷及格还差1051"},
+              {2, 5001, 0, "离超难卷中等还差2249"}, {2, 11000, 0, "离超难卷优秀还差750"}};
     for (const auto& [year, knowledge, wits, told] : cases) {
         Today::Instance()->Timer.Year = year;
         for (const auto& pupil : Pupils()) {

@@ -4,12 +4,12 @@
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "goods/InventoryManager.h"
-#include "older/LessonResults.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/lessons/NewBeforeClass.h"
 #include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "older/StudentSit.h"
+#include "pupils/LessonResults.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
@@ -146,6 +146,11 @@ TEST(OldMorning, TellsTheParentsOnlyWhatWasBad) {
         if (pupil->GetVisitSetting().GetHomeVisitBool("问是否迟到过")) told.insert(pupil->StudentName);
     }
     EXPECT_EQ(late, told);
+
+    // Whom a caller has left out spends no evening.
+    mornings.ArrangeTodayStudentMorningEvent();
+    mornings.StudentEventAndStudentList.resize(2);
+    EXPECT_EQ(mornings.GetStudentMorningOneSentenceEventStr().size(), 2u);
 }
 
 TEST(OlderCourses, BeginAnewWithAnotherClass) {

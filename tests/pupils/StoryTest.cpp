@@ -281,7 +281,7 @@ TEST(OutcomeLine, ShowsALossInItsOwnColour) {
               "[BulbImg]所有同学知识<color=lamp>+30</color>");
     EXPECT_EQ(OutcomeLine("专注-1，3天", Ground::Blackboard), "专注<color=redChalk>-1，3天</color>");
     EXPECT_EQ(OutcomeLine("抽取2张卡", Ground::Paper), "抽取2张卡");
-    EXPECT_EQ(ToldChange({4, 6.04, 5}), "+4到+6");
+    EXPECT_EQ(ToldChange({4, 6.04, 5}), "平均+5");
     EXPECT_EQ(ToldChange({-2, -2}), "-2");
     EXPECT_EQ(ToldChange({0}), "+0");
 }

@@ -283,6 +283,15 @@ TEST_F(SpeechTest, WhoeverTapsOnInOnePlaceHasNotYetChosen) {
     player.Wait(0.8f);
     player.Press(firstRow);
     EXPECT_EQ(teacher->ActionPoint, 5);
+
+    // Whoever never stops is heard all the same.
+    player.Wait(1);
+    manager->ShowOption({{"再温习一遍", "无", 5, 0}, {"算了", "无"}});
+    for (int taps = 0; taps < 9; ++taps) {
+        player.Wait(0.4f);
+        player.Press(firstRow);
+    }
+    EXPECT_EQ(teacher->ActionPoint, 0);
 }
 
 TEST_F(SpeechTest, TooManyChoicesShowTheFirst) {

@@ -167,13 +167,8 @@ void Career::TeachTheWeakest() {
     auto pupils = Pupils();
     std::ranges::sort(pupils, {}, &StudentInfoNew::Bulb);
     pupils.resize(PupilsInExtraLesson);
-    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    for (const auto& pupil : pupils) {
-        const int rank = static_cast<int>(pupil->GetNextDisciplinValueEventRank());
-        const Tutoring extra = Tutoring::Of(pupil->StudentName, rank, reward);
-        pupil->ChangeProperty(StudentProperty::Bulb, extra.knowledge);
-        pupil->ChangeProperty(StudentProperty::Happiness, extra.mood);
-    }
+    for (const auto& pupil : pupils)
+        Tutoring::Give(*pupil, static_cast<int>(pupil->GetNextDisciplinValueEventRank()));
 }
 
 void Career::SitExam() {

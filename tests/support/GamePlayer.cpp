@@ -13,6 +13,9 @@
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
 #include "goods/InventoryManager.h"
+#include "pupils/IllnessManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "services/Services.h"
 #include "support/Classroom.h"
 #include "support/CoveredWords.h"
@@ -25,6 +28,7 @@
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
+#include "visits/HomeVisits.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -57,6 +61,12 @@ float Number(const std::vector<std::string>& words, std::size_t index) {
     const float number = std::strtof(words[index].c_str(), &end);
     if (*end != '\0') throw PlayFailure("\"" + words[index] + "\" is no number");
     return number;
+}
+
+// Of the class, from 1
+const std::shared_ptr<StudentInfoNew>& PupilAt(const std::vector<std::string>& words, std::size_t index) {
+    return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().at(
+        static_cast<std::size_t>(Number(words, index)) - 1);
 }
 
 Teacher ReadTeacher(const std::string& name) {
@@ -367,6 +377,31 @@ void GamePlayer::Obey(const std::string& line, std::ostream& out) {
     } else if (verb == "meeting") {
         LeaveTitle();
         ShowMeeting(*this, rest);
+    } else if (verb == "game") {
+        LeaveTitle();
+        UIPanelManager::Instantce->DoOutsideActivity(rest);
+    } else if (verb == "tutor") {
+        LeaveTitle();
+        std::vector<std::shared_ptr<StudentInfo>> stay;
+        for (std::size_t i = 0; i < words.size(); ++i) stay.push_back(PupilAt(words, i));
+        UIPanelManager::Instantce->GiveStudentLesson(stay);
+    } else if (verb == "ill") {
+        for (std::size_t i = 0; i < words.size(); ++i) {
+            StudentMedicalRecord& record = PupilAt(words, i)->medicalRecord;
+            record.CurrentIllness = IllnessManager::Instance()->GetIll();
+            record.healthStat = StudentHealthStat::不舒服;
+        }
+    } else if (verb == "visit") {
+        LeaveTitle();
+        const auto& pupil = PupilAt(words, 0);
+        HomeVisits::Instance()->Begin({pupil});
+        UIPanelManager::Instantce->DoHomeVisit({pupil});
+    } else if (verb == "exam") {
+        LeaveTitle();
+        UIPanelManager::Instantce->ExamBeggin();
+    } else if (verb == "graduation") {
+        LeaveTitle();
+        UIPanelManager::Instantce->BegginFinalExamStudentReturn();
     } else if (verb == "night") {
         ShowNight(*this, words.empty() ? 0 : static_cast<int>(Number(words, 0)));
     } else if (verb == "lesson") {

@@ -154,7 +154,7 @@ TEST_F(PlayerTest, ASkillRisesOneLevelAGainAndBringsItsBonus) {
     PlayerProperty& farming = *player.GetPlayerProperty(PlayerPropertyType::农);
     EXPECT_EQ(Experience(PlayerPropertyType::农, 39), 1);
     EXPECT_EQ(Experience(PlayerPropertyType::农, 251), 2);
-    play.Until("种植等级已升级，目前为等级2");
+    play.Until("种植等级已升级，目前为等级2。\n分得清肥料了，可以给作物施肥");
     EXPECT_EQ(farming.CurrentExperience, 250);
     EXPECT_EQ(player.buffValue.开启功能记录, std::vector<std::string>{"施肥"});
     EXPECT_EQ(Experience(PlayerPropertyType::农, 0), 3);

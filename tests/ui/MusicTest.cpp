@@ -107,17 +107,19 @@ TEST_F(Music, GoesOnWhereItWasLeft) {
 TEST_F(Music, IsNeverCutOffHoweverMuchIsHeardAtOnce) {
     const std::filesystem::path file =
         std::filesystem::path(testing::TempDir()) / ("heard" + std::to_string(getpid()));
+    while (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
     SDL_setenv("SDL_AUDIODRIVER", "disk", 1);
     SDL_setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
     ASSERT_TRUE(world.Get<engine::Audio>().Open());
     for (const char* each : {"上课铃", "课程完成", "获得知识2", "钓上鱼了", "欢呼", "同学收获知识"})
         sounds.PlaySoundAudioByName(each, 1);
-    SDL_Delay(500);
-
-    std::ifstream raw(file, std::ios::binary);
     float loudest = 0;
-    for (float sample; raw.read(reinterpret_cast<char*>(&sample), sizeof(sample));)
-        loudest = std::max(loudest, std::abs(sample));
+    for (int waits = 0; waits < 50 && loudest < 0.8f; ++waits) {
+        SDL_Delay(100);
+        std::ifstream raw(file, std::ios::binary);
+        for (float sample; raw.read(reinterpret_cast<char*>(&sample), sizeof(sample));)
+            loudest = std::max(loudest, std::abs(sample));
+    }
     std::filesystem::remove(file);
     EXPECT_GT(loudest, 0.8) << "nothing was left to be bent";
     EXPECT_LT(loudest, 1);

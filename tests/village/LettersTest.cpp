@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "engine/Template.h"
 #include "exams/SchoolRecords.h"
+#include "exams/TermExam.h"
 #include "goods/InventoryManager.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
@@ -79,6 +80,19 @@ TEST_F(Letters, EachSchoolYearBeginsWithOtherNews) {
     }
     EXPECT_EQ(Morning(39, 2, 1).size(), 1u);
     EXPECT_EQ(Morning(23, 1, 1).size(), 1u);
+}
+
+TEST_F(Letters, TheFoundationNoticesTheHardestPaper) {
+    std::vector<ExamResult>& marks = SchoolRecords::Instance()->examResults;
+    const auto mentionsIt = [&](int paper, float knowledge) {
+        marks.assign(5, TermExam(1, paper).Mark(nullptr, 5000));
+        marks.push_back(TermExam(1, paper).Mark(nullptr, knowledge));
+        return Morning(9, 2, 1).at(0).find("；又及：") != std::string::npos;
+    };
+    EXPECT_TRUE(mentionsIt(TermExam::Hard, 1601));
+    EXPECT_FALSE(mentionsIt(TermExam::Hard, 1600));
+    EXPECT_FALSE(mentionsIt(TermExam::Normal, 5000));
+    marks.clear();
 }
 
 TEST_F(Letters, AnAnswerWaitsForAnOrdinaryDay) {

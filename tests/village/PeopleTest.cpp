@@ -24,6 +24,7 @@
 #include "village/Activity.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
+#include "village/Obstacles.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/CharacterStatInfo.h"
 #include "village/TalkingIcon.h"
@@ -331,6 +332,27 @@ TEST_F(People, BargainsAreFair) {
     EXPECT_EQ(teacher->Money, 408);
     EXPECT_EQ(teacher->MoneyGainStatistic, 0);
     ReadAll();
+}
+
+TEST_F(People, WhatCannotBeHadSaysWhy) {
+    Today::Instance()->Timer.Day = 2;
+    Ask("老张", "蚯蚓：3");
+    goods->MyInventoryList.clear();
+    EXPECT_EQ(ObstacleTo("做饭"), "");
+    EXPECT_EQ(ObstacleTo("喝茶"), "");
+    const std::pair<const char*, const char*> before[] = {{"做饭和孩子们一起吃", "厨艺要到3级"},
+                                                          {"做零食", "玉米不够"},
+                                                          {"上山", "没有干粮"},
+                                                          {"出售蔬菜", "没有可卖的"},
+                                                          {"老张给鱼饵", "身上没有"}};
+    for (const auto& [deed, why] : before) EXPECT_EQ(ObstacleTo(deed), why) << deed;
+    teacher->GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel = 3;
+    for (const char* good : {"玉米", "糍粑", "蚯蚓"}) goods->GainGood(good, 3);
+    for (const auto& [deed, why] : before) EXPECT_EQ(ObstacleTo(deed), "") << deed;
+    for (const GlobalString done : {GlobalString::做过饭了, GlobalString::喝茶})
+        Today::Instance()->AddGlobalTime(done, 1);
+    EXPECT_EQ(ObstacleTo("做饭"), "今天吃过了");
+    EXPECT_EQ(ObstacleTo("喝茶"), "今天喝过了");
 }
 
 TEST_F(People, TheBoardShowsNotesOneByOne) {

@@ -3,6 +3,8 @@
 
 #include "base/SaverManager.h"
 #include "base/XmlElement.h"
+#include "calendar/GlobalString.h"
+#include "calendar/Today.h"
 #include "day/GameManager.h"
 #include "engine/Canvas.h"
 #include "engine/Pointer.h"
@@ -29,6 +31,19 @@
 
 #include <map>
 #include <set>
+
+namespace {
+
+std::vector<std::string> PlacesWhere(bool (*fits)(const GameScean&)) {
+    std::vector<std::string> names;
+    for (const TemplatePointer& file : GameSceanManager::Instance()->SceanPrefabsList) {
+        const auto* place = file->Look<GameScean>();
+        if (fits(*place)) names.push_back(place->PlaceName);
+    }
+    return names;
+}
+
+} // namespace
 
 TEST(Places, KeepTheirRules) {
     support::GamePlayer play;
@@ -162,6 +177,16 @@ TEST(Places, TheMapSaysWhatAWayIsForNothingWithout) {
             play.Wait(1);
         }
     }
+    // The printworks pay whoever lends a hand, on some days and once.
+    for (const bool hasWork : {true, false}) {
+        GameSceanManager::Instance()->randomLabelList = {{"工人", true}};
+        if (!hasWork) Today::Instance()->AddGlobalTime(GlobalString::帮忙卸货, 1);
+        UIPanelManager::Instantce->ShowMapPanel();
+        play.Wait(0.5f);
+        EXPECT_EQ(play.Sees("今天没活"), !hasWork);
+        play.Tap("#Close");
+        play.Wait(1);
+    }
 }
 
 TEST(Places, InANarrowWindowOneLooksAroundWithAFinger) {
@@ -217,8 +242,7 @@ TEST(Places, PupilsAreMetAtDifferentPlaces) {
 TEST(Places, WhoeverIsAliveAnswersATap) {
     support::GamePlayer play;
     int met = 0;
-    for (const char* place :
-         {"操场", "集市", "山脚", "山涧", "湖边", "田野", "印刷厂", "办公室", "教室", "厨房", "医务室"}) {
+    for (const std::string& place : PlacesWhere([](const GameScean&) { return true; })) {
         GameSceanManager::Instance()->MovePlaceImmidiatly(place);
         for (Passerby* somebody :
              GameSceanManager::Instance()->CurrentGameScean->Object().GetAllBelow<Passerby>()) {
@@ -242,7 +266,8 @@ TEST(Places, EverybodyAnswersForThemselves) {
         const SceneObject* topmost = pointer.TopmostAt(place);
         return topmost && topmost->IsBelow(person);
     };
-    for (const char* place : {"操场", "集市", "山脚", "山涧", "湖边", "田野", "印刷厂"}) {
+    for (const std::string& place :
+         PlacesWhere([](const GameScean& each) { return each.sceanType == GameSceanType::NormalScean; })) {
         GameSceanManager::Instance()->MovePlaceImmidiatly(place);
         const SceneObject& scene = GameSceanManager::Instance()->CurrentGameScean->Object();
         std::set<std::string> here;

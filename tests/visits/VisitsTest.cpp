@@ -7,6 +7,7 @@
 #include "day/GameManager.h"
 #include "engine/Image.h"
 #include "exams/SchoolRecords.h"
+#include "pupils/events/StudentEvent.h"
 #include "pupils/HomePlace.h"
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -143,6 +144,24 @@ TEST_F(Visits, EveryChildHasItsOwnRoomAndFamily) {
     }
     EXPECT_EQ(rooms.size(), 6u);
     EXPECT_EQ(relatives.size(), 12u);
+}
+
+TEST_F(Visits, WhoeverIsToldOfStandsAtTheDoor) {
+    const auto arrive = [&](const char* words) {
+        HomeVisits::Instance()->waitingEventList = {{words, EventType::好, {}}};
+        HomeVisits::Instance()->Begin({Pupils()[0]});
+        UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
+        play.Until("开始谈话吧！");
+        const auto panel = play.GetWorld().Find<VisitHomePanel>();
+        const std::pair seen(panel->AtDoor->Object().IsActiveSelf(),
+                             panel->ChildAtDoor->Object().IsActiveSelf());
+        panel->Object().Destroy();
+        play.Wait(0.1f);
+        return seen;
+    };
+    EXPECT_EQ(arrive("[同学]家没人。"), std::pair(false, false));
+    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::pair(true, false));
+    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::pair(false, true));
 }
 
 TEST_F(Visits, FourHomesAskDifferentThings) {

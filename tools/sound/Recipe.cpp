@@ -58,6 +58,8 @@ private:
             recipe.loop = Number({1, 600});
         else if (word == "length")
             recipe.length = Number({0.01, 600});
+        else if (word == "breathe")
+            recipe.phrase = static_cast<int>(Number({3, 64}));
         else if (word == "loudness")
             recipe.decibels = Number(decibels);
         else if (word == "through")

@@ -53,6 +53,7 @@ struct Part {
 struct Recipe {
     std::filesystem::path file;
     double loop = 0;   // seconds; 0 for an effect, which is heard once
+    int phrase = 0;    // bars after which the tunes take breath; 0 for never
     double length = 0; // seconds after which an effect is cut; 0 lets it ring out
     double decibels = 0;
     SoxWords through;

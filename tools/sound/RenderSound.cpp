@@ -1,6 +1,7 @@
 // Makes one sound file of the game from its recipe: render_sound RECIPE SOUNDFONT OUTPUT
 // The recipes, and how to write one, are in data/sounds/.
 
+#include "Breath.h"
 #include "Instruments.h"
 
 #include <algorithm>
@@ -30,9 +31,11 @@ private:
     std::mt19937 generator;
 };
 
-Sound PlayPart(const Part& part, Instruments& instruments) {
+Sound PlayPart(const Recipe& recipe, const Part& part, Instruments& instruments) {
     Sound sound;
-    if (!part.tune.empty()) sound = instruments.PlayTune(part.tune, part.tuneLine);
+    if (!part.tune.empty())
+        sound = instruments.PlayTune(recipe.phrase > 0 ? Breathe(part.tune, recipe.phrase) : part.tune,
+                                     part.tuneLine);
     for (const Layer& layer : part.layers) {
         Sound played = instruments.Play(layer);
         played.SetLoudness(Gain(layer.decibels));
@@ -76,7 +79,7 @@ Sound Render(const Recipe& recipe, Instruments& instruments) {
     Sound sound;
     if (round) sound.frames.resize(Frames(recipe.loop));
     for (const Part& part : recipe.parts) {
-        Sound track = PlacePart(recipe, part, PlayPart(part, instruments));
+        Sound track = PlacePart(recipe, part, PlayPart(recipe, part, instruments));
         if (track.Peak() == 0) throw RecipeError(recipe.file, part.line, "is silent");
         track.SetLoudness(Gain(part.decibels));
         sound.Lay(track, {}, round);

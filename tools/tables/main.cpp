@@ -51,8 +51,9 @@ int main() {
         }
         const Names toolPictures = PicturesIn("TeachingItem");
         for (const tools::Row& tool : tools::Roster()) {
-            if (!toolPictures.contains(tool.name + std::string("_TeachingItem")))
-                mistakes.Add("Roster.cpp", "there is no picture of " + std::string(tool.name));
+            const std::string picture = tool.name + std::string("_TeachingItem");
+            if (!toolPictures.contains(picture))
+                mistakes.Add("Roster.cpp", "data/art/TeachingItem/" + picture + ".svg is missing");
         }
     } catch (const XmlError& error) {
         std::cerr << "error: " << error.what() << '\n';

@@ -7,6 +7,8 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <vector>
 
 // Questions to a text, a list, an enumeration or a record.
 namespace Expand {
@@ -18,6 +20,13 @@ inline bool IsNotNullOrEmpty(const std::optional<std::string>& text) {
 template<class List, class Element>
 bool Contains(const List& list, const Element& element) {
     return std::ranges::find(list, element) != std::end(list);
+}
+// Whether it was new. From now on the list has it.
+template<class Element>
+bool AddNew(std::vector<Element>& list, const std::type_identity_t<Element>& element) {
+    const bool isNew = !Contains(list, element);
+    if (isNew) list.push_back(element);
+    return isNew;
 }
 
 // Throws when the enumeration has no such name.

@@ -1,6 +1,7 @@
 #include "cards/tools/CommanderCardGenerator.h"
 
 #include "base/Expand.h"
+#include "base/expand/Values.h"
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
 #include "cards/tools/Roster.h"
@@ -34,17 +35,11 @@ void CommanderCardGenerator::Genearte() {
 }
 
 bool CommanderCardGenerator::CheckOneTurnDataPoolDontContains(const std::string& mark) {
-    CardGameManager& game = *CardGameManager::Instance();
-    if (game.HasOneTurnData(mark)) return false;
-    game.AddOneTurnData(mark);
-    return true;
+    return Expand::AddNew(CardGameManager::Instance()->OneTurnDataPool, mark);
 }
 
 bool CommanderCardGenerator::CheckOneRoundDataPoolDontContains(const std::string& mark) {
-    CardGameManager& game = *CardGameManager::Instance();
-    if (std::ranges::find(game.OneRoundDataPool, mark) != game.OneRoundDataPool.end()) return false;
-    game.AddOneRoundData(mark);
-    return true;
+    return Expand::AddNew(CardGameManager::Instance()->OneRoundDataPool, mark);
 }
 
 int CommanderCardGenerator::GetCommanderCardCount(const std::string& name) {

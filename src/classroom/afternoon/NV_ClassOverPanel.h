@@ -11,10 +11,10 @@ class Image;
 class NewStudentSitDisplay;
 class PellButton;
 class PellText;
-class StudentSit;
 class TeachPanel;
 class TextAnimator;
 class UIAnimation;
+struct SeatedPupil;
 
 // What the day in class has brought one pupil.
 class SingleStudentClassResult : public Component {
@@ -26,7 +26,7 @@ public:
     Ref<PellText> totalKnowlege;
 
     void SetStudentClassResult(const NewStudentSitDisplay& seat);
-    void SetStudentClassResult(const StudentSit& seat);
+    void SetStudentClassResult(const SeatedPupil& seat);
 
     DESCRIBE(SingleStudentClassResult, void, StudentPortrait, StudentName, StudentHappinessAndFavoriteGain,
              bulbGain, totalKnowlege)

@@ -30,9 +30,11 @@ COMPONENT(Nv_AfterClass)
 namespace {
 
 const std::string FirstAfternoon = "下课后对话";
+const std::string TimeIsLeft = "距离放学还有一点时间，看看接下来的时间怎么安排。";
 const std::string ExerciseBook = "作业本";
 constexpr const char* FoundGoods = "哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？";
 constexpr int MostInLesson = 3;
+constexpr const char* MostPupils = "最多选择3名学生";
 constexpr int WholeClass = 6;
 constexpr int FewestInOlderLesson = 2;
 
@@ -84,6 +86,7 @@ void Nv_AfterClass::InitThis() {
 void Nv_AfterClass::ShowOptions() {
     CurrentSelectStudent.clear();
     const std::vector<std::string>& said = Today::Instance()->HasTalkList;
+    const std::string news = isOlder || !NewsBeforeTheExam ? "" : NewsBeforeTheExam();
     if (isOlder && IsFirstDay()) {
         SayMyself("似乎第一堂课的效果还不错嘛。；现在距离放学还有一点时间，看看接下来的时间怎么安排。",
                   {this, &Nv_AfterClass::ExplainActivities});
@@ -94,10 +97,11 @@ void Nv_AfterClass::ShowOptions() {
         SayAside("今天是上课的第二天了，和同学们已经有点熟悉了。或许现在是时候和同学们做点课外活动了！",
                  {this, &Nv_AfterClass::ShowSecondDay});
     } else if (std::ranges::find(said, FirstAfternoon) != said.end()) {
-        ShowTable();
+        news.empty() ? ShowTable() : SayMyself(news, {this, &Nv_AfterClass::ShowTable});
+    } else if (!news.empty()) {
+        SayMyself(TimeIsLeft + "；" + news, {this, &Nv_AfterClass::ShowFirstAfternoon});
     } else {
-        SayAside("距离放学还有一点时间，看看接下来的时间怎么安排。",
-                 {this, &Nv_AfterClass::ShowFirstAfternoon});
+        SayAside(TimeIsLeft, {this, &Nv_AfterClass::ShowFirstAfternoon});
     }
 }
 
@@ -192,7 +196,7 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
     } else {
         Board().SetSelectStudentComfirmBoard(
             "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。", cost,
-            "最多选择3名学生");
+            MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
         Board().ShowGain("[BulbImg]每人知识约+" + engine::FixedText(usual.knowledge, 0) + "，心情约" +
@@ -228,8 +232,12 @@ void Nv_AfterClass::SelectStudent(NewStudentSitDisplay* seat) {
         CurrentSelectStudent.front()->CancelThis();
         CurrentSelectStudent.erase(CurrentSelectStudent.begin());
     }
-    if (CurrentSelectActivity == AfterClassActivity::补习)
-        Board().SetGoodConsumNum(static_cast<int>(CurrentSelectStudent.size()));
+    if (CurrentSelectActivity != AfterClassActivity::补习) return;
+    Board().SetGoodConsumNum(static_cast<int>(CurrentSelectStudent.size()));
+    if (isOlder) return;
+    const bool isChosen = seat->SelectTable->IsActive();
+    const std::string hope = isChosen && HopeBeforeTheExam ? HopeBeforeTheExam(*seat->thisStudent) : "";
+    Board().TipsText->SetText(hope.empty() ? MostPupils : hope);
 }
 
 void Nv_AfterClass::ComfirmStudentActiviy() {

@@ -2,12 +2,15 @@
 
 #include "base/Names.h"
 
+#include <functional>
+#include <string>
 #include <vector>
 
 class NewStudentSitDisplay;
 class PellButton;
 class PellText;
 class SelectStudentComfirmBoard;
+class StudentInfoNew;
 class TeachPanel;
 class UIAnimation;
 
@@ -57,6 +60,11 @@ public:
     void SelectStudent(NewStudentSitDisplay* seat);
     void ComfirmStudentActiviy();
     void Cancel();
+
+    // Who may still need an extra lesson; empty unless there is an exam tomorrow
+    static inline std::function<std::string()> NewsBeforeTheExam;
+    // What such a lesson may decide for a child
+    static inline std::function<std::string(const StudentInfoNew&)> HopeBeforeTheExam;
 
     DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, Title, PlanWords, FreePrice,
              TalkPrice, LessonPrice, GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons,

@@ -2,7 +2,9 @@
 
 #include "speech/OneSentenceEventStr.h"
 
-// What an extra lesson does to a pupil: it always teaches something to those who listen, and nobody likes it.
+class StudentInfoNew;
+
+// An extra lesson after school: it always teaches something to those who listen, and nobody likes it.
 struct Tutoring {
     double knowledge = 0;
     int mood = 0;
@@ -12,5 +14,7 @@ struct Tutoring {
     // it stands between the name and what it learned.
     static Tutoring Of(const std::string& studentName, int disciplineRank, int courseReward,
                        const std::string& words = "");
+    // The child has it, and the line tells what it made of it.
+    static Tutoring Give(StudentInfoNew& pupil, int disciplineRank, const std::string& words = "");
     static std::string UsualWords(int disciplineRank);
 };

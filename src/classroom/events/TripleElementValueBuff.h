@@ -58,13 +58,15 @@ class TripleElementValueBuff::Builder {
 public:
     Builder& SetCommonInfo(const std::string& name, const std::string& description);
     Builder& AddEffect(tripleElementValueType valueType, TripleGameElementType element, double value);
+    TripleElementValueBuff Build() const { return getBuff; }
+    TripleElementValueBuff QuickCostomBuild(const std::string& name, tripleElementValueType valueType,
+                                            TripleGameElementType element, double value);
+
+    // For whoever builds on it
     Builder& SetTimeStep(int steps);
     Builder& SetMaxLayer(int maximum, bool onlyOne);
     Builder& SetPositiveLayer(bool positive);
     Builder& SetIsShowBuff(bool show);
-    TripleElementValueBuff Build() const { return getBuff; }
-    TripleElementValueBuff QuickCostomBuild(const std::string& name, tripleElementValueType valueType,
-                                            TripleGameElementType element, double value);
 
 private:
     TripleElementValueBuff getBuff;

@@ -1,6 +1,7 @@
 #include "classroom/events/TripleGameCommander.h"
 
 #include "base/Expand.h"
+#include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
@@ -73,6 +74,10 @@ std::string TripleGameCommander::AddOneClassBuff(const std::string& buff) {
 
 void TripleGameCommander::AddAttackTimeRest(int count) {
     CardGameManager::Instance()->table.AttackTimeRest += count;
+}
+
+int TripleGameCommander::PlaysBesides() const {
+    return teachPanel->todayAttackTimeAddition + Today::Instance()->gameConst.AttackTimeTotal();
 }
 
 void TripleGameCommander::AddDropCardTimeRest(int count) {

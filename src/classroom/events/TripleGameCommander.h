@@ -31,6 +31,7 @@ public:
     void DrawCards(int count) override;
     std::string AddOneClassBuff(const std::string& buff) override;
     void AddAttackTimeRest(int count) override;
+    int PlaysBesides() const override;
     void AddDropCardTimeRest(int count) override;
     void SetTodayHomeWorkNum(int count) override;
 

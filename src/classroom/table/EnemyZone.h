@@ -26,11 +26,13 @@ public:
     Ref<SceneObject> damagePos;
     TemplatePointer damagePrefabs;
 
-    void SetEnemy(int attackTime, int dropCardTime);
     void UpdataDisplay();
-    void UnderAttack(float damage, Vec2 direction);
     void AddDamageText(int damage);
     void ShowAttackEffect(Vec2 direction);
+
+    // For whoever builds on it
+    void SetEnemy(int attackTime, int dropCardTime);
+    void UnderAttack(float damage, Vec2 direction);
     void EnmeyDie();
 
     DESCRIBE(EnemyZone, void, EnemyImage, UnderAttackEffect, EnmeyName, HealthBar, CurrentTurn, EntryText,

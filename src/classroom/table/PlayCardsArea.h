@@ -95,9 +95,8 @@ public:
     void ComfirmSelection();
     void Cancel();
     void ChangeToNormalMode();
-    // Where the laid cards go after a choice: out of the game, or into the deck.
+    // After a choice the laid cards leave the game.
     void DropAllSelectCards();
-    void ReturnToMyCards();
 
     void FirstStep() override;
     void EachStep() override;
@@ -116,6 +115,8 @@ public:
     bool CheckSelectCardIsFull() const;
     // All that were chosen lie down again, and the choice is over.
     void AllCardToOrigin() { ChangeToNormalMode(); }
+    // After a choice the laid cards go back into the deck.
+    void ReturnToMyCards();
 
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,

@@ -30,9 +30,11 @@ public:
     int MaxSelectNum = 0;
     int currentSelectNum = 0;
 
-    void ShowRewardArea(RewardType type);
     void SelectCard(CardDisplay* card);
     void Close();
+
+    // For whoever builds on it
+    void ShowRewardArea(RewardType type);
 
     DESCRIBE(RewardArea, void, CardSlots, carddisplayPrefabs, commanderDisplayPrefabs, Deck, playCardsArea,
              uianimator, newTeachProcessDisplay, Close)

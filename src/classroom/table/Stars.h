@@ -16,6 +16,8 @@ public:
     SpritePointer NotActive;
 
     void ActiveThis();
+
+    // For whoever builds on it
     void NagetiveThis();
 
     DESCRIBE(star, void, image, IsActive, NotActive)

@@ -126,8 +126,7 @@ void CardSystem::SelectMyCard(CarDisplay& card) {
 
 void CardSystem::PlayCurrentCard() {
     const Card& card = myCard->CardOf(*myCard->CurrentSelect);
-    if (!lesson->HasTarget(card))
-        return UIPanelManager::Instantce->ShowGlobalMessage(NobodyThere(card.TagetColor));
+    if (!lesson->HasTarget(card)) return UIManager::Instance()->ShowWarning(NobodyThere(card.TagetColor));
     myCard->Start(myCard->DoPlayCard(myCard->CurrentSelect));
 }
 
@@ -208,8 +207,7 @@ Routine CardSystem::DoEndTurn() {
 
 void CardSystem::搜肠刮肚() {
     if (!IsCardSelectable()) return;
-    if (lesson->IsCardsUptoLimit())
-        return UIPanelManager::Instantce->ShowGlobalMessage("手里的办法已经够多了。");
+    if (lesson->IsCardsUptoLimit()) return UIManager::Instance()->ShowWarning("手里的办法已经够多了。");
     Start(Do搜肠刮肚());
 }
 

@@ -49,10 +49,12 @@ struct StatCardCoefficent {
     float 消极状态常数 = 0;
 
     void PatienceRecover() { NowPatience = Patiant; }
-    void LosePatience() { --NowPatience; }
     void Set状态常数相对改变(bool 向好或者向坏, int 改变量);
     void Set永久强制状态(StatColor color);
     void Set初始强制状态数(StatColor color);
+
+    // For whoever builds on it
+    void LosePatience() { --NowPatience; }
     void ChangeCoefficent(float 积极常数, float 一般常数, float 消极常数);
 };
 
@@ -78,8 +80,6 @@ public:
     void NewNewssBeggin() { ChangeStudentStat(StatName::听课); }
     void ChangeStudentStat(StatName name);
 
-    // One more card. Who has no patience left may do something else.
-    void ChangeCardStat();
     // True when it is over, and the child has thought of something else.
     bool PatianceChange(int change);
     // One step towards the lesson, with new patience
@@ -104,6 +104,8 @@ public:
     void NewClassBeggin();
     // How often the child was asked to do as the class feels, and five
     int TurnCount = 5;
+    // One more card. Who has no patience left may do something else.
+    void ChangeCardStat();
 
 private:
     // Beyond both ends lies the last level there.

@@ -42,8 +42,6 @@ public:
     // The teacher explains exercises, or the children write these papers.
     static std::optional<ClassProcess> ArrangeTodayReviewEvent();
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
-    // An event of the day of this kind: 1 for a good one, −1 and −2 for bad ones; nothing when there is none.
-    static std::optional<SingleClassEvent> GetStudentRandomEvent(int kind);
     // Contents are left out, so that the first and the last step stay.
     void ShortenTo(std::size_t steps);
     // From the beginning
@@ -65,13 +63,15 @@ public:
     void DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const;
     // The same for the step that is shown now
     void SelectOption(const Options& option, OldClassroom& room) const;
-    // What an answer may bring, told by halves: "知识++，心情-"
-    static std::string GetOptionEffectStr(const Options& option);
 
     // For whoever builds on it: the first event of that name; nothing, with a line in the log, when there is
     // none.
     static const SingleClassEvent* GetClassEvent(const std::string& EventName,
                                                  const std::vector<SingleClassEvent>& events);
+    // An event of the day of this kind: 1 for a good one, −1 and −2 for bad ones; nothing when there is none.
+    static std::optional<SingleClassEvent> GetStudentRandomEvent(int kind);
+    // What an answer may bring, told by halves: "知识++，心情-"
+    static std::string GetOptionEffectStr(const Options& option);
 
 private:
     struct Place {

@@ -3,12 +3,13 @@
 #include "base/Expand.h"
 #include "engine/NumberText.h"
 #include "older/ClassOverPanel.h"
-#include "older/LessonResults.h"
 #include "older/OlderLessons.h"
+#include "pupils/LessonResults.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 namespace {
@@ -29,7 +30,7 @@ void ShowAfternoon() {
 } // namespace
 
 void OlderLessons::TestClassProcess(const Course& course) {
-    if (course.CourseLevel == 0) return UIPanelManager::Instantce->ShowGlobalMessage("课程未解锁！");
+    if (course.CourseLevel == 0) return UIManager::Instance()->ShowWarning("课程未解锁！");
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 1;
     auto testStudentValues = std::make_shared<std::vector<TestStudentValue>>();
     UIPanelManager::Instantce->VeryLongTimeActivity(

@@ -11,6 +11,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
 
@@ -76,7 +77,7 @@ void NewSelectCoursePanel::ClearPlan() {
 bool NewSelectCoursePanel::AddCourse(const TodaySelectCourse& hour) {
     SoundManager::Instance()->PlayComfirmSound();
     if (TodaySelectCourseList.size() == MostHours) {
-        UIPanelManager::Instantce->ShowGlobalMessage("今日课程已满！");
+        UIManager::Instance()->ShowWarning("今日课程已满！");
         return false;
     }
     TodaySelectCourseList.push_back(hour);

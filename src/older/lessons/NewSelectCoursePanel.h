@@ -2,7 +2,7 @@
 
 #include "base/Names.h"
 #include "older/Course.h"
-#include "older/LessonResults.h"
+#include "pupils/LessonResults.h"
 
 #include <string>
 #include <vector>

@@ -5,7 +5,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
-#include "ui/UIPanelManager.h"
+#include "ui/UIManager.h"
 
 COMPONENT(SelectCoursePanel)
 
@@ -32,7 +32,7 @@ void SelectCoursePanel::SelectCourseDisplay(SingleSelectCourseDisplay& display) 
 
 void SelectCoursePanel::Comfirm() {
     SoundManager::Instance()->PlayComfirmSound();
-    if (!CurrentSelectCourse) return UIPanelManager::Instantce->ShowGlobalMessage("请先选择一个科目！");
+    if (!CurrentSelectCourse) return UIManager::Instance()->ShowWarning("请先选择一个科目！");
     if (!std::exchange(isDone, true))
         OlderLessons::Instance()->Courses.SetCurrenCourse(CurrentSelectCourse->subject);
 }

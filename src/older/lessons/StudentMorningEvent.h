@@ -40,9 +40,11 @@ struct StudentMorningEventAndStudent {
     // How the homework went, and what is wrong with it: "潦草", "没写", "抄袭" or nothing
     std::string GetHomwWorkStr() const;
     std::string GetHomwWorkSymbolStr() const;
-    // What it is worth tonight. Doing it returns what the child made of it.
-    std::string GetHomwWorkEffectStr() const;
+    // Returns what the child made of it.
     float DoHomwWorkEffect() const;
+
+    // For whoever builds on it: what it is worth tonight.
+    std::string GetHomwWorkEffectStr() const;
 
 private:
     int HomeworkKnowledge() const;

@@ -16,8 +16,6 @@ public:
     // From the tables
     void LoadStudentQuality();
     void LoadStudentType();
-    // The children that the tables know by name
-    std::vector<std::shared_ptr<StudentInfo>> LoadStudentInfo() const;
 
     // Six children take the place of the class that is taught now.
     void GenerateStudent() const;
@@ -38,6 +36,9 @@ public:
     static bool CheckStudentName(const std::string& name);
     static int GenerateStudentPortraitNo(Sex sex);
     static bool CheckStudentPortraitNo(int number, Sex sex);
+
+    // For whoever builds on it: the children that the tables know by name
+    std::vector<std::shared_ptr<StudentInfo>> LoadStudentInfo() const;
     // A single child by what is said about the teacher
     static StudentRank OldDeterminStudentRank();
 

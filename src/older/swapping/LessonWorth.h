@@ -15,9 +15,10 @@ struct LessonWorth {
     std::vector<TripleElementValueBuff> OneClassBuff;
 
     double GetElementBaseReward(TripleGameElementType type) const;
-    // What makes a kind worth more: once for each effect on it
-    std::vector<TripleElementValueBuff> GetTripleElementValueBuffs(TripleGameElementType type) const;
     double GetFinalRewardValue(const TripleGameElement& element) const;
     // What a run of so many multiplies it by. Longer ones than five pay nothing.
     double MultiplierOf(int runLength) const;
+
+    // For whoever builds on it: what makes a kind worth more: once for each effect on it
+    std::vector<TripleElementValueBuff> GetTripleElementValueBuffs(TripleGameElementType type) const;
 };

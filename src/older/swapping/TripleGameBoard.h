@@ -63,8 +63,6 @@ public:
     ElementPointer GetElementInSight(BoardPlace place) const;
     // The places in sight, row by row
     static std::vector<BoardPlace> ActiveTripleGameElementSlots();
-    // Only for a moment, between what burst and what falls
-    bool CheckHasEmptySlot() const;
     ElementPointer GetTripleGameElementAround(const TripleGameElement& element,
                                               TripleGameDeraction deraction) const;
     // Those in sight whose row and column differ by no more than that
@@ -102,6 +100,9 @@ public:
     void GamePause() { tripleGameStat = TripleGameStat::Pause; }
     // Not before all events have happened, and never after the last step
     void ContinueGame();
+
+    // For whoever builds on it: only for a moment, between what burst and what falls
+    bool CheckHasEmptySlot() const;
 
 private:
     ElementPointer generateGameElment();

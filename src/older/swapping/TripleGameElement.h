@@ -28,12 +28,13 @@ public:
         keys.push_back(key);
         Add({std::move(key), order, std::move(effect)});
     }
-    // All that joined under it
-    void RemoveEvent(const std::string& key) {
-        for (auto left = std::erase(keys, key); left > 0; --left) Remove(key);
-    }
     void DoEvents(const EliminateData& data) {
         ForEach([&](const TripleElementElimateEvent& event) { event.effect(data); });
+    }
+
+    // For whoever builds on it: all that joined under it
+    void RemoveEvent(const std::string& key) {
+        for (auto left = std::erase(keys, key); left > 0; --left) Remove(key);
     }
 
 private:
@@ -69,6 +70,8 @@ struct TripleGameElement {
     void AddBuff(const TripleElementValueBuff& buff) {
         TripleElementValueBuff::AddBuff(tripleElementValueBuffs, buff);
     }
+
+    // For whoever builds on it
     bool HasBasicReward() const { return basicReward > 0; }
 };
 

@@ -63,7 +63,7 @@ void OlderSchool::TextBeggin() {
 bool OlderSchool::IsSure() {
     if (!GameManager::Instance()->Check有存档() || std::exchange(hasAsked, false)) return true;
     hasAsked = true;
-    UIPanelManager::Instantce->ShowGlobalMessage("老学校里还有一个班没教完。再点一次，就从头开始。");
+    UIManager::Instance()->ShowWarning("老学校里还有一个班没教完。再点一次，就从头开始。");
     return false;
 }
 void OlderSchool::DemoBeggin() {
@@ -71,7 +71,7 @@ void OlderSchool::DemoBeggin() {
 }
 void OlderSchool::Continue() {
     if (!GameManager::Instance()->Check有存档())
-        return UIPanelManager::Instantce->ShowGlobalMessage("老学校里还没有上过课呢。");
+        return UIManager::Instance()->ShowWarning("老学校里还没有上过课呢。");
     EnterBy(&LoadGamePanel::Continue);
 }
 void OlderSchool::Leave() {
@@ -119,7 +119,7 @@ void OlderSchool::LoadGame() {
         if (Player::Instance()->HasBicycle()) AchivementManager::Instance()->DoAchivement("有车一族");
         return;
     }
-    UIPanelManager::Instantce->ShowGlobalMessage("这份存档读不出来了。它会原样留着，你可以重新开始。");
+    UIManager::Instance()->ShowWarning("这份存档读不出来了。它会原样留着，你可以重新开始。");
     OldGameBeggin();
 }
 

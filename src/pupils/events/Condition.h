@@ -81,7 +81,7 @@ public:
     std::shared_ptr<StoryEventElement> GetNextRandomElement() const;
     std::shared_ptr<StoryEventElement> GetNextConditionsElement() const;
 
-    // For whoever draws graphs: one more way, that leads nowhere yet.
+    // For whoever builds on it: one more way, that leads nowhere yet.
     void AddRandomCases() { randomCases.emplace_back(); }
     void AddConditionCases() { conditionsCases.emplace_back(); }
 

@@ -36,11 +36,6 @@ public:
     EventLineElementNode::Drawing Draw() const;
     // The nodes as they are after somebody has worked on them
     void Keep(const EventLineElementNode::Drawing& drawing);
-    engine::Json& AddNode(const std::string& type);
-    engine::Json& CopyNode(const engine::Json& node);
-    // The turning points by their keys, and the states that one of them knows.
-    std::vector<std::string> GetStoryTurningPointsKeyArray() const;
-    std::vector<std::string> GetAllStat(const std::string& key) const;
 
     // What a day draws from: every way into the stories of all graphs whose names contain a label, such as
     // "_InClassEvent", or every scene in them.
@@ -49,6 +44,13 @@ public:
     // The same of one graph. Without such a graph there is nothing, and a line in the log.
     static std::vector<std::shared_ptr<StoryLine>> LinesByName(std::string_view name);
     static std::vector<std::shared_ptr<StudentEvent>> EventsByName(std::string_view name);
+
+    // For whoever builds on it
+    engine::Json& AddNode(const std::string& type);
+    engine::Json& CopyNode(const engine::Json& node);
+    // The turning points by their keys, and the states that one of them knows.
+    std::vector<std::string> GetStoryTurningPointsKeyArray() const;
+    std::vector<std::string> GetAllStat(const std::string& key) const;
 
     DESCRIBE(EvenLineGraph, void, EventLineName, storyTurningPoints, conditionsNeed, conditionsAbandon, nodes)
 

@@ -70,6 +70,8 @@ public:
     // Adds a buff by its name, such as 课堂加速, and says what the player reads of it.
     virtual std::string AddOneClassBuff(const std::string& buff) = 0;
     virtual void AddAttackTimeRest(int count) = 0;
+    // How many plays today has besides those one decides on
+    virtual int PlaysBesides() const { return 0; }
     virtual void AddDropCardTimeRest(int count) = 0;
     virtual void SetTodayHomeWorkNum(int count) = 0;
 

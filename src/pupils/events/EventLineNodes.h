@@ -37,15 +37,16 @@ public:
     bool IsPrepare = false;
     // The step that the node holds, if it holds one.
     virtual StoryEventElement* Element() { return nullptr; }
-    // The id of the node at the other end; nothing when the port leads nowhere.
-    std::optional<std::string> GetValue(const std::string& port) const;
     // A new id where there is none of the right length, for the node alone or for both it and its step.
     void NewSetId();
-    void SetId();
     // Everything that follows gets the priority; nodes that have it already end the way.
     void SetAllChidrenPriority(const Drawing& drawing, ::EventPriority priority);
     // Everything that follows is marked as this node is.
     void TestSetAllChidrenValue(const Drawing& drawing, bool isprepare, ::EventPriority priority);
+
+    // For whoever builds on it: the id of the node at the other end; nothing when the port leads nowhere.
+    std::optional<std::string> GetValue(const std::string& port) const;
+    void SetId();
 
     DESCRIBE(EventLineElementNode, void, eventPriority, NodeId, ports, IsPrepare)
 
@@ -142,7 +143,7 @@ public:
     bool IsMainInfo = false;
     std::string MainInfoName;
 
-    // Copies them into the graph of this node.
+    // For whoever builds on it: copies them into the graph of this node.
     void UpdateStoryTurningPoints(EvenLineGraph& graph);
 
     DESCRIBE(EventLineInfoNode, EventLineElementNode, IsMainInfo, MainInfoName)

@@ -6,7 +6,16 @@
 #include <cmath>
 #include <numeric>
 
+namespace {
+
+double Mean(const std::vector<double>& changes) {
+    return std::reduce(changes.begin(), changes.end()) / static_cast<double>(changes.size());
+}
+
+} // namespace
+
 std::string ToldChange(std::vector<double> changes) {
+    const std::vector<double> all = changes;
     // Who already had all there is to have doesn't count.
     std::erase(changes, 0);
     if (changes.empty()) return "+0";
@@ -18,7 +27,7 @@ std::string ToldChange(std::vector<double> changes) {
         const double rounded = std::round(change / unit) * unit;
         return (rounded < 0 ? "" : "+") + engine::FixedText(rounded == 0 ? 0 : rounded, unit < 1 ? 1 : 0);
     };
-    if (most - least > std::max(2 * unit, largest / 4)) return number(least) + "到" + number(most);
     // Who hardly differs shares a number.
-    return number(std::reduce(changes.begin(), changes.end()) / static_cast<double>(changes.size()));
+    return most - least > std::max(2 * unit, largest / 4) ? "平均" + number(Mean(all))
+                                                          : number(Mean(changes));
 }

@@ -11,7 +11,7 @@ inline std::vector<std::string> SplitParameter(const std::string& parameter) {
     return Expand::Split(parameter, ":");
 }
 
-// What children got of a change, each in its own way: "+5", or "+4到+6" when they differ.
+// What children got of a change, each in its own way: "+5", or "平均+5" when they differ.
 std::string ToldChange(std::vector<double> changes);
 
 // An effect whose parameter makes no sense does nothing, and tells the player nothing.

@@ -51,16 +51,18 @@ public:
 
     // Back to the first step.
     void InitStoryLine();
-    void ResetStoryLine();
     // The scene the line stands at, or else the next one, where it then stands.
     std::shared_ptr<StudentEvent> GetNextStudentMainEvent();
-    bool IsReadyToDisplayThisTurn();
-    bool CheckActiveThisYear() const;
     bool CheckConditions() const;
-    bool CheckWeatherStoryLineClose() const { return StoryLineIsOver; }
 
     static std::shared_ptr<StoryLine>
     GetStorylineInList(const std::string& id, const std::vector<std::shared_ptr<StoryLine>>& storyLines);
+
+    // For whoever builds on it
+    void ResetStoryLine();
+    bool IsReadyToDisplayThisTurn();
+    bool CheckActiveThisYear() const;
+    bool CheckWeatherStoryLineClose() const { return StoryLineIsOver; }
 };
 
 // Some events with everything that can come of them. It owns its lines and steps; whoever holds one of them
@@ -84,10 +86,11 @@ public:
     std::shared_ptr<StoryEventElement> GetElementById(const std::string& nextId);
     // The first scene after a step; nothing when the story ends before one.
     std::shared_ptr<StudentEvent> GetNextStudentMainEvent(const StoryEventElement& element);
-    // The same, and whatever stands on the way is done.
+    bool CheckConditions() const { return true; }
+
+    // For whoever builds on it: the same, and whatever stands on the way is done.
     std::shared_ptr<StudentEvent> GetNextStudentMainEventAndDoEffect(const StoryEventElement& element);
     StoryTurningPoint* GetStoryTurningPoint(const std::string& key);
-    bool CheckConditions() const { return true; }
 
 private:
     using Step = std::shared_ptr<StoryEventElement> (StoryEventElement::*)() const;

@@ -2,13 +2,11 @@
 
 #include "pupils/events/StoryEventElement.h"
 #include "pupils/events/StudentCondition.h"
+#include "pupils/events/StudentEventRank.h"
 #include "pupils/events/StudentEventResult.h"
 
 #include <string>
 #include <vector>
-
-// How good an event is for the pupil it happens to.
-ENUMERATION(StudentEventRank, veryGood = 2, Good = 1, Normal = 0, Bad = -1, VeryBad = -2)
 
 // One of the choices below a scene. Its successor is what happens when it is chosen.
 class StoryOption : public StoryEventElement {

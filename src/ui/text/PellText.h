@@ -45,9 +45,6 @@ public:
                       float endPause, bool isClickSkip);
     static std::vector<ContentStyle> TranslateStr(const std::string& content);
 
-    // Adds a full stop each second, and takes them away after the fourth.
-    void EllipsisAniOn();
-
     float GetTextWidth() { return PreferredWidth(); }
     float GetTextHeight() { return PreferredHeight(); }
 
@@ -56,6 +53,9 @@ public:
     void EachStep() override;
     void Paint(engine::Painter& painter) override;
     std::unique_ptr<Component> CopyLook() const override;
+
+    // For whoever builds on it: adds a full stop each second, and takes them away after the fourth.
+    void EllipsisAniOn();
 
     DESCRIBE(PellText, TextPro, SoundInterval, m_FontSpacingHandler, m_VertexColorHandler,
              m_TextShadowHandler, m_TextOutlineHandler, (SetText, const std::string&), ClearText,

@@ -1,5 +1,6 @@
 #include "village/field/FarmPanel.h"
 
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "engine/Text.h"
@@ -115,10 +116,7 @@ void FarmPanel::SelectWipeOutOrHavest() {
 
 void FarmPanel::TakeUp(FarmOperationType tool) {
     SoundManager::Instance()->PlayComfirmSound();
-    std::vector<std::string>& said = Today::Instance()->HasTalkList;
-    const std::string name = engine::NameOf(tool);
-    if (std::ranges::find(said, name) != said.end()) return Beggin(tool);
-    said.push_back(name);
+    if (!Expand::AddNew(Today::Instance()->HasTalkList, engine::NameOf(tool))) return Beggin(tool);
     SayAside(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
 }
 
@@ -180,8 +178,8 @@ void FarmPanel::WorkOn(FarmVegetableDisplay& plot) {
     SaveSoon();
     if (outcome.kind == FarmManager::Outcome::RanOut) {
         StopOffering();
-        return UIPanelManager::Instantce->ShowGlobalMessage(tool == FarmOperationType::播种 ? "种子用完了！"
-                                                                                            : "肥料用完了！");
+        return UIManager::Instance()->ShowWarning(tool == FarmOperationType::播种 ? "种子用完了！"
+                                                                                  : "肥料用完了！");
     }
     if (supply && hasToolInHand) operatePanel->UpdateSupply();
     if (tool == FarmOperationType::收获) {

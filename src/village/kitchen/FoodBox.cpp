@@ -9,7 +9,7 @@
 #include "ui/DisplayBar.h"
 #include "ui/PaleUntilChosen.h"
 #include "ui/SoundManager.h"
-#include "ui/UIPanelManager.h"
+#include "ui/UIManager.h"
 #include "village/kitchen/CookedMeal.h"
 #include "village/kitchen/RecipeBox.h"
 
@@ -49,7 +49,7 @@ void FoodBox::AddFood(const std::shared_ptr<Inventory>& stack) {
     const PotSize size = PotSize::Of(CurrentCookingMode);
     const bool isFull = good->produceType == FarmProduceType::蔬菜 ? meal.vegetableCount >= size.vegetables
                                                                    : meal.meatCount >= size.meat;
-    if (isFull) return UIPanelManager::Instantce->ShowGlobalMessage("这类食材太多啦！");
+    if (isFull) return UIManager::Instance()->ShowWarning("这类食材太多啦！");
     if (!InventoryManager::Instance()->LoseGood(stack, 1)) return;
     auto inPot = std::ranges::find(CookingMetarials, stack->GoodName, &Inventory::GoodName);
     if (inPot == CookingMetarials.end()) {
@@ -113,7 +113,7 @@ Inventory::List FoodBox::OwnedWithPot() {
 
 bool FoodBox::CheckCookingCondition() const {
     if (meal.vegetableCount + meal.meatCount == PotSize::Of(CurrentCookingMode).Total()) return true;
-    UIPanelManager::Instantce->ShowGlobalMessage("食材数量不够！");
+    UIManager::Instance()->ShowWarning("食材数量不够！");
     return false;
 }
 

@@ -8,6 +8,7 @@
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
+#include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 
 COMPONENT(MakePopCornPanel)
@@ -34,8 +35,7 @@ void MakePopCornPanel::CloseThis() {
 void MakePopCornPanel::MakePop() {
     SoundManager::Instance()->PlayComfirmSound();
     const Ref<InventoryManager> goods = InventoryManager::Instance();
-    if (!goods->LoseGood("玉米", CobsNeeded))
-        return UIPanelManager::Instantce->ShowGlobalMessage("玉米库存不足！");
+    if (!goods->LoseGood("玉米", CobsNeeded)) return UIManager::Instance()->ShowWarning("玉米库存不足！");
     if (!Player::Instance()->TryConsumAction(StrengthNeeded)) return goods->GainGood("玉米", CobsNeeded);
     UIPanelManager::Instantce->LongTimeActivity(
         [] { SoundManager::Instance()->MusicBegginAndFadeOutAndDestroy("炒菜", 0.7f, 1); },

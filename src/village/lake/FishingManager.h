@@ -32,9 +32,11 @@ public:
     std::string GetCurrentFishWeight() const { return GetFishWeight(CurrentFish); }
     int GetCurrentFishNutrition() const { return GetFishNutrition(CurrentFish); }
 
-    // Whether it bites at a cast of that value, and how heavy it is then.
-    static bool TryGetFish(int value, const Fish& fish);
+    // How heavy a fish is that bites at a cast of that value.
     static std::string GetFish(int value, const Fish& fish);
+
+    // For whoever builds on it: whether it bites at all.
+    static bool TryGetFish(int value, const Fish& fish);
 
     DESCRIBE(FishingManager, void)
 };

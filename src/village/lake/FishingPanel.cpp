@@ -1,5 +1,6 @@
 #include "village/lake/FishingPanel.h"
 
+#include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
@@ -13,8 +14,6 @@
 #include "village/lake/FishingManager.h"
 #include "village/lake/GetFishPanel.h"
 #include "village/lake/ShowFishPanel.h"
-
-#include <algorithm>
 
 COMPONENT(FishingPanel)
 
@@ -44,9 +43,7 @@ void FishingPanel::FishWith(const std::shared_ptr<Inventory>& bait) {
 }
 
 void FishingPanel::StarFishing1() {
-    std::vector<std::string>& said = Today::Instance()->HasTalkList;
-    isKnown = std::ranges::find(said, FirstCast) != said.end();
-    if (!isKnown) said.push_back(FirstCast);
+    isKnown = !Expand::AddNew(Today::Instance()->HasTalkList, FirstCast);
     SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。湖面等得都起皱了。", {this, [this] { Start(Cast()); }});
 }
 

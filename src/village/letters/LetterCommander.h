@@ -63,4 +63,5 @@ private:
     // There are several letters with the same news, named "news·…". Each comes before one comes again.
     Letter ChooseNews(const std::string& writerName, const std::string& news);
     Letter LetterFrom(const StudentMiddleExamResult& graduate);
+    Letter LetterAfterExam(const std::vector<ExamResult>& results);
 };

@@ -13,6 +13,12 @@ std::string Part(const std::string& mode, std::size_t which) {
     return which < parts.size() ? parts[which] : "";
 }
 
+std::string WhenOneGetsCloser(const Fetters& friendship) {
+    return friendship.IsFettersUpgrade()
+               ? "下次聊天时就能选它。"
+               : "名声到了" + std::to_string(friendship.GetNextFetterFameNeed()) + "，聊天时就能选它。";
+}
+
 } // namespace
 
 std::string CharacterStat::Key() const {
@@ -39,7 +45,8 @@ void Character::GainRelationship(int value) {
         Relationship = limit;
         speech.EventDisplayList.push_back(
             {RewardAndEventBoxEventType::StringEvent,
-             "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。"});
+             "你和" + characterName + "的好感度暂时达到了上限。你们需要增进感情来解锁好感度的下一阶段。" +
+                 WhenOneGetsCloser(*CharacterFetters)});
     }
     CharacterManager::Instance()->CheckAchivement();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// What the checks of the house are to find: a member that nobody saves, and an operation that nobody calls.
+// What the checks of the house are to find: a member that nobody saves, an operation that nobody calls, and one
+// that only the gallery calls.
 struct Pupil {
     int Name = 0;
     int Age = 0;
@@ -9,6 +10,7 @@ struct Pupil {
     void Learn();
     void GrowUp() { Learn(); }
     void 毕业();
+    void StandOnOneLeg();
 
     DESCRIBE(Pupil, void, Name, GrowUp)
 };

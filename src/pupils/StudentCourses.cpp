@@ -2,8 +2,6 @@
 
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
-#include "cards/CardGameManager.h"
-#include "classroom/CourseReward.h"
 #include "pupils/ClassStudentProperty.h"
 #include "pupils/CourseTarget.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -40,7 +38,7 @@ std::vector<NV_Course> NearestTo(int level, std::vector<NV_Course> courses) {
 std::vector<NV_Course> StudentAndCourseManager::GetNewCourses(int count) const {
     const std::vector<int> levels{1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 3};
     std::vector<NV_Course> all;
-    std::ranges::copy_if(AllCourses, std::back_inserter(all), CourseReward::CanKeepPromise);
+    std::ranges::copy_if(AllCourses, std::back_inserter(all), CanKeepPromise);
     const std::vector<NV_Course> untaught = Without(all, studentAndCourseData.CourseThatHadTaughtThisSeason);
     std::vector<NV_Course> offer;
     for (const int level : RandomTool::RandomOutFromList(levels, count)) {
@@ -110,11 +108,7 @@ void StudentAndCourseManager::ReceiveOrderedTeachItem() {
     if (!data.isOrderTeachItem) return;
     data.isOrderTeachItem = false;
     ++data.OrderCommanderCardTimes;
-    std::vector<std::string> locked;
-    for (const auto& tool : CardGameManager::Instance()->AllCommanders) {
-        const std::string& name = tool->CommanderCardName;
-        if (!CardGameManager::Instance()->CheckCommanderIsUnlock(name)) locked.push_back(name);
-    }
+    const std::vector<std::string> locked = LockedTools();
     if (locked.empty()) return;
     const std::string name = Expand::GetRandomOne(locked);
     data.UnlockCommanders.push_back(name);

@@ -1,18 +1,13 @@
 // A pupil's cards after the older lessons.
 
-#include "base/Expand.h"
-#include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "engine/Image.h"
 #include "engine/NumberText.h"
-#include "older/LessonResults.h"
-#include "older/StudentSit.h"
+#include "pupils/LessonResults.h"
 #include "pupils/MoodFace.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
-
-#include <cmath>
 
 using engine::GeneralText;
 
@@ -41,7 +36,7 @@ void SingleStudentResultDisplay::SetThis(const TestStudentValue& result) {
                         static_cast<double>(result.StudentHappinessGain));
 }
 
-void SingleStudentResultDisplay::SetThis(const StudentSit& seat) {
+void SingleStudentResultDisplay::SetThis(const SeatedPupil& seat) {
     Show(seat.studentInfo);
     const StudentSitValue& gain = seat.studentSitValue;
     const auto withSign = [](float value) { return (value > 0 ? "+" : "") + GeneralText(value); };
@@ -50,15 +45,4 @@ void SingleStudentResultDisplay::SetThis(const StudentSit& seat) {
     FavoriteGainText->SetText(withSign(gain.StudentEuphoriaGain));
     HappinessGainText->SetText(withSign(gain.StudentHappinessGain));
     MoodFace::ShowMood(*displayBar, *currentStudent);
-}
-
-void SingleStudentClassResult::SetStudentClassResult(const StudentSit& seat) {
-    const StudentInfo& pupil = *seat.studentInfo;
-    const StudentSitValue& gain = seat.studentSitValue;
-    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(pupil);
-    StudentName->SetText(pupil.StudentName);
-    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
-                                             "，好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
-    bulbGain->SetText(Expand::valueToString(std::trunc(gain.StudentKnowlegeGain), 0));
-    totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }

@@ -24,3 +24,16 @@ struct TestStudentValue {
     float StudentHappinessGain = 0;
     float StudentFavoriteGain = 0;
 };
+
+// What a lesson has given a child so far: knowledge, mood, and favour.
+struct StudentSitValue {
+    float StudentKnowlegeGain = 0;
+    float StudentHappinessGain = 0;
+    float StudentEuphoriaGain = 0;
+};
+
+// Whoever sits on a seat of the older lessons.
+struct SeatedPupil {
+    std::shared_ptr<StudentInfo> studentInfo;
+    StudentSitValue studentSitValue;
+};

@@ -1,0 +1,109 @@
+#include "exams/EveOfExam.h"
+
+#include "base/Expand.h"
+#include "calendar/Today.h"
+#include "classroom/afternoon/AfterSchool.h"
+#include "classroom/afternoon/Tutoring.h"
+#include "exams/School.h"
+#include "exams/TermExam.h"
+#include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
+#include "teacher/Player.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+
+namespace {
+
+// More names than that, and nobody reads them.
+constexpr std::size_t MostNames = 3;
+
+// What a child lacks for something that one extra lesson, if it listens well, can bring into reach.
+struct Hope {
+    std::string name;
+    int missing;
+    std::string goal;
+
+    std::string Words() const { return name + "再学大约" + std::to_string(missing) + "知识，" + goal; }
+};
+
+bool IsLastYear() {
+    return Today::Instance()->Timer.Year == 3;
+}
+
+double LessonFor(const StudentInfoNew& pupil) {
+    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
+    return pupil.MadeAlone(Tutoring::Of("", 0, reward).knowledge);
+}
+
+// The first paper it would fail, and what it lacks on that paper; nothing when it passes them all.
+std::optional<Hope> NextPaper(const StudentInfoNew& pupil, float knowledge) {
+    for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
+        const int missing =
+            TermExam(Today::Instance()->Timer.Year, difficulty).MissingFor(ExamRank::及格, knowledge);
+        if (missing > 0) return Hope{pupil.StudentName, missing, "就过" + TermExam::NameOf(difficulty)};
+    }
+    return {};
+}
+
+std::optional<Hope> NextSchool(const StudentInfoNew& pupil, float ability) {
+    const int now = static_cast<int>(ability);
+    const School school = SchoolForGrade(EntranceExamGrade(now));
+    const int needed = AbilityBeyond(school);
+    if (needed <= now) return {};
+    return Hope{pupil.StudentName, needed - now,
+                "就够" + std::string(engine::NameOf(SchoolForGrade(EntranceExamGrade(needed))))};
+}
+
+// After tonight, as far as one can tell
+std::optional<Hope> HopeFor(const StudentInfoNew& pupil) {
+    const float share = std::max(0.1f, pupil.GetExamShare());
+    const auto tomorrow = static_cast<float>(pupil.Bulb + pupil.KnowledgeTonight()) * share;
+    std::optional<Hope> hope = IsLastYear() ? NextSchool(pupil, tomorrow) : NextPaper(pupil, tomorrow);
+    if (!hope) return {};
+    hope->missing = static_cast<int>(std::ceil(static_cast<float>(hope->missing) / share));
+    if (hope->missing > 2 * LessonFor(pupil)) return {};
+    return hope;
+}
+
+std::vector<Hope> Hopes() {
+    std::vector<Hope> hopes;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere()) {
+        if (const std::optional<Hope> hope = HopeFor(*pupil)) hopes.push_back(*hope);
+    }
+    std::ranges::sort(hopes, {}, &Hope::missing);
+    if (hopes.size() > MostNames) hopes.resize(MostNames);
+    return hopes;
+}
+
+bool IsTheEve() {
+    return Today::Instance()->Timer.DaysUntilExam() == 1;
+}
+
+std::string WhatCanBeDone() {
+    if (!InventoryManager::Instance()->GetInventory("作业本"))
+        return "可惜作业本用完了，补不了课。谈一谈，也许有用。";
+    if (Player::Instance()->ActionPoint < AfterSchool::LessonCost) return "可惜今天没有力气补课了。";
+    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
+    return "现在补一课，一个人大约长" + std::to_string(std::lround(Tutoring::Of("", 0, reward).knowledge)) +
+           "。";
+}
+
+} // namespace
+
+std::string NewsBeforeTheExam() {
+    if (!IsTheEve()) return "";
+    std::string news = IsLastYear() ? "明天中考。" : "明天期考。";
+    const std::vector<Hope> hopes = Hopes();
+    if (hopes.empty()) return news + "算上今晚的作业和自学，谁也不在线边上。今晚让他们早点睡。";
+    news += "算上今晚的作业和自学";
+    for (const Hope& each : hopes) news += "，" + each.Words();
+    return news + "。；" + WhatCanBeDone();
+}
+
+std::string HopeBeforeTheExam(const StudentInfoNew& pupil) {
+    const std::optional<Hope> hope = IsTheEve() ? HopeFor(pupil) : std::nullopt;
+    return hope ? hope->Words() : "";
+}

@@ -1,0 +1,3 @@
+#include "pupils/Pupil.h"
+
+void Pupil::Learn() {}

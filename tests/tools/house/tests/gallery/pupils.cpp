@@ -1,0 +1,5 @@
+#include "pupils/Pupil.h"
+
+void Show(Pupil& pupil) {
+    pupil.StandOnOneLeg();
+}
