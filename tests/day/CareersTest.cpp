@@ -22,7 +22,7 @@ constexpr std::uint64_t Teachers = 2;
 constexpr std::uint64_t Teachers = 3;
 #endif
 // The first class is short, and luck has a large part in it.
-constexpr std::uint64_t FirstClasses = 4 * Teachers;
+constexpr std::uint64_t FirstClasses = 8 * Teachers;
 constexpr int Classes = 3;
 constexpr int PupilsOfAClass = 6;
 constexpr int DaysOfAYear = 8;
