@@ -85,7 +85,6 @@ struct GameCard {
     bool CheckHasBuff(const CardBuff& buff) const { return CheckHasBuff(buff.BuffName); }
 
     void AddBuff(CardBuff::Pointer buff) { cardBuffs.push_back(std::move(buff)); }
-    void AddCommanderBuff(CardBuff::Pointer buff) { CommanderBuffs.push_back(std::move(buff)); }
     void ClearOneBattleBuff();
 
     int HasNormalBuffNum() const;
@@ -94,6 +93,7 @@ struct GameCard {
     bool IsPossible() const { return !CardColor.empty() && starLevel >= 0 && starLevel < 10; }
 
     // For whoever builds on it
+    void AddCommanderBuff(CardBuff::Pointer buff) { CommanderBuffs.push_back(std::move(buff)); }
     int GetAttackTimes() const;
     bool BuffIsFull() const { return !cardBuffs.empty(); }
 

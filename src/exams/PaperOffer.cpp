@@ -54,8 +54,9 @@ void PaperOffer::Show(const ExamProspect& today) {
     for (std::size_t i = 0; i < Faces.size(); ++i) {
         Faces[i]->Object().SetActive(i < results.size());
         if (i < results.size())
-            Faces[i]->sprite =
-                StudentPictures::GetStudentPortrait(*results[i].student, FaceAfter(results[i].examRank));
+            Faces[i]->sprite = StudentPictures::GetStudentPortrait(
+                *results[i].student,
+                FaceAfter(today.IsClose(results[i]) ? ExamRank::及格 : results[i].examRank));
     }
     Marks->SetText(InTwoLines(today.Marks()));
     Mood->SetText(OnAverage(today.Mood()));

@@ -7,6 +7,8 @@
 #include <algorithm>
 #include <cmath>
 #include <iostream>
+#include <limits>
+#include <malloc.h>
 #include <random>
 #include <utility>
 
@@ -113,6 +115,10 @@ Sound Render(const Recipe& recipe, Instruments& instruments) {
 } // namespace
 
 int main(int count, char** arguments) {
+    // Each step of a long piece takes as much memory as the one before: it is kept instead of given back.
+    mallopt(M_MMAP_MAX, 0);
+    mallopt(M_TRIM_THRESHOLD, std::numeric_limits<int>::max());
+
     if (count != 4) {
         std::cerr << "usage: render_sound RECIPE SOUNDFONT OUTPUT\n";
         return 2;

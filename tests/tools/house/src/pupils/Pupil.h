@@ -1,7 +1,7 @@
 #pragma once
 
-// What the checks of the house are to find: a member that nobody saves, an operation that nobody calls, and one
-// that only the gallery calls.
+// What the checks of the house are to find: a member that nobody saves, an operation that nobody calls, and
+// one that only the gallery calls.
 struct Pupil {
     int Name = 0;
     int Age = 0;
