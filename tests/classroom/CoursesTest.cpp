@@ -263,7 +263,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     EXPECT_FALSE(play.CanTap("下课"));
     play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
     for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2，好感度+0"s,
-                                     "+" + engine::FixedText(seat->inClass->gains.BultGain, 0)})
+                                     "+" + std::to_string(static_cast<int>(seat->inClass->gains.BultGain))})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_TRUE(play.Sees("痛苦面具"));
     play.Tap("下课");

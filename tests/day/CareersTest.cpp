@@ -39,7 +39,9 @@ struct Kind {
     explicit Kind(Teacher teacher) {
         for (std::uint64_t seed = 1; seed <= FirstClasses; ++seed) {
             const bool staysOn = seed <= Teachers;
-            const Memoirs life = support::Career(seed, teacher).Live(staysOn ? Classes : 1);
+            // Each kind meets children of its own: the same ones would be the same luck for all.
+            const std::uint64_t game = 100 * static_cast<std::uint64_t>(teacher) + seed;
+            const Memoirs life = support::Career(game, teacher).Live(staysOn ? Classes : 1);
             AddSchools(life, 0, 1.0 / FirstClasses);
             if (staysOn) Add(life);
         }
