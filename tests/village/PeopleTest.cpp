@@ -295,7 +295,7 @@ TEST_F(People, TheShopIsMindedOnceADay) {
     GameSceanManager::Instance()->MovePlaceImmidiatly("集市");
     teacher->Money = teacher->Fame = 0;
     play.Tap("杂货店");
-    play.ReadAndTap({"替他看会儿店"});
+    play.ReadAndTap({"替吴老八看会儿店"});
     play.Until("太谢谢老师了");
     ReadAll();
     EXPECT_EQ(teacher->Money, 60);

@@ -6,6 +6,7 @@
 #include "teacher/RepairInfo.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
+#include "village/repairs/RepairSteps.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +71,17 @@ TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     player.Money = 9000;
     repair();
     EXPECT_EQ(player.Money, 9000);
+}
+
+TEST(Repairs, ThePhotographShowsTheRoomAsItWas) {
+    support::GamePlayer play;
+    SceneObject& photo = play.GetWorld().Root().AddChild("Photo");
+    photo.SetActive(false);
+    auto& room = photo.AddChild("Room").Add<RepairSteps>();
+    room.part = RepairType::教室;
+    room.steps = {&photo.AddChild("Bookshelf")};
+    room.Show(0);
+    SchoolRepairs::Instance()->Find(RepairType::教室)->CurrentLevel = 2;
+    photo.SetActive(true);
+    EXPECT_FALSE(room.steps[0]->IsActive());
 }

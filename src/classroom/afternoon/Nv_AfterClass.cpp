@@ -199,8 +199,8 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
             MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
-        Board().ShowGain("[BulbImg]每人知识约+" + engine::FixedText(usual.knowledge, 0) + "，心情约" +
-                         std::to_string(usual.mood));
+        Board().ShowGain("[BulbImg]每人知识约+" + engine::FixedText(usual.knowledge, 0) +
+                         "（看纪律），心情约" + std::to_string(usual.mood));
     }
     Board().ShowGoodConsumBox(books);
 }

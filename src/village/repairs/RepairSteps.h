@@ -15,8 +15,13 @@ public:
     std::vector<Ref<SceneObject>> worn;
 
     void Enabled() override;
-    // As it looks after so many repairs.
+    // As it looked after so many repairs. From then on it is a picture of another day.
     void Show(int repairs);
 
     DESCRIBE(RepairSteps, void, part, steps, worn)
+
+private:
+    bool isOfAnotherDay = false;
+
+    void Look(int repairs);
 };
