@@ -31,6 +31,7 @@ void VisitHomePanel::SetHomeVisit() {
     if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
     AtDoor->Object().SetActive(false);
     ChildAtDoor->Object().SetActive(false);
+    for (const Ref<UIAnimation>& other : Others) other->Object().SetActive(false);
     Inside->Object().SetActive(false);
     Visiting->Object().SetActive(false);
     visitBox->Object().SetActive(false);
@@ -64,6 +65,9 @@ void VisitHomePanel::ShowAtDoor(const std::string& words) {
     };
     if (const std::optional<Relative> relative = Home::FirstNamed(words, *Pupil()))
         comeOut(*AtDoor, Home::PictureOf(*relative, *Pupil()));
+    for (const Ref<UIAnimation>& other : Others)
+        if (words.find(other->Object().name) != std::string::npos && !other->Object().IsActiveSelf())
+            other->FadeIn();
     if (Home::IsThere(*Pupil(), words)) comeOut(*ChildAtDoor, StudentPictures::GetStudentFigure(*Pupil()));
 }
 

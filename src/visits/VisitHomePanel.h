@@ -28,6 +28,8 @@ public:
     // Who of the family has come out
     Ref<engine::Image> AtDoor;
     Ref<engine::Image> ChildAtDoor;
+    // Neighbours and animals, each under the name by which the words at the door speak of it
+    std::vector<Ref<UIAnimation>> Others;
     // Seen once the door has opened
     Ref<HomeInside> Inside;
     Ref<VisitBox> visitBox;
@@ -44,7 +46,7 @@ public:
     void VisitEnd();
 
     DESCRIBE(VisitHomePanel, void, ShowActionConsumText, ShowFameText, ShowFameStat, VisitHomeBg, Visiting,
-             Homes, AtDoor, ChildAtDoor, Inside, visitBox, waitingBox)
+             Homes, AtDoor, ChildAtDoor, Others, Inside, visitBox, waitingBox)
 
 private:
     void Arrive(std::shared_ptr<StudentInfo> pupil);

@@ -17,6 +17,7 @@
 #include "teacher/Player.h"
 #include "ui/OpenScreen.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
@@ -153,15 +154,18 @@ TEST_F(Visits, WhoeverIsToldOfStandsAtTheDoor) {
         UIPanelManager::Instantce->DoHomeVisit({Pupils()[0]});
         play.Until("开始谈话吧！");
         const auto panel = play.GetWorld().Find<VisitHomePanel>();
-        const std::pair seen(panel->AtDoor->Object().IsActiveSelf(),
-                             panel->ChildAtDoor->Object().IsActiveSelf());
+        const auto isOut = [](const auto& other) { return other->Object().IsActiveSelf(); };
+        const std::tuple seen(panel->AtDoor->Object().IsActiveSelf(),
+                              panel->ChildAtDoor->Object().IsActiveSelf(),
+                              std::ranges::count_if(panel->Others, isOut));
         panel->Object().Destroy();
         play.Wait(0.1f);
         return seen;
     };
-    EXPECT_EQ(arrive("[同学]家没人。"), std::pair(false, false));
-    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::pair(true, false));
-    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::pair(false, true));
+    EXPECT_EQ(arrive("[同学]家没人。"), std::tuple(false, false, 0));
+    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::tuple(true, false, 0));
+    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::tuple(false, true, 0));
+    EXPECT_EQ(arrive("一只母鸡替你守着门。"), std::tuple(false, false, 1));
 }
 
 TEST_F(Visits, FourHomesAskDifferentThings) {
