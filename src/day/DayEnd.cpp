@@ -134,7 +134,7 @@ void GameManager::SetMorning() {
 
 void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     Today::Instance()->IsClassMorningEnd = Timer.CheckIsVacationDay();
-    const Action giveGift = [afterwards] { Instance()->GiveYearlyGift(afterwards); };
+    const Action giveGift = [afterwards] { Instance()->Start(Instance()->DoGiveYearlyGift(afterwards)); };
     // To a new class the numbers of an exam mean something once a lesson has been held.
     const bool hasYearToExplain = Timer.Day == (Timer.Year == 1 ? 2 : 1);
     UIPanelManager::Instantce->ShowDayInformPanel(words, [giveGift, hasYearToExplain] {
@@ -142,10 +142,12 @@ void GameManager::ShowMorning(const std::string& words, Action afterwards) {
     });
 }
 
-void GameManager::GiveYearlyGift(Action afterwards) {
-    if (IsGainGiftThisYear) return afterwards();
+Routine GameManager::DoGiveYearlyGift(Action afterwards) {
+    // What the village says of the teacher may still be read.
+    while (!DialogeManeger::Instance()->IsFree()) co_await NextStep();
+    if (IsGainGiftThisYear) co_return afterwards();
     IsGainGiftThisYear = true;
-    if (const Ref<OtherSchool> school = School()) return school->CheckEverYearGift(std::move(afterwards));
+    if (const Ref<OtherSchool> school = School()) co_return school->CheckEverYearGift(std::move(afterwards));
     UIPanelManager::Instantce->ShowGainEveryearGood(false, afterwards);
     SaverManager::Instance()->SaverCurrentGameData();
 }

@@ -136,7 +136,7 @@ private:
     // A new school year: the school gets its goods, and parents ask about this year only.
     void BeginSchoolYear();
     void ClearAllVisitHomeData();
-    void GiveYearlyGift(Action afterwards);
+    Routine DoGiveYearlyGift(Action afterwards);
 
     bool isReturning = false;
 };
