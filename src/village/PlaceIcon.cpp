@@ -31,7 +31,10 @@ std::string PlaceIcon::WhatIsMissing() const {
 bool PlaceIcon::HasWork() const {
     const CharacterManager& people = *CharacterManager::Instance();
     const bool isAskedFor = std::ranges::any_of(people.OpenNotes(), [&](const Node& note) {
-        return people.GetCharacter(note.Sender)->CurrentCharacterStat->PlaceName == TargetPlaceName;
+        // Whoever stays at home today waits nowhere.
+        const auto sender = people.GetCharacter(note.Sender);
+        return sender && sender->CurrentCharacterStat &&
+               sender->CurrentCharacterStat->PlaceName == TargetPlaceName;
     });
     const TemplatePointer place = GameSceanManager::Instance()->GetPlace(TargetPlaceName);
     return isAskedFor ||
