@@ -31,6 +31,7 @@ std::string PlaceIcon::WhatIsMissing() const {
 bool PlaceIcon::HasWork() const {
     const CharacterManager& people = *CharacterManager::Instance();
     const bool isAskedFor = std::ranges::any_of(people.OpenNotes(), [&](const Node& note) {
+        // Whoever stays at home today waits nowhere.
         const auto sender = people.GetCharacter(note.Sender);
         return sender && sender->CurrentCharacterStat &&
                sender->CurrentCharacterStat->PlaceName == TargetPlaceName;
