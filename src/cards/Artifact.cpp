@@ -32,7 +32,7 @@ int& DailyInspiration() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain;
 }
 
-Effect InEachLesson(GameEvents CardGameManager::* moment, void (*action)()) {
+Effect InEachLesson(GameEvents CardGameManager::*moment, void (*action)()) {
     return [=](Artifact& policy) { policy.Join(moment, policy.ArtifactName, action); };
 }
 
@@ -82,12 +82,12 @@ ArtifactGenerator::ArtifactGenerator()
           Policy("多喝热水", "你的（弃牌次数+2）", 4, Raise(Rule<&GameConst::DropCardTimeAddition>, 2)),
           Policy("搜肠刮肚", "你的[手牌上限+1]", 4, Raise(Rule<&GameConst::CardSlotsAddition>, 1)),
           Policy("启发式教学", "你每天获得4点[InspoImg]", 3, Raise(DailyInspiration, 4)),
-          Policy("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4,
+          Policy("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]，每晚连原来的最多5点", 4,
                  Raise(Rule<&GameConst::lixiAddition>, 2)),
           Policy("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
                  Raise(Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f)),
           Policy("互动式教学", "每天上课结束后，你和所有同学们的（好感度）提高（4）。", 4,
                  InEachLesson(&CardGameManager::BattleEndEvents, PleaseEveryPupil)),
-          Policy("重点教学", "每天上课前，所有同学勤奋+1，持续3天。", 4,
+          Policy("重点教学", "每天上课前，所有同学勤奋+1，每次持续3天，可以叠加。", 4,
                  InEachLesson(&CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent)),
       } {}

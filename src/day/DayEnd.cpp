@@ -1,5 +1,6 @@
 // The end of a day, the night, the next morning, and the year in which a new class comes.
 
+#include "base/Expand.h"
 #include "base/SaverManager.h"
 #include "cards/CardGameManager.h"
 #include "day/AdsButton.h"
@@ -29,11 +30,24 @@
 
 #include <algorithm>
 
+namespace {
+
+// Where the children would go today is filled in when the night is over, which is when somebody reads it.
+void FillInSchools() {
+    for (Letter& letter : LetterBox::Instance()->TodayLettersStack)
+        letter.Content = Expand::Replace(letter.Content, "[去向]", Standing::ListOfTheClass());
+}
+
+} // namespace
+
 void GameManager::DayEnd() {
     if (LetterBox::Instance()->RemindOfLetters()) return;
     EndDaySystemActivity();
     std::vector<OneSentenceEventStr> evening;
-    if (const Ref<OtherSchool> school = School()) evening = school->DayEnd();
+    if (const Ref<OtherSchool> school = School()) {
+        evening = school->DayEnd();
+        FillInSchools();
+    }
     Player::Instance()->ActionPointRecoverAll();
     UIPanelManager::Instantce->LongTimeActivityAndShowCondition(
         {},
@@ -115,6 +129,7 @@ int GameManager::BookNight() {
     IsNightPending = false;
     for (const auto& student : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent())
         StudentNight::ApplyRest(*student);
+    FillInSchools();
     const int income = CardGameManager::Instance()->CaculateInspoDaliyGain();
     if (income > 0) CardGameManager::Instance()->coinManager.ChangeMoney(income);
     SaverManager::Instance()->SaverCurrentGameData();
@@ -153,7 +168,7 @@ Routine GameManager::DoGiveYearlyGift(Action afterwards) {
 }
 
 std::string GameManager::WhatTheYearIsAbout() const {
-    const char* stakes = Timer.Year <= 2 ? "卷子越难，考过的孩子下学期越肯学。考砸了，会闷上一个学期。" : "";
+    const char* stakes = Timer.Year <= 2 ? "卷子越难，考过的孩子后头六天越肯学。考砸了，也要闷上六天。" : "";
     return Standing::OfTheClass() + stakes;
 }
 

@@ -5,7 +5,6 @@
 #include "base/RandomTool.h"
 #include "calendar/Today.h"
 #include "exams/SchoolRecords.h"
-#include "exams/Standing.h"
 #include "exams/TermExam.h"
 #include "pupils/events/Sayings.h"
 #include "village/letters/LetterCommander.h"
@@ -39,9 +38,7 @@ void LetterCommander::ArrangeTodayLetter() {
         return;
     default:
         if (AsksForSchools(Today::Instance()->Timer)) {
-            Letter form = ChooseNews(Foundation, "毕业班去向表");
-            form.Content = Expand::Replace(form.Content, "[去向]", Standing::ListOfTheClass());
-            SendLetter(std::move(form));
+            SendLetter(ChooseNews(Foundation, "毕业班去向表"));
         } else if (OutsideLetter) {
             SendLetter(*std::exchange(OutsideLetter, std::nullopt));
         } else if (RandomTool::CheckRandom(ChanceOfLetter)) {

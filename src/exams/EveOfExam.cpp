@@ -65,6 +65,9 @@ std::optional<Hope> HopeFor(const StudentInfoNew& pupil) {
     if (!hope) return {};
     hope->missing = static_cast<int>(std::ceil(static_cast<float>(hope->missing) / share));
     if (hope->missing > 2 * LessonFor(pupil)) return {};
+    // Beside the line of a paper its knowledge looks like more than it is.
+    if (share < 1 && !IsLastYear())
+        hope->name += "（考试只算" + std::to_string(std::lround(share * 100)) + "%）";
     return hope;
 }
 

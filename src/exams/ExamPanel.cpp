@@ -9,6 +9,7 @@
 #include "exams/ExamProspect.h"
 #include "exams/PaperOffer.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "exams/StudentExamResultPanel.h"
 #include "exams/TermExam.h"
 #include "pupils/events/Sayings.h"
@@ -64,7 +65,8 @@ Routine ExamPanel::ChooseDifficulty() {
 Routine ExamPanel::OfferPapers() {
     ExamDificutyText->SetText(
         "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
-        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。");
+        "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。" +
+        Standing::WhoIsWorthLess());
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
     Explanation->Object().SetActive(true);
@@ -85,7 +87,8 @@ void ExamPanel::SetDifficulty(int n) {
     Explanation->Object().SetActive(false);
     OptionArea->interactable = false;
     for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
-    ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
+    ExamDificutyText->TapText(
+        TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
 }
 
 void ExamPanel::ThinkAgain() {

@@ -133,6 +133,24 @@ std::string Standing::Papers() {
     return papers + "知识。";
 }
 
+std::string Standing::WhoIsWorthLess() {
+    const auto isDeceived = [](const StudentInfoNew& pupil) {
+        return std::ranges::any_of(
+            std::array{TermExam::Easy, TermExam::Normal, TermExam::Hard}, [&](int paper) {
+                const auto line = static_cast<float>(TermExam(Year(), paper).PassLine());
+                return pupil.GetCurrentKnowlege() > line && pupil.Get考试知识() <= line;
+            });
+    };
+    std::string names;
+    for (const auto& pupil : Pupils()) {
+        if (!isDeceived(*pupil)) continue;
+        names += (names.empty() ? "" : "，") + pupil->StudentName + "的知识" +
+                 std::to_string(pupil->GetBulb()) + "只算" +
+                 std::to_string(static_cast<int>(pupil->Get考试知识()));
+    }
+    return names.empty() ? "" : "考试时智商也算数：" + names + "。";
+}
+
 // The hardest of them that somebody passes tells most.
 std::string Standing::BeforeThePapers() {
     for (const int difficulty : {TermExam::Hard, TermExam::Normal, TermExam::Easy}) {

@@ -40,6 +40,8 @@ std::string WhoIsNearest();
 // Beside the papers, and what these ask for
 std::string BeforeThePapers();
 std::string Papers();
+// "考试时智商也算数：丁鹃的知识1644只算1479。" Who knows enough for a paper and fails it all the same
+std::string WhoIsWorthLess();
 // What each of them would bring today, a line for each
 std::string MarksToday();
 // What a lesson has changed in it that taught a child so much on average

@@ -9,7 +9,6 @@
 #include "pupils/events/Sayings.h"
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentInfoNew.h"
-#include "speech/Speech.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 
@@ -17,19 +16,23 @@ COMPONENT(StudentExamResultPanel)
 
 namespace {
 
+// How long a child takes it along
+int Days() {
+    return Today::Instance()->Timer.GetASemesterDay();
+}
+
 std::string LastingEffect(const ExamResult& result) {
     std::string effect;
     if (result.FameReward != 0) effect += "勤奋+" + std::to_string(result.FameReward);
     if (result.moodChange != 0)
         effect += (effect.empty() ? "心态" : " 心态") + Expand::valueToString(result.moodChange);
-    return effect.empty() ? "" : effect + "，将持续一个学期。";
+    if (effect.empty()) return "";
+    return effect + "，将持续一个学期（" + std::to_string(Days()) + "天，假期也算）。";
 }
 
-// What the child takes along for a term.
 void Change(StudentInfoNew& pupil, StudentProperty property, int value) {
     if (value == 0) return;
-    const int days = Today::Instance()->Timer.GetASemesterDay();
-    pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(property, StudentBuffValueType::Add, value, days));
+    pupil.AddBuff(NV_StudentBuff::Builder().QuickBuild(property, StudentBuffValueType::Add, value, Days()));
 }
 
 void Write(const Ref<UIAnimation>& line, const std::string& words) {
@@ -98,11 +101,6 @@ Routine StudentExamResultPanel::Reveal() {
     Change(*result.student, StudentProperty::Diligent, result.FameReward);
     Change(*result.student, StudentProperty::MoodEfficent, result.moodChange);
     co_await NextBtn->FadeIn(0.2f);
-    // Whoever has seen exams knows how to turn a paper.
-    if (Today::Instance()->Timer.AbsuluteYear == 1) co_return;
-    const std::size_t shown = count;
-    co_await Seconds(Speech::ReadingTime(Content1->Object().Get<engine::Text>()->text));
-    if (shown == count) ShowNextStudent();
 }
 
 // Its mood may still be good; just now it thinks of the grade.

@@ -55,11 +55,14 @@ Row ForHand(const char* name, const char* hand, std::vector<CardType> hands, con
     return Tool(name, Normal, std::string("{结算开始前}，如果卡牌牌型") + hand + "，（" + gain + "）",
                 OnActive(PlayIs(std::move(hands)), deed));
 }
-Row Growing(const char* name, Rarity rarity, const char* hand, std::vector<CardType> hands, const char* gain,
-            CardTypeEffectType side) {
-    std::vector<Part> parts{AfterEach(Forms(std::move(hands)), Grow(side, 4, 4))};
+Row Growing(const char* name, Rarity rarity, const char* hand, const std::vector<CardType>& hands,
+            const char* gain, CardTypeEffectType side) {
+    std::vector<Part> parts{AfterEach(Forms(hands), Grow(side, 4, 4))};
     if (rarity == Epic) parts.push_back(Locked);
-    return {name, rarity, std::string("组成") + hand + "的卡牌{每次结算后}，" + gain + "（永久+#）", parts};
+    // With a single hand none that contains it will do.
+    const std::string who = hands.size() == 1 ? std::string("牌型正好是") + hand + "时，组成它的卡牌"
+                                              : std::string("组成") + hand + "的卡牌";
+    return {name, rarity, who + "{每次结算后}，" + gain + "（永久+#）", parts};
 }
 
 const std::vector<CardType> WithPair{四条, 葫芦, 三条, 两对, 一对};
@@ -107,7 +110,8 @@ std::vector<Row> Roster() {
         Tool("水桶", Rare, "你的弃牌次数+#，但是你的手牌上限-#。", Raise(&GameConst::DropCardTimeAddition, 2),
              Raise(&GameConst::CardSlotsAddition, -1)),
         Tool("时间机器", Epic, "你的出牌次数+#。", Locked, Raise(&GameConst::AttackTimeAddition, 2)),
-        Tool("回忆录", Normal, "{每次结算前}，如果卡牌是本次出牌中分数最低的一张，（总分X#）",
+        Tool("回忆录", Normal,
+             "{每次结算前}，如果卡牌此刻是本次出牌中分数最低的，（总分X#）。翻过倍，就轮到下一张最低的。",
              BeforeEach(IsPoorest, TotalTimes(2))),
         Marker("红马克笔", Red),
         Marker("绿马克笔", Green),

@@ -49,8 +49,11 @@ bool GiveToRightmostInHand(int score) {
     return true;
 }
 
+float FactorFor(int inspiration) {
+    return static_cast<float>(inspiration) / InspirationForAShare * Share + 1;
+}
 float FactorNow() {
-    return static_cast<float>(CardGame().coinManager.money) / InspirationForAShare * Share + 1;
+    return FactorFor(CardGame().coinManager.money);
 }
 
 Part After(std::function<bool(const CourseTemData& course)> which, const Deed& deed) {
@@ -198,7 +201,12 @@ CardDeed MultiplierForInspiration() {
         {InspirationForAShare, Share});
 }
 std::string FactorForInspiration() {
-    return engine::GeneralText(FactorNow()) + "倍";
+    const BeikeData& desk = CardGame().beikeData;
+    const bool isToPay = desk.CommanderCardName == "璀璨水晶" && !desk.CommanderIsHire;
+    if (!isToPay) return engine::GeneralText(FactorNow()) + "倍";
+    // Its price will be gone by then.
+    const int left = std::max(0, CardGame().coinManager.money - desk.ManagerCost);
+    return engine::GeneralText(FactorFor(left)) + "倍（已扣掉它的价钱）";
 }
 CardDeed SwapScoreAndMultiplier() {
     return Sure([](CommanderCard&, DealtCard& card) {

@@ -187,7 +187,11 @@ Routine ChattingWithStudentPanel::TellEffect(std::string effect) {
     // What the child made of it is told, not what the teacher hoped for.
     const auto change = [&](StudentProperty property, int amount, const char* what, Style style,
                             SceneObject& place) -> Routine {
-        const std::string got = ToldChange({currentChattingStudent->ChangeProperty(property, amount)});
+        const int knowledge = currentChattingStudent->GetBulb();
+        double gain = currentChattingStudent->ChangeProperty(property, amount);
+        // It has to fit the whole number on the child's card.
+        if (property == StudentProperty::Bulb) gain = currentChattingStudent->GetBulb() - knowledge;
+        const std::string got = ToldChange({gain});
         co_await ChattingRewardText->DoText(name + "同学" + what + got, TypingSpeed);
         ScreenEffects::Instance()->ShowDamageNumber(got, style, place);
     };

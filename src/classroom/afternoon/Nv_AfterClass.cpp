@@ -83,10 +83,14 @@ void Nv_AfterClass::InitThis() {
     ShowOptions();
 }
 
+std::string Nv_AfterClass::WhatTheExamAsks() const {
+    return isOlder || !NewsBeforeTheExam ? "" : NewsBeforeTheExam();
+}
+
 void Nv_AfterClass::ShowOptions() {
     CurrentSelectStudent.clear();
     const std::vector<std::string>& said = Today::Instance()->HasTalkList;
-    const std::string news = isOlder || !NewsBeforeTheExam ? "" : NewsBeforeTheExam();
+    const std::string news = WhatTheExamAsks();
     if (isOlder && IsFirstDay()) {
         SayMyself("似乎第一堂课的效果还不错嘛。；现在距离放学还有一点时间，看看接下来的时间怎么安排。",
                   {this, &Nv_AfterClass::ExplainActivities});
@@ -156,8 +160,11 @@ void Nv_AfterClass::ShowLoadGame() {
         LeaveOnlyFreeActivity();
         SayAside("呃，好像一不小心打了个盹。今天是第一天上课，就先让同学们自由活动吧。");
     } else {
-        SayAside("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？",
-                 [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); });
+        const std::string waking =
+            "呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？";
+        const std::string news = WhatTheExamAsks();
+        const Action appear = [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); };
+        news.empty() ? SayAside(waking, appear) : SayMyself(waking + "；" + news, appear);
     }
 }
 

@@ -72,6 +72,8 @@ public:
              ComfirmStudentActiviy, Cancel)
 
 private:
+    // Empty unless there is an exam tomorrow
+    std::string WhatTheExamAsks() const;
     // What each day begins the afternoon with
     void ShowOptions();
     void ShowFirstDay();

@@ -39,10 +39,39 @@ std::string HintOf(const StudentEventResult& result) {
     return hint + (mood.empty() ? "" : "，" + mood);
 }
 
+// The ends a step may lead to. Nothing is drawn or asked to find out.
+void CollectEnds(const std::shared_ptr<StoryEventElement>& step,
+                 std::vector<std::shared_ptr<StudentEventResult>>& ends) {
+    if (auto end = std::dynamic_pointer_cast<StudentEventResult>(step)) return ends.push_back(std::move(end));
+    if (const auto* question = dynamic_cast<const ConditionChecker*>(step.get())) {
+        CollectEnds(question->GetTrueEvent(), ends);
+        CollectEnds(question->GetFalseEvent(), ends);
+    } else if (const auto* fork = dynamic_cast<const ConditionSwich*>(step.get())) {
+        for (const RandomCase& way : fork->randomCases)
+            CollectEnds(fork->story->GetElementById(fork->EventID, way.NextEvent), ends);
+    }
+}
+
+bool CostsKnowledge(const std::shared_ptr<StudentEventResult>& end) {
+    return std::ranges::any_of(end->eventEffects, [](const StudentEventEffect& effect) {
+        return effect.effectType == StudentEventEffectType::AllStudentPropertyChange &&
+               effect.EventEffectStr.starts_with("Bulb:-");
+    });
+}
+
+// A nice idea may take the time of the lesson.
+std::string PriceInKnowledge(const std::shared_ptr<StoryEventElement>& next) {
+    std::vector<std::shared_ptr<StudentEventResult>> ends;
+    CollectEnds(next, ends);
+    if (std::ranges::none_of(ends, CostsKnowledge)) return "";
+    return std::ranges::all_of(ends, CostsKnowledge) ? "耽误功课" : "也许耽误功课";
+}
+
 } // namespace
 
 std::string AnswerHint(const StoryOption& option) {
     const auto next = option.GetNextElement();
+    if (std::string price = PriceInKnowledge(next); !price.empty()) return price;
     if (const auto* result = dynamic_cast<const StudentEventResult*>(next.get())) return HintOf(*result);
     const auto* fork = dynamic_cast<const ConditionSwich*>(next.get());
     if (!fork || fork->randomCases.empty()) return "";

@@ -5,5 +5,6 @@
 class StoryOption;
 
 // What an answer will bring when the teacher decides how much to teach, "全班心情-2", or how much homework to
-// give: "作业2份：今晚知识约+46，心情-5". Empty for all other answers.
+// give: "作业2份：今晚知识约+46，心情-5". Of other answers it only warns when the class learns less for them:
+// "耽误功课", "也许耽误功课".
 std::string AnswerHint(const StoryOption& option);

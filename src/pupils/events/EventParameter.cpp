@@ -12,17 +12,21 @@ double Mean(const std::vector<double>& changes) {
     return std::reduce(changes.begin(), changes.end()) / static_cast<double>(changes.size());
 }
 
+bool IsEfficiency(StudentProperty property) {
+    using enum StudentProperty;
+    return property == BultEfficent || property == RulerEfficent || property == LetterAEfficent;
+}
+
 } // namespace
 
-std::string ToldChange(std::vector<double> changes) {
+std::string ToldChange(std::vector<double> changes, StudentProperty property) {
     const std::vector<double> all = changes;
     // Who already had all there is to have doesn't count.
     std::erase(changes, 0);
     if (changes.empty()) return "+0";
     const auto [least, most] = std::ranges::minmax(changes);
     const double largest = std::max(std::abs(least), std::abs(most));
-    // Efficiencies are parts of one; all else is told in whole numbers.
-    const double unit = largest < 0.95 ? 0.1 : 1;
+    const double unit = IsEfficiency(property) && largest < 0.95 ? 0.1 : 1;
     const auto number = [unit](double change) {
         const double rounded = std::round(change / unit) * unit;
         return (rounded < 0 ? "" : "+") + engine::FixedText(rounded == 0 ? 0 : rounded, unit < 1 ? 1 : 0);

@@ -2,6 +2,7 @@
 
 #include "base/Expand.h"
 #include "engine/Log.h"
+#include "pupils/StudentProperty.h"
 
 #include <string>
 #include <vector>
@@ -11,8 +12,9 @@ inline std::vector<std::string> SplitParameter(const std::string& parameter) {
     return Expand::Split(parameter, ":");
 }
 
-// What children got of a change, each in its own way: "+5", or "平均+5" when they differ.
-std::string ToldChange(std::vector<double> changes);
+// What children got of a change, each in its own way: "+5", or "平均+5" when they differ. Only an efficiency,
+// which is a part of one, is told in tenths.
+std::string ToldChange(std::vector<double> changes, StudentProperty property = StudentProperty::Happiness);
 
 // An effect whose parameter makes no sense does nothing, and tells the player nothing.
 inline std::string WrongEffect(const std::string& parameter) {

@@ -19,7 +19,7 @@ std::string ChangeProperty(EventLesson& lesson, const StudentEventEffect& effect
     if (!property || !value) return WrongEffect(effect.EventEffectStr);
     // Who has no less or no more to get is not told that nothing happened.
     const auto tell = [&](const char* whose, std::vector<double> changes) {
-        const std::string change = ToldChange(std::move(changes));
+        const std::string change = ToldChange(std::move(changes), *property);
         return change == "+0" ? "" : whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) + change;
     };
     if (effect.effectType == AllStudentPropertyChange)
@@ -29,7 +29,7 @@ std::string ChangeProperty(EventLesson& lesson, const StudentEventEffect& effect
     double change = lesson.StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
     // It has to fit the whole number beside the child's picture.
     if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
-    if (*property != StudentProperty::Bulb && *value > 0 && change == 0)
+    if (*property != StudentProperty::Bulb && *value > 0 && ToldChange({change}, *property) == "+0")
         return "此同学" + StudentInfoNew::ConvertStudentPropertyToStr(*property) + "+0（已经满了）";
     return tell("此同学", {change});
 }
