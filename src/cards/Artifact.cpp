@@ -32,7 +32,7 @@ int& DailyInspiration() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.InspoDailyGain;
 }
 
-Effect InEachLesson(GameEvents CardGameManager::*moment, void (*action)()) {
+Effect InEachLesson(GameEvents CardGameManager::* moment, void (*action)()) {
     return [=](Artifact& policy) { policy.Join(moment, policy.ArtifactName, action); };
 }
 

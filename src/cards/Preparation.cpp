@@ -125,6 +125,11 @@ int Preparation::LessonsWithin(int days) {
     return lessons;
 }
 
+std::string Preparation::NightsWithin(const Artifact& policy, int days) {
+    if (policy.ArtifactDiscript.find("[InspoImg]") == std::string::npos) return "";
+    return days > 1 ? "，能算" + std::to_string(days - 1) + "晚" : "，今晚不算了";
+}
+
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;

@@ -29,6 +29,8 @@ public:
     // Of the days that a policy has left, counted in nights from now on, how many bring a lesson it can help:
     // exams and holidays have none.
     static int LessonsWithin(int days);
+    // For a policy that brings inspiration: "，能算2晚". Its last day ends before the night is counted.
+    static std::string NightsWithin(const Artifact& policy, int days);
     static bool BuyItem();
     static bool BuyArtifact();
 

@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "classroom/afternoon/AfterSchool.h"
 #include "classroom/afternoon/Tutoring.h"
+#include "engine/NumberText.h"
 #include "exams/School.h"
 #include "exams/TermExam.h"
 #include "goods/InventoryManager.h"
@@ -67,7 +68,8 @@ std::optional<Hope> HopeFor(const StudentInfoNew& pupil) {
     if (hope->missing > 2 * LessonFor(pupil)) return {};
     // Beside the line of a paper its knowledge looks like more than it is.
     if (share < 1 && !IsLastYear())
-        hope->name += "（考试只算" + std::to_string(std::lround(share * 100)) + "%）";
+        hope->name += "（智商" + engine::GeneralText(pupil.GetWisdon()) + "，只算" +
+                      std::to_string(std::lround(share * 100)) + "%）";
     return hope;
 }
 

@@ -87,8 +87,7 @@ void ExamPanel::SetDifficulty(int n) {
     Explanation->Object().SetActive(false);
     OptionArea->interactable = false;
     for (const Ref<PellButton>& option : Options) option->uiAnimator->FadeOutAndSetFalse();
-    ExamDificutyText->TapText(
-        TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
+    ExamDificutyText->TapText(TextOf(n), [button = ComfimrBtn] { button->FadeIn(); }, true);
 }
 
 void ExamPanel::ThinkAgain() {

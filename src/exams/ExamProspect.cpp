@@ -56,7 +56,7 @@ std::string ExamProspect::Marks() const {
     return marks;
 }
 
-ExamProspect::Change ExamProspect::Average(int ExamResult::*change) const {
+ExamProspect::Change ExamProspect::Average(int ExamResult::* change) const {
     Change sum{};
     for (const ExamResult& each : results) {
         sum.least += IsClose(each) ? failed.*change : each.*change;

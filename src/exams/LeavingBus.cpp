@@ -41,7 +41,7 @@ Waypoint PlaceAt(float share) {
     const float along = share * Stretches;
     const int stretch = std::min(static_cast<int>(along), Stretches - 1);
     const auto point = [&](int offset) { return Way[std::clamp(stretch + offset, 0, Stretches)]; };
-    const auto curve = [&](float Waypoint::*value) {
+    const auto curve = [&](float Waypoint::* value) {
         return Curve(point(-1).*value, point(0).*value, point(1).*value, point(2).*value,
                      along - static_cast<float>(stretch));
     };

@@ -16,7 +16,7 @@ COMPONENT(LifeRecords)
 
 namespace {
 
-int GameStatisticSaver::*LevelOf(School school) {
+int GameStatisticSaver::* LevelOf(School school) {
     if (school == School::落榜) return &GameStatisticSaver::落榜;
     if (school <= School::乡镇级重点中学) return &GameStatisticSaver::乡镇级中学;
     if (school <= School::县级重点中学) return &GameStatisticSaver::县级中学;

@@ -126,6 +126,22 @@ TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {
     }
 }
 
+// Each night that is told of pays, and no other.
+TEST_F(PreparingLessons, APolicyTellsWhichNightsItPays) {
+    const int usual = game.CaculateInspoDaliyGain();
+    const auto policy = game.GetArtifactByName("启发式教学");
+    policy->InitThis();
+    EXPECT_EQ(Preparation::NightsWithin(*policy, policy->ExistDay), "，能算2晚");
+    ASSERT_TRUE(game.GainArtifact(policy));
+    int nights = 0;
+    for (int night = 0; night < 4; ++night) {
+        game.ArtifactDayPass();
+        nights += game.CaculateInspoDaliyGain() > usual;
+    }
+    EXPECT_EQ(nights, 2);
+    EXPECT_EQ(Preparation::NightsWithin(*game.GetArtifactByName("追赶进度"), 4), "");
+}
+
 TEST_F(PreparingLessons, WhoeverLeavesInTheMiddleFindsTheRest) {
     game.promisedRewards = {{RewardPanelType::SendTwo, 5}, {RewardPanelType::Copy, 5}};
     Reward first(RewardPanelType::SendTwo, 5);

@@ -98,6 +98,11 @@ TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
     support::ShowEvent(play, "今天怎么上");
     play.Until("出牌 5 次\n全班心情-5");
     EXPECT_TRUE(play.Sees("出牌 3 次\n心情不变")) << play.Texts();
+    support::ShowEvent(play, "铅笔盒里的合唱团");
+    play.Until("装作没听见\n也许耽误功课");
+    EXPECT_FALSE(play.Sees("没收铅笔盒\n")) << play.Texts();
+    support::ShowEvent(play, "母鸡旁听");
+    play.Until("给它留个座位\n耽误功课");
 }
 
 TEST_F(EventsOnScreen, ASceneWithoutChoicesGoesOnByItself) {

@@ -3,6 +3,7 @@
 #include "exams/TermExam.h"
 
 #include "base/ResourceManager.h"
+#include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "day/ClassEventManager.h"
 #include "day/GameManager.h"
@@ -119,6 +120,28 @@ TEST_F(TermExamDay, OnTheEveOneHearsWhoNeedsALesson) {
     EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::不及格);
     pupil.LearnAlone(1);
     EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::及格);
+
+    // Whose knowledge counts for less hears why more is missing than the line says.
+    EXPECT_EQ(Standing::WhoIsWorthLess(), "");
+    pupil.Wisdon = -1;
+    pupil.Bulb = 1770;
+    EXPECT_TRUE(HopeBeforeTheExam(pupil).starts_with(pupil.StudentName + "（智商-1，只算90%）再学大约"))
+        << HopeBeforeTheExam(pupil);
+    EXPECT_EQ(Standing::WhoIsWorthLess(), "考试时智商也算数：" + pupil.StudentName + "的知识1770只算1593。");
+}
+
+TEST_F(TermExamDay, TheEveSpeaksUpAgainAfterContinuing) {
+    for (const auto& pupil : Pupils()) pupil->Bulb = 5000;
+    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 5;
+    Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
+    ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
+    play.Until("打了个盹");
+    play.Wait(2);
+    play.Press({960, 900});
+    play.Until("明天期考。");
+    play.ReadAndTap({"课外活动"});
 }
 
 // Each line that is named as the next one leads to the mark it is named after, also for a clever child, whose

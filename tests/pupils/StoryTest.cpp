@@ -284,4 +284,7 @@ TEST(OutcomeLine, ShowsALossInItsOwnColour) {
     EXPECT_EQ(ToldChange({4, 6.04, 5}), "平均+5");
     EXPECT_EQ(ToldChange({-2, -2}), "-2");
     EXPECT_EQ(ToldChange({0}), "+0");
+    // Nobody is glad by tenths.
+    EXPECT_EQ(ToldChange({0.7}), "+1");
+    EXPECT_EQ(ToldChange({0.1}, StudentProperty::BultEfficent), "+0.1");
 }

@@ -2,10 +2,14 @@
 
 #include "base/ResourceManager.h"
 #include "calendar/Today.h"
+#include "day/GameManager.h"
 #include "engine/Template.h"
 #include "exams/SchoolRecords.h"
+#include "exams/Standing.h"
 #include "exams/TermExam.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -93,6 +97,21 @@ TEST_F(Letters, TheFoundationNoticesTheHardestPaper) {
     EXPECT_FALSE(mentionsIt(TermExam::Hard, 1600));
     EXPECT_FALSE(mentionsIt(TermExam::Normal, 5000));
     marks.clear();
+}
+
+// What the letter says of the children is how they are on the morning that it lies there.
+TEST_F(Letters, TheCountyKnowsWhatTheLastNightHasBrought) {
+    BeginGame();
+    Box().TodayLettersStack.clear();
+    Today::Instance()->Timer.Year = 3;
+    Today::Instance()->Timer.Day = 1;
+    GameManager::Instance()->EndDaySystemActivity();
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (const auto& pupil : pupils) pupil->Bulb = 30000;
+    GameManager::Instance()->BookNight();
+    ASSERT_EQ(Box().TodayLettersStack.size(), 1u);
+    const std::string& letter = Box().TodayLettersStack.front().Content;
+    EXPECT_NE(letter.find(Standing::ListOfTheClass()), std::string::npos) << letter;
 }
 
 TEST_F(Letters, AnAnswerWaitsForAnOrdinaryDay) {

@@ -31,12 +31,11 @@ namespace {
 constexpr const char* SeenToday = "已经看过灵感广告！";
 constexpr Vec2 BelowThePurse{0, -150};
 
-// What its days are good for, so that nobody buys them unawares: some have no lesson, and the last one ends
-// before its inspiration is counted.
+// What its days are good for, so that nobody buys them unawares: some have no lesson.
 std::string HowLong(const Artifact& policy) {
     const std::string days = "剩余" + std::to_string(policy.ExistDay) + "天";
-    const bool bringsInspiration = policy.ArtifactDiscript.find("[InspoImg]") != std::string::npos;
-    if (bringsInspiration) return days + "，从今晚起算" + std::to_string(policy.ExistDay - 1) + "晚";
+    const std::string nights = Preparation::NightsWithin(policy, policy.ExistDay);
+    if (!nights.empty()) return days + nights;
     const int lessons = Preparation::LessonsWithin(policy.ExistDay);
     return lessons == 0 ? days + "，都不上课" : days + "，帮得上" + std::to_string(lessons) + "天的课";
 }

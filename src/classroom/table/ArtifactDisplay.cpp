@@ -2,6 +2,7 @@
 
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
+#include "cards/Preparation.h"
 #include "engine/Image.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -49,7 +50,8 @@ Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
 bool ArtifactDisplay::showDiscript() {
     Name->SetText(thisArtifact->ArtifactName);
     DiscriptArea->SetTextWithImg(thisArtifact->ArtifactDiscript);
-    RestTime->SetText("剩余" + std::to_string(thisArtifact->CurrentExistDay) + "天");
+    const int days = thisArtifact->CurrentExistDay;
+    RestTime->SetText("剩余" + std::to_string(days) + "天" + Preparation::NightsWithin(*thisArtifact, days));
     return true;
 }
 

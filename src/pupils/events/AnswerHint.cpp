@@ -39,32 +39,38 @@ std::string HintOf(const StudentEventResult& result) {
     return hint + (mood.empty() ? "" : "，" + mood);
 }
 
-// The ends a step may lead to. Nothing is drawn or asked to find out.
-void CollectEnds(const std::shared_ptr<StoryEventElement>& step,
-                 std::vector<std::shared_ptr<StudentEventResult>>& ends) {
-    if (auto end = std::dynamic_pointer_cast<StudentEventResult>(step)) return ends.push_back(std::move(end));
+// The steps that may follow, itself among them. Nothing is drawn or asked to find out.
+using Steps = std::vector<std::shared_ptr<StoryEventElement>>;
+
+void Collect(std::shared_ptr<StoryEventElement> step, Steps& steps) {
+    if (!step || std::ranges::count(steps, step) > 0) return;
+    steps.push_back(step);
     if (const auto* question = dynamic_cast<const ConditionChecker*>(step.get())) {
-        CollectEnds(question->GetTrueEvent(), ends);
-        CollectEnds(question->GetFalseEvent(), ends);
+        Collect(question->GetTrueEvent(), steps);
+        Collect(question->GetFalseEvent(), steps);
     } else if (const auto* fork = dynamic_cast<const ConditionSwich*>(step.get())) {
         for (const RandomCase& way : fork->randomCases)
-            CollectEnds(fork->story->GetElementById(fork->EventID, way.NextEvent), ends);
+            Collect(fork->story->GetElementById(fork->EventID, way.NextEvent), steps);
     }
 }
 
-bool CostsKnowledge(const std::shared_ptr<StudentEventResult>& end) {
-    return std::ranges::any_of(end->eventEffects, [](const StudentEventEffect& effect) {
+bool CostsKnowledge(const StudentEventResult& end) {
+    return std::ranges::any_of(end.eventEffects, [](const StudentEventEffect& effect) {
         return effect.effectType == StudentEventEffectType::AllStudentPropertyChange &&
                effect.EventEffectStr.starts_with("Bulb:-");
     });
 }
 
-// A nice idea may take the time of the lesson.
+// A nice idea may take its time from the lesson.
 std::string PriceInKnowledge(const std::shared_ptr<StoryEventElement>& next) {
-    std::vector<std::shared_ptr<StudentEventResult>> ends;
-    CollectEnds(next, ends);
-    if (std::ranges::none_of(ends, CostsKnowledge)) return "";
-    return std::ranges::all_of(ends, CostsKnowledge) ? "耽误功课" : "也许耽误功课";
+    Steps steps;
+    Collect(next, steps);
+    int costly = 0, free = 0;
+    for (const auto& step : steps) {
+        if (const auto* end = dynamic_cast<const StudentEventResult*>(step.get()))
+            ++(CostsKnowledge(*end) ? costly : free);
+    }
+    return costly == 0 ? "" : free == 0 ? "耽误功课" : "也许耽误功课";
 }
 
 } // namespace
