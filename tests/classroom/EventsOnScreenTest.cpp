@@ -105,7 +105,8 @@ TEST_F(EventsOnScreen, TheChildIsSeenAsItsStoryTells) {
     };
     for (const auto& [title, comesWithGrandmother, isDressedUp] :
          {Case{"说了三遍快进去", true, false}, Case{"半张花脸", false, true},
-          Case{"奶奶说捂一捂", false, true}, Case{"五顶帽子", false, true}, Case{"送到桥头", false, false}}) {
+          Case{"奶奶说捂一捂", false, true}, Case{"五顶帽子", false, true}, Case{"领子先进的门", false, true},
+          Case{"送到桥头", false, false}}) {
         SCOPED_TRACE(title);
         support::ShowEvent(play, title);
         const auto panel =
