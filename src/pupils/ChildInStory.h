@@ -4,6 +4,7 @@
 #include "pupils/StudentPictures.h"
 
 #include <string>
+#include <vector>
 
 namespace engine {
 class Image;
@@ -17,9 +18,16 @@ public:
     Ref<engine::Image> Table;
     // On the table, with a pencil
     Ref<engine::Image> Hands;
+    // Over the child, standing and sitting: borrowed hats, paint on its face
+    std::vector<Ref<engine::Image>> Worn;
+    Ref<engine::Image> Grandmother;
 
     void Enter(const std::string& occasion);
+    // Nothing, for most stories
+    void PutOn(const engine::SpritePointer& worn);
     void Show(const StudentInfo& student, PupilFace face, PupilPose pose = PupilPose::Stand);
+    // Its own one holds its hand.
+    void BringGrandmother(const StudentInfo& student, bool isThere);
 
-    DESCRIBE(ChildInStory, void, Standing, Sitting, Table, Hands)
+    DESCRIBE(ChildInStory, void, Standing, Sitting, Table, Hands, Worn, Grandmother)
 };

@@ -22,6 +22,8 @@ struct TestStudentValue;
 class SingleStudentResultDisplay : public Component {
 public:
     Ref<engine::Image> StudentPic;
+    // Over the portrait, in a story
+    Ref<engine::Image> Worn;
     Ref<PellText> StudentName;
     Ref<PellText> KnowlegeGain;
     Ref<PellText> RelationshipGain;
@@ -65,7 +67,7 @@ public:
     void GainKnowlege(int value);
     void SetRelationshipGain(int value);
 
-    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, StudentName, KnowlegeGain, RelationshipGain,
+    DESCRIBE(SingleStudentResultDisplay, void, StudentPic, Worn, StudentName, KnowlegeGain, RelationshipGain,
              EuphoriaText, HappinessGainText, FavoriteText, FavoriteGainText, bultDsiplay, rulerDisplay,
              letterDisplay, displayBar, healthIcon, posKnowlege, posFavorite, posHappiness,
              ShowStudentGainPrefabs)

@@ -55,6 +55,18 @@ void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, 
     place.Object().SetLocalScale(Height());
 }
 
+void StudentPictures::FitHead(engine::SceneObject& worn) {
+    constexpr float GrownHead = 0.8f;
+    constexpr float Lift = 0.087f;
+    worn.SetLocalScale(HaveGrown() ? GrownHead : 1);
+    worn.SetAnchoredPosition({0, HaveGrown() ? Lift * worn.SizeDelta().y : 0});
+}
+
+SpritePointer StudentPictures::GetGrandmother(const StudentInfo& student) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFamily/" +
+                                                                student.PictureName() + "_Grandmother");
+}
+
 PupilFace StudentPictures::FaceAfter(const StudentInfo& student, double change) {
     if (student.GetMedicalRecourd().healthStat != StudentHealthStat::健康) return PupilFace::Ill;
     return change > 0 ? PupilFace::Glad : change < 0 ? PupilFace::Sad : PupilFace::AsToday;

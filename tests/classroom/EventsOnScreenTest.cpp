@@ -10,7 +10,9 @@
 #include "engine/JsonText.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
+#include "pupils/ChildInStory.h"
 #include "pupils/events/EvenLineGraph.h"
+#include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/Classroom.h"
@@ -18,6 +20,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/text/PellText.h"
+#include "ui/UIManager.h"
 
 #include <gtest/gtest.h>
 
@@ -91,6 +94,26 @@ TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
         classroom->StopRoutines();
         play.Press({960, 200}); // the teacher's line
         play.Wait(1);
+    }
+}
+
+TEST_F(EventsOnScreen, TheChildIsSeenAsItsStoryTells) {
+    struct Case {
+        const char* title;
+        bool comesWithGrandmother;
+        bool isDressedUp;
+    };
+    for (const auto& [title, comesWithGrandmother, isDressedUp] :
+         {Case{"说了三遍快进去", true, false}, Case{"半张花脸", false, true},
+          Case{"奶奶说捂一捂", false, true}, Case{"五顶帽子", false, true}, Case{"领子先进的门", false, true},
+          Case{"送到桥头", false, false}}) {
+        SCOPED_TRACE(title);
+        support::ShowEvent(play, title);
+        const auto panel =
+            UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel")->beforecCassEventPanel;
+        EXPECT_EQ(panel->Child->Grandmother->Object().IsActiveSelf(), comesWithGrandmother);
+        EXPECT_EQ(panel->CurrentDisplay->Worn->Object().IsActiveSelf(), isDressedUp);
+        for (const auto& worn : panel->Child->Worn) EXPECT_EQ(worn->Object().IsActiveSelf(), isDressedUp);
     }
 }
 

@@ -54,7 +54,7 @@ void YardGame::Prepare(const std::string& name) {
     looksOn.assign(Players.size(), false);
     for (std::size_t i = 0; i < Players.size(); ++i) {
         show(*Toys[i], "_Toy");
-        if (i % 2 == 1 || !pupils[i]) Toys[i]->Object().SetActive(false);
+        if (i % 2 == 1 || !pupils[i] || (HasAnEagle() && i > 0)) Toys[i]->Object().SetActive(false);
         Players[i]->Object().SetActive(pupils[i] != nullptr);
         if (pupils[i]) Draw(i, *pupils[i], PupilFace::AsToday);
         Bubbles[i]->Object().SetActive(false);
@@ -66,7 +66,7 @@ bool YardGame::SwingsRope(std::size_t player) const {
 }
 
 bool YardGame::PullsAtSomething(std::size_t player) const {
-    if (game == "老鹰抓小鸡") return player == 0;
+    if (HasAnEagle()) return player == 0;
     const bool hasToy = Toys[player]->Object().IsActiveSelf() && game != "踢毽子";
     return hasToy || TugRope->IsActiveSelf() || SwingsRope(player);
 }

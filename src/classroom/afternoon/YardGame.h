@@ -42,6 +42,8 @@ private:
         float angle = 0;
     };
     Pose PoseOf(std::size_t player) const;
+    // The first one, with its arms stretched out
+    bool HasAnEagle() const { return game == "老鹰抓小鸡"; }
     bool PullsAtSomething(std::size_t player) const;
     bool SwingsRope(std::size_t player) const;
     bool IsOnTheRight(std::size_t player) const { return player >= Players.size() / 2; }

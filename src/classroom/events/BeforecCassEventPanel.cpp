@@ -33,6 +33,7 @@ COMPONENT(BeforecCassEventPanel)
 namespace {
 
 const std::string Symptoms = "[疾病描述]";
+const std::string Led = "让奶奶牵着";
 
 // After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
 // then, once the first morning has shown how it goes.
@@ -86,7 +87,14 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
         const PupilFace face = FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil);
         card.StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
         Child->Show(*pupil, face);
+        Child->BringGrandmother(*pupil, currentDisplayStudentEvent.studentEvent->Content.find(Led) !=
+                                            std::string::npos);
     }
+    SpritePointer worn;
+    ResourceManager::Instance()->TryGetSpriteResourceByName(Title->text + "_Worn", worn);
+    Child->PutOn(worn);
+    card.Worn->sprite = worn;
+    card.Worn->Object().SetActive(worn != nullptr);
     Child->Object().SetActive(currentDisplayStudentEvent.MainRole != nullptr);
 }
 
@@ -95,8 +103,10 @@ void BeforecCassEventPanel::SetScene(const StudentEvent& event) {
     const std::string occasion = StudentAndCourseManager::Instance()->OccasionOf(event);
     Occasion->SetText(occasion);
     Title->SetText(StudentAndCourseManager::TitleOf(event));
-    Print->Object().SetActive(
-        ResourceManager::Instance()->TryGetSpriteResourceByName(occasion + "_Morning", Print->sprite));
+    const auto print = [this](const std::string& name) {
+        return ResourceManager::Instance()->TryGetSpriteResourceByName(name + "_Morning", Print->sprite);
+    };
+    Print->Object().SetActive(print(Title->text) || print(occasion));
     Child->Enter(occasion);
 }
 

@@ -1,6 +1,8 @@
 #include "village/lake/GetFishPanel.h"
 
+#include "base/ResourceManager.h"
 #include "calendar/Today.h"
+#include "engine/Image.h"
 #include "engine/Pointer.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
@@ -33,6 +35,10 @@ void GetFishPanel::SetGame() {
     const FishDifficulty fish = FishingManager::Instance()->GetCurrentFishDifficulty();
     fishHook.SetHook(fish);
     fishSwim.SetFish(fish, GetWorld().Get<engine::Random>());
+    SpritePointer hook;
+    if (ResourceManager::Instance()->TryGetSpriteResourceByName(
+            FishingManager::Instance()->LastBait + "_Hook", hook))
+        Hook->Get<engine::Image>()->sprite = hook;
     Show();
 }
 

@@ -70,7 +70,7 @@ void RepairDisplay::RepairThis() {
     if (!part) return;
     if (part->IsFinished()) return SayMyself("这个地方已经基本修葺完成了，看看其它地方有没有需要修葺的吧。");
     if (!Player::Instance()->TryConsumMoney(part->Price()))
-        return SayMyself("呃，好像没有那么多资金呢。；（印刷厂搬一回书九十，杂货铺看一回店六十。）");
+        return SayMyself("呃，好像没有那么多资金呢。；（印刷厂搬一回书九十，杂货店帮一回忙六十。）");
     const Repair repair = Grant(*part);
     ++part->CurrentLevel;
     DialogeManeger::Instance()->EventDisplayList.push_back(
