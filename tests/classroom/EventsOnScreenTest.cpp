@@ -119,7 +119,7 @@ TEST_F(EventsOnScreen, TheChildIsSeenAsItsStoryTells) {
 
 TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
     support::ShowEvent(play, "今天怎么上");
-    play.Until("出牌 5 次\n全班心情-5");
+    play.Until("出牌 5 次\n全班心情-9");
     EXPECT_TRUE(play.Sees("出牌 3 次\n心情不变")) << play.Texts();
     support::ShowEvent(play, "铅笔盒里的合唱团");
     play.Until("装作没听见\n也许耽误功课");

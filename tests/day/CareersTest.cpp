@@ -146,7 +146,7 @@ TEST(Careers, TheExamsPress) {
         Teacher teacher;
         std::pair<double, double> exams[3];
     } cases[]{{Teacher::Careless, {{450, 900}, {1100, 2500}, {1500, 5000}}},
-              {Teacher::Beginner, {{1000, 1800}, {3000, 6000}, {6500, 13000}}},
+              {Teacher::Beginner, {{1000, 1800}, {2800, 6000}, {5500, 13000}}},
               {Teacher::Expert, {{1100, 2000}, {4200, 7500}, {9500, 22000}}}};
     for (const auto& each : cases) {
         const Beginnings lives(each.teacher);
@@ -170,7 +170,7 @@ TEST(Careers, TheExamsPress) {
 TEST(Careers, LessonsMatterAndTestsCanBeFailed) {
     const Beginnings lives(Teacher::Caring);
     // Knowledge grows at night, and faster the more there is, so the third year is the hardest to hold.
-    const double fewestLessonsAboveSleep[]{0.95, 0.85, 0.35};
+    const double fewestLessonsAboveSleep[]{0.95, 0.85, 0.5};
     for (const int year : {1, 2, 3}) {
         const double lessons =
             lives.Mean([year](const Memoirs& life) { return life.LessonsAboveSleep(year); });
@@ -179,7 +179,7 @@ TEST(Careers, LessonsMatterAndTestsCanBeFailed) {
     }
     const struct {
         double classesInDanger, mostKnowledge;
-    } exams[]{{0.5, 2000}, {0.3, 8300}};
+    } exams[]{{0.4, 2500}, {0.3, 8300}};
     for (std::size_t exam = 0; exam < std::size(exams); ++exam) {
         const double danger =
             lives.Share([exam](const Memoirs& life) { return life.ready.at(exam).at(2) < PupilsOfAClass; });

@@ -37,7 +37,7 @@ constexpr double LowSpirits = 55;
 // Who cares for the children plays with them before they are sad.
 constexpr double GoodSpirits = 85;
 // What a view, a good dish and the idea of the day bring to whoever looks around.
-constexpr int InspirationOnTheWay = 3;
+constexpr int InspirationOnTheWay = 1;
 // Nobody spends the last coins on the class.
 constexpr int Reserve = 100;
 const std::string ExerciseBook = "作业本";
@@ -123,6 +123,7 @@ void Career::Teach() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
     ClassPlayer lesson;
     lesson.teacher = teacher;
+    lesson.player.looksAhead = Compares(teacher);
     EventPlayer events(lesson.Pupils());
     events.isKind = teacher == Teacher::Caring;
     events.LiveThroughMorning();

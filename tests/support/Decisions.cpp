@@ -17,6 +17,7 @@ namespace support {
 namespace {
 
 constexpr double HighSpirits = 86;
+constexpr double GoodSpirits = 70;
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
@@ -61,6 +62,7 @@ TermExam::Difficulty PaperFor(Teacher teacher) {
 
 int PlaysToday(Teacher teacher) {
     if (teacher == Teacher::Careless) return 3;
+    if (teacher == Teacher::Caring) return MoodOfClass() > GoodSpirits ? 5 : 4;
     if (teacher != Teacher::Lecturer) return 4;
     return Player::Instance()->HasUnlocked("八节课") ? 6 : 5;
 }

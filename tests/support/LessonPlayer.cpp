@@ -1,5 +1,6 @@
 #include "support/LessonPlayer.h"
 
+#include "engine/Random.h"
 #include "support/Trial.h"
 
 #include <algorithm>
@@ -56,7 +57,10 @@ LessonPlayer::Move LessonPlayer::NextMove() {
     DealtCards cards = game.table.hand;
     cards.insert(cards.end(), game.table.laid.begin(), game.table.laid.end());
     if (cards.empty()) return {};
-    if (FindPlays(cards).front().points < GoodEnough && game.table.DropCardTimeRest > 0) {
+    if (looksAhead) {
+        const DealtCards worthless = game.table.DropCardTimeRest > 0 ? FindWorthless(cards) : DealtCards{};
+        if (!worthless.empty()) return {worthless, true};
+    } else if (FindPlays(cards).front().points < GoodEnough && game.table.DropCardTimeRest > 0) {
         DealtCards poor = Some(cards, ~FindPromising(cards));
         if (poor.size() > Slots) poor.erase(poor.begin(), poor.end() - Slots);
         if (!poor.empty()) return {poor, true};
@@ -126,6 +130,62 @@ LessonPlayer::Choice LessonPlayer::FindPromising(const DealtCards& hand) const {
         }
     }
     return paired;
+}
+
+std::vector<LessonPlayer::Choice> LessonPlayer::FindBeginnings(const DealtCards& hand) const {
+    constexpr int HighestCard = 13;
+    const auto among = [&hand](const auto& belongs) {
+        Choice some = 0;
+        for (std::size_t i = 0; i < hand.size(); ++i)
+            if (belongs(*hand[i]->Card)) some |= 1u << i;
+        return some;
+    };
+    std::vector<Choice> beginnings{FindPromising(hand), FindPlays(hand).front().cards};
+    for (const auto& color : EnumerationValues(CardColor{}))
+        beginnings.push_back(among([&](const GameCard& card) { return card.CheckCardColor(color.value); }));
+    for (int number = 1; number <= HighestCard; ++number) {
+        beginnings.push_back(among([&](const GameCard& card) { return card.CardNo == number; }));
+        beginnings.push_back(among([&](const GameCard& card) {
+            return card.CardNo >= number && card.CardNo < number + static_cast<int>(Slots);
+        }));
+    }
+    return beginnings;
+}
+
+DealtCards LessonPlayer::FindWorthless(const DealtCards& hand) const {
+    // While there are as many changes left as plays, each is welcome.
+    const float worthIt = game.table.DropCardTimeRest >= game.table.AttackTimeRest ? 1.03f : 1.2f;
+    float best = FindPlays(hand).front().points * worthIt;
+    DealtCards worthless;
+    for (const Choice kept : FindBeginnings(hand)) {
+        DealtCards others = Some(hand, ~kept);
+        std::ranges::sort(others, {}, [](const auto& card) { return card->Card->Attack; });
+        if (others.size() > Slots) others.resize(Slots);
+        DealtCards rest = hand;
+        std::erase_if(rest, [&](const auto& card) { return std::ranges::count(others, card) > 0; });
+        const float expected = others.empty() ? 0 : Expect(rest, others.size());
+        if (expected > best) best = expected, worthless = others;
+    }
+    return worthless;
+}
+
+float LessonPlayer::Expect(const DealtCards& kept, std::size_t changed) const {
+    constexpr int Tries = 12;
+    GameCards deck = game.MyCards;
+    if (deck.size() < changed) deck.insert(deck.end(), game.DropCards.begin(), game.DropCards.end());
+    if (deck.size() < changed) return 0;
+    // The same luck for each choice, and none taken from the game
+    engine::Generator chance(7);
+    float sum = 0;
+    for (int i = 0; i < Tries; ++i) {
+        DealtCards hand = kept;
+        for (std::size_t card = 0; card < changed; ++card) {
+            std::swap(deck[card], deck[card + chance.Below(static_cast<int>(deck.size() - card))]);
+            hand.push_back(std::make_shared<DealtCard>(deck[card]));
+        }
+        sum += FindPlays(hand).front().points;
+    }
+    return sum / Tries;
 }
 
 float LessonPlayer::Play() {

@@ -8,7 +8,7 @@
 namespace support {
 
 // Plays lessons by their rules alone, as a sensible beginner does: looks for the best hand among the cards it
-// holds, and changes the others for new ones while the hand is poor.
+// holds, and changes the others for new ones while the hand is poor. Or as people do who think about it.
 class LessonPlayer {
 public:
     struct Move {
@@ -16,6 +16,8 @@ public:
         bool isDiscard = false;
     };
 
+    // Changes cards for what they may become, and not only when the hand is poor.
+    bool looksAhead = false;
     // What happens when a card brings an event into the lesson
     std::function<void()> interruption;
 
@@ -46,6 +48,12 @@ private:
     std::vector<Plan> FindPlays(const DealtCards& hand) const;
     // What may become a better hand with new cards beside it.
     Choice FindPromising(const DealtCards& hand) const;
+    // What a better hand could begin with: cards of a colour, of a number, in a row
+    std::vector<Choice> FindBeginnings(const DealtCards& hand) const;
+    // The cards that are better changed before the next play; none when it is good enough.
+    DealtCards FindWorthless(const DealtCards& hand) const;
+    // The best play that these cards and some new ones would bring, on the average
+    float Expect(const DealtCards& kept, std::size_t changed) const;
     float Play();
 
     CardGameManager& game = *CardGameManager::Instance();
