@@ -149,6 +149,11 @@ std::vector<LessonPlayer::Choice> LessonPlayer::FindBeginnings(const DealtCards&
             return card.CardNo >= number && card.CardNo < number + static_cast<int>(Slots);
         }));
     }
+    // One card begins nothing, and the same ones are tried once.
+    std::erase_if(beginnings, [](Choice some) { return std::popcount(some) < 2; });
+    std::ranges::sort(beginnings);
+    const auto [first, last] = std::ranges::unique(beginnings);
+    beginnings.erase(first, last);
     return beginnings;
 }
 
@@ -170,7 +175,7 @@ DealtCards LessonPlayer::FindWorthless(const DealtCards& hand) const {
 }
 
 float LessonPlayer::Expect(const DealtCards& kept, std::size_t changed) const {
-    constexpr int Tries = 12;
+    constexpr int Tries = 6;
     GameCards deck = game.MyCards;
     if (deck.size() < changed) deck.insert(deck.end(), game.DropCards.begin(), game.DropCards.end());
     if (deck.size() < changed) return 0;
