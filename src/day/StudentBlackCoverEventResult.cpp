@@ -115,7 +115,8 @@ void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isB
                                                     *knowledgePos);
         words += "知识+" + sum;
     } else if (rank == StudentEventRank::VeryBad) {
-        words += student.Pronoun() + "没有收获任何知识。";
+        // Its mood may follow in the same row.
+        words += student.Pronoun() + "没有收获任何知识" + (isBrief ? "" : "。");
     }
     const bool isLazy = rank < StudentEventRank::Normal;
     const bool isGood = rank > StudentEventRank::Normal || hasStudied;

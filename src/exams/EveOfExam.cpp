@@ -26,6 +26,8 @@ struct Hope {
     std::string name;
     int missing;
     std::string goal;
+    // What the extra lesson would bring: "丁鹃大约长123"
+    std::string lesson;
 
     std::string Words() const { return name + "再学大约" + std::to_string(missing) + "知识，" + goal; }
 };
@@ -44,7 +46,7 @@ std::optional<Hope> NextPaper(const StudentInfoNew& pupil, float knowledge) {
     for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
         const int missing =
             TermExam(Today::Instance()->Timer.Year, difficulty).MissingFor(ExamRank::及格, knowledge);
-        if (missing > 0) return Hope{pupil.StudentName, missing, "就过" + TermExam::NameOf(difficulty)};
+        if (missing > 0) return Hope{pupil.StudentName, missing, "就过" + TermExam::NameOf(difficulty), ""};
     }
     return {};
 }
@@ -55,7 +57,7 @@ std::optional<Hope> NextSchool(const StudentInfoNew& pupil, float ability) {
     const int needed = AbilityBeyond(school);
     if (needed <= now) return {};
     return Hope{pupil.StudentName, needed - now,
-                "就够" + std::string(engine::NameOf(SchoolForGrade(EntranceExamGrade(needed))))};
+                "就够" + std::string(engine::NameOf(SchoolForGrade(EntranceExamGrade(needed)))), ""};
 }
 
 // After tonight, as far as one can tell
@@ -65,7 +67,9 @@ std::optional<Hope> HopeFor(const StudentInfoNew& pupil) {
     std::optional<Hope> hope = IsLastYear() ? NextSchool(pupil, tomorrow) : NextPaper(pupil, tomorrow);
     if (!hope) return {};
     hope->missing = static_cast<int>(std::ceil(static_cast<float>(hope->missing) / share));
-    if (hope->missing > 2 * LessonFor(pupil)) return {};
+    const double lesson = LessonFor(pupil);
+    if (hope->missing > 2 * lesson) return {};
+    hope->lesson = pupil.StudentName + "大约长" + std::to_string(std::lround(lesson));
     // Beside the line of a paper its knowledge looks like more than it is.
     if (share < 1 && !IsLastYear())
         hope->name += "（智商" + engine::GeneralText(pupil.GetWisdon()) + "，只算" +
@@ -87,13 +91,13 @@ bool IsTheEve() {
     return Today::Instance()->Timer.DaysUntilExam() == 1;
 }
 
-std::string WhatCanBeDone() {
+std::string WhatCanBeDone(const std::vector<Hope>& hopes) {
     if (!InventoryManager::Instance()->GetInventory("作业本"))
         return "可惜作业本用完了，补不了课。谈一谈，也许有用。";
     if (Player::Instance()->ActionPoint < AfterSchool::LessonCost) return "可惜今天没有力气补课了。";
-    const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    return "现在补一课，一个人大约长" + std::to_string(std::lround(Tutoring::Of("", 0, reward).knowledge)) +
-           "。";
+    std::string lessons = "现在补一课";
+    for (const Hope& each : hopes) lessons += "，" + each.lesson;
+    return lessons + "。";
 }
 
 } // namespace
@@ -105,7 +109,7 @@ std::string NewsBeforeTheExam() {
     if (hopes.empty()) return news + "算上今晚的作业和自学，谁也不在线边上。今晚让他们早点睡。";
     news += "算上今晚的作业和自学";
     for (const Hope& each : hopes) news += "，" + each.Words();
-    return news + "。；" + WhatCanBeDone();
+    return news + "。；" + WhatCanBeDone(hopes);
 }
 
 std::string HopeBeforeTheExam(const StudentInfoNew& pupil) {

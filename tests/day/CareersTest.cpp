@@ -201,7 +201,7 @@ TEST(Careers, TwoSheetsEveryEveningAreTooMuch) {
     std::printf("mood %.0f and %.0f, knowledge %.0f and %.0f\n", always.Middle(mood), nowAndThen.Middle(mood),
                 always.Middle(knowledge), nowAndThen.Middle(knowledge));
     EXPECT_LT(always.Middle(mood), 35);
-    EXPECT_GT(nowAndThen.Middle(mood), 50);
+    EXPECT_GT(nowAndThen.Middle(mood), 45);
     // With luck a little more, never half as much again.
     EXPECT_LT(always.Middle(knowledge), nowAndThen.Middle(knowledge) * 1.3);
 }

@@ -113,7 +113,8 @@ TEST_F(TermExamDay, OnTheEveOneHearsWhoNeedsALesson) {
     pupil.Bulb = 1590;
     InventoryManager::Instance()->GainGood("作业本", 1);
     EXPECT_TRUE(NewsBeforeTheExam().starts_with("明天期考。算上今晚的作业和自学，" + pupil.StudentName +
-                                                "再学大约11知识，就过超难卷。；现在补一课，一个人大约长"))
+                                                "再学大约11知识，就过超难卷。；现在补一课，" +
+                                                pupil.StudentName + "大约长"))
         << NewsBeforeTheExam();
     const TermExam paper(1, TermExam::Hard);
     pupil.LearnAlone(10);

@@ -23,6 +23,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <utility>
 
 COMPONENT(Nv_AfterClass)
@@ -47,6 +48,16 @@ bool IsFirstDay() {
 }
 bool IsSecondDay() {
     return Today::Instance()->Timer.AbsoluteDay == 2;
+}
+
+// "87～123": a slow child makes less of it.
+std::string GainsFrom(const Tutoring& lesson) {
+    std::vector<long> gains;
+    for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())
+        gains.push_back(std::lround(pupil->MadeAlone(lesson.knowledge)));
+    if (gains.empty()) return "0";
+    const auto [least, most] = std::ranges::minmax(gains);
+    return std::to_string(least) + (least < most ? "～" + std::to_string(most) : "");
 }
 
 } // namespace
@@ -206,8 +217,8 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
             MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
-        Board().ShowGain("[BulbImg]每人知识约+" + engine::FixedText(usual.knowledge, 0) +
-                         "（看纪律），心情约" + std::to_string(usual.mood));
+        Board().ShowGain("[BulbImg]每人知识约+" + GainsFrom(usual) + "（看纪律），心情约" +
+                         std::to_string(usual.mood));
     }
     Board().ShowGoodConsumBox(books);
 }
