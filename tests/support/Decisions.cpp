@@ -18,6 +18,7 @@ namespace {
 
 constexpr double HighSpirits = 86;
 constexpr double GoodSpirits = 70;
+constexpr double LowSpirits = 55;
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
@@ -63,7 +64,7 @@ TermExam::Difficulty PaperFor(Teacher teacher) {
 int PlaysToday(Teacher teacher) {
     if (teacher == Teacher::Careless) return 3;
     if (teacher == Teacher::Caring) return MoodOfClass() > GoodSpirits ? 5 : 4;
-    if (teacher != Teacher::Lecturer) return 4;
+    if (teacher != Teacher::Lecturer || MoodOfClass() < LowSpirits) return 4;
     return Player::Instance()->HasUnlocked("八节课") ? 6 : 5;
 }
 
