@@ -100,11 +100,12 @@ LessonPlayer::Plan LessonPlayer::Choose(const DealtCards& hand) const {
     return std::ranges::max(plays, {}, &Plan::points);
 }
 
-std::vector<LessonPlayer::Plan> LessonPlayer::FindPlays(const DealtCards& hand) const {
+std::vector<LessonPlayer::Plan> LessonPlayer::FindPlays(const DealtCards& hand,
+                                                        std::size_t fewestCards) const {
     std::vector<Plan> plays;
     std::vector<const GameCard*> cards;
     for (Choice choice = 1; choice < 1u << hand.size(); ++choice) {
-        if (std::popcount(choice) > Slots) continue;
+        if (std::popcount(choice) > Slots || std::popcount(choice) < static_cast<int>(fewestCards)) continue;
         cards.clear();
         for (std::size_t i = 0; i < hand.size(); ++i) {
             if (choice >> i & 1) cards.push_back(hand[i]->Card.get());
@@ -188,7 +189,7 @@ float LessonPlayer::Expect(const DealtCards& kept, std::size_t changed) const {
             std::swap(deck[card], deck[card + chance.Below(static_cast<int>(deck.size() - card))]);
             hand.push_back(std::make_shared<DealtCard>(deck[card]));
         }
-        sum += FindPlays(hand).front().points;
+        sum += FindPlays(hand, std::min<std::size_t>(Slots, hand.size())).front().points;
     }
     return sum / Tries;
 }

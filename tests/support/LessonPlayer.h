@@ -44,8 +44,8 @@ private:
     Plan Choose(const DealtCards& hand) const;
     // What the cards would bring, without tools.
     float Estimate(const std::vector<const GameCard*>& cards) const;
-    // The best first, without tools
-    std::vector<Plan> FindPlays(const DealtCards& hand) const;
+    // The best first, without tools. Whoever is in a hurry looks only at whole rows.
+    std::vector<Plan> FindPlays(const DealtCards& hand, std::size_t fewestCards = 1) const;
     // What may become a better hand with new cards beside it.
     Choice FindPromising(const DealtCards& hand) const;
     // What a better hand could begin with: cards of a colour, of a number, in a row
