@@ -2,12 +2,6 @@
 
 #include <algorithm>
 
-namespace {
-
-constexpr int YearsOfAClass = 3;
-
-} // namespace
-
 void TimeSystem::DayGone() {
     ++Day;
     ++AbsoluteDay;
@@ -39,16 +33,15 @@ void TimeSystem::CheckSemesterTime() {
 
 TimeProcess TimeSystem::GetCurrentDayTimeProcess() const {
     if (AbsoluteDay == 1) return TimeProcess::第一年第一天;
-    const bool lastYear = Year == YearsOfAClass;
     switch (Day) {
     case 1:
         return Year == 1 ? TimeProcess::新游戏第一天 : TimeProcess::新学年第一天;
     case 4:
-        return lastYear ? TimeProcess::临近中考 : TimeProcess::临近考试;
+        return IsLastYear() ? TimeProcess::临近中考 : TimeProcess::临近考试;
     case 5:
-        return lastYear ? TimeProcess::中考前一天 : TimeProcess::考试前一天;
+        return IsLastYear() ? TimeProcess::中考前一天 : TimeProcess::考试前一天;
     case 6:
-        return lastYear ? TimeProcess::中考日 : TimeProcess::考试日;
+        return IsLastYear() ? TimeProcess::中考日 : TimeProcess::考试日;
     case 7:
         return TimeProcess::假期第一天;
     case 8:

@@ -18,6 +18,7 @@ ENUMERATION(ChineseUpperLetter, 一 = 1, 二, 三, 四, 五, 六, 七, 八, 九,
 class TimeSystem {
 public:
     static constexpr int DaysOfAYear = 8;
+    static constexpr int YearsOfAClass = 3;
 
     // School years since the game began, and those of the present class.
     int AbsuluteYear = 1;
@@ -34,6 +35,8 @@ public:
     // A new class comes to school.
     void NewGameYear();
 
+    // It ends with the entrance exam.
+    bool IsLastYear() const { return Year >= YearsOfAClass; }
     TimeProcess GetCurrentDayTimeProcess() const;
     bool CheckIsNewStudentDay() const;
     bool CheckIsVacationDay() const;

@@ -209,8 +209,7 @@ std::string Reward::Content() const {
 
 std::string Reward::SubContent() const {
     if (type == RewardPanelType::TrainOne) return cardBuff->BuffName + "：" + cardBuff->BuffDescription;
-    if (type == RewardPanelType::Fusion)
-        return "融合后的卡牌，序号取两者最高，其它所有属性将直接相加。（倍数不变。）";
+    if (type == RewardPanelType::Fusion) return "融合后的卡牌，序号取两者最高，其它所有属性将直接相加。";
     if (type == RewardPanelType::ShowTeachItemReward)
         return "从现在开始，这些教学工具会在教学玩法中出现了。<color=red>（还有" +
                std::to_string(CountLockedTools()) + "个教学工具待解锁）</color>";

@@ -26,7 +26,7 @@ COMPONENT(BlackCover)
 
 void BlackCover::SetAllDisable() {
     for (const Ref<SceneObject>& picture :
-         {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, OutsideActivity,
+         {MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam, DayToNightAni, OutsideActivity, Meal,
           Ref(&Game->Object()), Ref(&Scenery->Object()), ClickContinue})
         picture->SetActive(false);
     for (const Ref<engine::Text>& tip : TipsText) tip->Object().SetActive(false);
@@ -107,6 +107,12 @@ Routine BlackCover::ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceE
 Routine BlackCover::ShowEvening(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time) {
     co_await Show(DayToNightAni, true, time);
     co_await TellOneByOne(std::move(oneSentenceEventStrs));
+}
+
+Routine BlackCover::ShowMeal(std::vector<OneSentenceEventStr> thanks, float time) {
+    Guests->ShowOnly(StudentAndCourseManager::Instance()->PupilsHere(), PupilFace::Glad);
+    co_await Show(Meal, true, time);
+    co_await TellOneByOne(std::move(thanks));
 }
 
 Routine BlackCover::TellOneByOne(std::vector<OneSentenceEventStr> lines) {

@@ -32,6 +32,9 @@ public:
     Ref<SceneObject> OutsideActivity;
     // Who stays after school
     Ref<StandingClass> Stay;
+    // The kitchen, and who eats there
+    Ref<SceneObject> Meal;
+    Ref<StandingClass> Guests;
     Ref<YardGame> Game;
     // Asks for a tap.
     Ref<SceneObject> ClickContinue;
@@ -66,6 +69,8 @@ public:
     Routine ShowNightToDay(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
     // The same under the moon
     Routine ShowEvening(std::vector<OneSentenceEventStr> oneSentenceEventStrs, float time);
+    // What the class says of a meal
+    Routine ShowMeal(std::vector<OneSentenceEventStr> thanks, float time);
     // The night after a school day. It also books what the night brings, and saves.
     Routine ShowTodayEndEvents(float time);
     void ShowBlackImmedialy();
@@ -75,8 +80,8 @@ public:
     void SetAllDisable();
 
     DESCRIBE(BlackCover, void, uIAnimation, MoveToOusideDisplay, MoveToOusideBycicle, Jiangjie, SmallExam,
-             DayToNightAni, OutsideActivity, Stay, Game, ClickContinue, TipsText, OnlyShowText, Scenery,
-             InspoText, Somebody, Schools, Voices, ResultCard, Cards)
+             DayToNightAni, OutsideActivity, Stay, Meal, Guests, Game, ClickContinue, TipsText, OnlyShowText,
+             Scenery, InspoText, Somebody, Schools, Voices, ResultCard, Cards)
 
 private:
     Routine Show(Ref<SceneObject> picture, bool withTip, float time);

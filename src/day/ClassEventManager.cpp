@@ -9,6 +9,7 @@
 #include "day/missions/MissionDisplay.h"
 #include "exams/EveOfExam.h"
 #include "exams/Standing.h"
+#include "exams/TermExam.h"
 #include "pupils/NewStudentInfoDetail.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -59,6 +60,9 @@ void ClassEventManager::LoadSaver() {
     // The results speak of the children of the roster, which is there by now. In later classes there may be
     // others of the same name.
     for (ExamResult& result : records.examResults) {
+        // Older saves do not name the paper. Only the hardest brought so much diligence then.
+        if (result.difficulty == 0 && result.FameReward == (result.examRank == ExamRank::优秀 ? 3 : 2))
+            result.difficulty = TermExam::Hard;
         for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
             if (result.student && pupil->StudentID == result.student->StudentID) result.student = pupil;
         }

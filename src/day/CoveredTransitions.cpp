@@ -67,8 +67,9 @@ Routine UIPanelManager::CoverWithResults(BlackCoverType type, std::vector<OneSen
     switch (type) {
     case BlackCoverType::课外运动:
     case BlackCoverType::中考日:
-    case BlackCoverType::做饭:
         return BlackCover->ShowNightToDay(std::move(lines), FadeTime);
+    case BlackCoverType::做饭:
+        return BlackCover->ShowMeal(std::move(lines), FadeTime);
     case BlackCoverType::日夜交替:
         return lines.empty() ? BlackCover->ShowTodayEndEvents(FadeTime)
                              : BlackCover->ShowEvening(std::move(lines), FadeTime);

@@ -168,7 +168,8 @@ Routine GameManager::DoGiveYearlyGift(Action afterwards) {
 }
 
 std::string GameManager::WhatTheYearIsAbout() const {
-    const char* stakes = Timer.Year <= 2 ? "卷子越难，考过的孩子后头六天越肯学。考砸了，也要闷上六天。" : "";
+    const char* stakes =
+        Timer.IsLastYear() ? "" : "卷子越难，考过的孩子后头六天越肯学。考砸了，也要闷上六天。";
     return Standing::OfTheClass() + stakes;
 }
 

@@ -130,8 +130,9 @@ std::string SchoolsTonight() {
     std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     if (news.empty() && !isFirstOfClass)
-        return tomorrow.Year <= 2 && tomorrow.DaysUntilExam() >= 0 ? "全班" + Standing::ToTheExam().Words()
-                                                                   : "";
+        return !tomorrow.IsLastYear() && tomorrow.DaysUntilExam() >= 0
+                   ? "全班" + Standing::ToTheExam().Words()
+                   : "";
     if (!news.empty()) news += "\n";
     return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
 }

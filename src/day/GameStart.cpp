@@ -180,7 +180,11 @@ void GameManager::DoGameContinu() {
         GameSceanManager::Instance()->MoveToCurrentScean();
         UIPanelManager::Instantce->ShowTheRestNormalUI();
         UIPanelManager::Instantce->ShowDayInformPanel(
-            Timer.AbsoluteDay % DaysBetweenDreams == 1 ? "精神恍惚了一下，现在我在哪？" : "", [] {
+            Timer.AbsoluteDay % DaysBetweenDreams == 1
+                ? "精神恍惚了一下，现在我在哪？；哦，" +
+                      GameSceanManager::Instance()->CurrentGameScean->DisplayName() + "。"
+                : "",
+            [] {
                 const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
                 if (!tour.empty()) UIPanelManager::Instantce->DoHomeVisit(tour);
             });

@@ -62,7 +62,7 @@ Routine ShowDayInformPanel::ShowCountdown() {
     const TimeSystem& calendar = Today::Instance()->Timer;
     if (calendar.CheckIsVacationDay())
         return Show(*jiaqi, "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天。");
-    const std::string exam = calendar.Year == 3 ? "中考" : "期末考试";
+    const std::string exam = calendar.IsLastYear() ? "中考" : "期末考试";
     const int days = calendar.DaysUntilExam();
     return Show(*qimokaoshi, days == 0 ? "今天就是" + exam + "。"
                                        : "距离" + exam + "还有" + std::to_string(days) + "天。");

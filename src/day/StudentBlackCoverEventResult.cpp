@@ -42,7 +42,7 @@ bool HasHomework() {
 PupilFace FaceAfter(EventType event) {
     return event == EventType::好   ? PupilFace::Glad
            : event == EventType::坏 ? PupilFace::Sad
-                                    : PupilFace::AsToday;
+                                    : PupilFace::Calm;
 }
 
 } // namespace

@@ -17,7 +17,7 @@ constexpr float ChanceOfLetter = 0.15f;
 
 // Once in the last year the county asks where everybody is going.
 bool AsksForSchools(const TimeSystem& calendar) {
-    return calendar.Year == 3 && calendar.Day == 2;
+    return calendar.IsLastYear() && calendar.Day == 2;
 }
 
 } // namespace

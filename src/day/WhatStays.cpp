@@ -23,13 +23,10 @@ std::string Number(int number) {
 }
 
 std::string Skills() {
-    // In the order of the skills
-    constexpr std::array names{"教学", "种植", "钓鱼", "厨艺", "登山"};
     std::string skills;
     for (const PlayerProperty& skill : Player::Instance()->playerProperties) {
-        const std::string name = names.at(static_cast<std::size_t>(skill.propertyType));
         if (skill.CurrentLevel > 1)
-            skills += (skills.empty() ? "" : "、") + name + Number(skill.CurrentLevel) + "级";
+            skills += (skills.empty() ? "" : "、") + skill.Name() + Number(skill.CurrentLevel) + "级";
     }
     return skills.empty() ? "" : Say("学会的本事一样没丢：", "手上的本事又熟了一层：") + skills + "。";
 }

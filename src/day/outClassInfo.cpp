@@ -1,12 +1,15 @@
 #include "day/outClassInfo.h"
 
+#include "calendar/GlobalString.h"
 #include "calendar/Today.h"
 #include "day/missions/MissionCompletePanel.h"
+#include "goods/InventoryManager.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
+#include "village/Obstacles.h"
 
 #include <algorithm>
 
@@ -26,17 +29,23 @@ std::string WhatIsToCome(const TimeSystem& calendar) {
         return "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天";
     const int days = calendar.DaysUntilExam();
     if (days == 0) return IsExamOver() ? "考完了" : "今天考试";
-    return (calendar.Year == 3 ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
+    return (calendar.IsLastYear() ? "距离中考还有" : "距离期考还有") + std::to_string(days) + "天";
 }
 
+// Only what can be done today
 std::string WhatTheHolidaysAreFor() {
     const Player& teacher = *Player::Instance();
     const auto isInReach = [&](const RepairInfo& part) {
         return !part.IsFinished() && part.Price() <= teacher.Money;
     };
+    const bool hasBait = !InventoryManager::Instance()->GetOneTypeInventory(ConsumableType::鱼饵).empty();
+    std::string words = "正好";
+    if (teacher.Fame > FameForVisits && Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1))
+        words += "家访、";
+    if (ObstacleTo("上山").empty()) words += "上山、";
+    if (hasBait) words += "钓鱼、";
     const bool canRepair = std::ranges::any_of(SchoolRepairs::Instance()->repairInfoList, isInReach);
-    return std::string(teacher.Fame > FameForVisits ? "正好去家访、上山、" : "正好上山、钓鱼、") +
-           (canRepair ? "修学校" : "找活儿干");
+    return words + (canRepair ? "修学校" : "去集市转转");
 }
 
 } // namespace
@@ -47,7 +56,7 @@ void outClassInfo::EachStep() {
     Title->SetText("第" + std::to_string(calendar.Year) + "学年");
     testDay->SetText(WhatIsToCome(calendar));
     // After the exam there is nothing to reach, and after the holidays the line is another one.
-    const bool hasPassLine = calendar.Year >= 1 && calendar.Year <= 2 && !IsExamOver();
+    const bool hasPassLine = calendar.Year >= 1 && !calendar.IsLastYear() && !IsExamOver();
     bultNeedGo->SetActive(hasPassLine);
     Outlook->Object().Parent()->SetActive(!hasPassLine);
     Outlook->SetText(IsExamOver() ? WhatTheHolidaysAreFor() : "点一点，看全班能上哪所学校");

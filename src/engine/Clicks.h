@@ -5,7 +5,8 @@
 
 namespace engine {
 
-// Hears of every click that a button takes, before the button does what it is there for.
+// Hears of every click that a button takes, or whatever else is pressed like one, before it does what it is
+// there for.
 class Clicks : public Service {
 public:
     explicit Clicks(World&) {}

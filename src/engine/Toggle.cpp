@@ -1,5 +1,7 @@
 #include "engine/Toggle.h"
 
+#include "engine/Clicks.h"
+
 namespace engine {
 
 void Toggle::Set(bool value) {
@@ -15,7 +17,9 @@ void Toggle::SetQuietly(bool value) {
 }
 
 void Toggle::PointerClicked() {
-    if (interactable && IsInteractable(Object())) Set(!on);
+    if (!interactable || !IsInteractable(Object())) return;
+    GetWorld().Get<Clicks>().onClick();
+    Set(!on);
 }
 
 } // namespace engine

@@ -33,12 +33,12 @@ struct Hope {
 };
 
 bool IsLastYear() {
-    return Today::Instance()->Timer.Year == 3;
+    return Today::Instance()->Timer.IsLastYear();
 }
 
 double LessonFor(const StudentInfoNew& pupil) {
     const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    return pupil.MadeAlone(Tutoring::Of("", 0, reward).knowledge);
+    return pupil.MadeOf(Tutoring::Of("", 0, reward).knowledge);
 }
 
 // The first paper it would fail, and what it lacks on that paper; nothing when it passes them all.
@@ -51,20 +51,17 @@ std::optional<Hope> NextPaper(const StudentInfoNew& pupil, float knowledge) {
     return {};
 }
 
-std::optional<Hope> NextSchool(const StudentInfoNew& pupil, float ability) {
-    const int now = static_cast<int>(ability);
-    const School school = SchoolForGrade(EntranceExamGrade(now));
-    const int needed = AbilityBeyond(school);
-    if (needed <= now) return {};
-    return Hope{pupil.StudentName, needed - now,
-                "就够" + std::string(engine::NameOf(SchoolForGrade(EntranceExamGrade(needed)))), ""};
+std::optional<Hope> BetterSchool(const StudentInfoNew& pupil, float ability) {
+    const std::optional<SchoolAhead> next = NextSchool(static_cast<int>(ability));
+    if (!next) return {};
+    return Hope{pupil.StudentName, next->missing, "就够" + std::string(engine::NameOf(next->school)), ""};
 }
 
 // After tonight, as far as one can tell
 std::optional<Hope> HopeFor(const StudentInfoNew& pupil) {
     const float share = std::max(0.1f, pupil.GetExamShare());
-    const auto tomorrow = static_cast<float>(pupil.Bulb + pupil.KnowledgeTonight()) * share;
-    std::optional<Hope> hope = IsLastYear() ? NextSchool(pupil, tomorrow) : NextPaper(pupil, tomorrow);
+    const auto tomorrow = static_cast<float>(std::floor(pupil.Bulb + pupil.KnowledgeTonight())) * share;
+    std::optional<Hope> hope = IsLastYear() ? BetterSchool(pupil, tomorrow) : NextPaper(pupil, tomorrow);
     if (!hope) return {};
     hope->missing = static_cast<int>(std::ceil(static_cast<float>(hope->missing) / share));
     const double lesson = LessonFor(pupil);
@@ -95,7 +92,7 @@ std::string WhatCanBeDone(const std::vector<Hope>& hopes) {
     if (!InventoryManager::Instance()->GetInventory("作业本"))
         return "可惜作业本用完了，补不了课。谈一谈，也许有用。";
     if (Player::Instance()->ActionPoint < AfterSchool::LessonCost) return "可惜今天没有力气补课了。";
-    std::string lessons = "现在补一课";
+    std::string lessons = "现在补一课，肯听的话";
     for (const Hope& each : hopes) lessons += "，" + each.lesson;
     return lessons + "。";
 }
@@ -106,7 +103,7 @@ std::string NewsBeforeTheExam() {
     if (!IsTheEve()) return "";
     std::string news = IsLastYear() ? "明天中考。" : "明天期考。";
     const std::vector<Hope> hopes = Hopes();
-    if (hopes.empty()) return news + "算上今晚的作业和自学，谁也不在线边上。今晚让他们早点睡。";
+    if (hopes.empty()) return news + "算上今晚的作业和自学，没有谁就差这一课。今晚让他们早点睡。";
     news += "算上今晚的作业和自学";
     for (const Hope& each : hopes) news += "，" + each.Words();
     return news + "。；" + WhatCanBeDone(hopes);

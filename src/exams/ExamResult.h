@@ -16,6 +16,8 @@ struct ExamResult {
     int Reward = 0;
     int FameReward = 0;
     int moodChange = 0;
+    // Which paper it was, a TermExam::Difficulty.
+    int difficulty = 0;
 
-    DESCRIBE(ExamResult, void, student, examRank, Reward, FameReward, moodChange)
+    DESCRIBE(ExamResult, void, student, examRank, Reward, FameReward, moodChange, difficulty)
 };

@@ -50,7 +50,7 @@ void GraduatePanel::ShowGuide() {
     Pupils->Object().SetActive(false);
     // Another one for each class.
     const std::vector<std::string> home = Sayings::For("考完回家");
-    const std::size_t classes = SchoolRecords::Instance()->studentMiddleExamResultList.size() / 6;
+    const std::size_t classes = SchoolRecords::Instance()->ClassesGone();
     const std::string arrival = home.empty() ? "" : home[classes % home.size()];
     UIPanelManager::Instantce->ShowInductionPanel("你和同学们经过了几天紧张的考试终于回到家了。" + arrival +
                                                       "；那么现在来看一下孩子们最后的中考成绩吧。",

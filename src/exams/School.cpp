@@ -29,11 +29,13 @@ School SchoolForGrade(int grade) {
         std::clamp(grade / 50, static_cast<int>(School::落榜), static_cast<int>(School::世界级知名中学)));
 }
 
-int AbilityBeyond(School school) {
-    if (school == School::世界级知名中学) return 0;
-    return *std::ranges::partition_point(std::views::iota(0, MostAbility), [school](int ability) {
-        return SchoolForGrade(EntranceExamGrade(ability)) <= school;
-    });
+std::optional<SchoolAhead> NextSchool(int ability) {
+    const auto schoolFor = [](int ability) { return SchoolForGrade(EntranceExamGrade(ability)); };
+    const School now = schoolFor(ability);
+    if (now == School::世界级知名中学) return {};
+    const int needed = *std::ranges::partition_point(std::views::iota(0, MostAbility),
+                                                     [&](int least) { return schoolFor(least) <= now; });
+    return SchoolAhead{schoolFor(needed), needed - ability};
 }
 
 int MoneyFor(School school) {

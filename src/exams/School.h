@@ -2,6 +2,7 @@
 
 #include "engine/Describe.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -25,8 +26,12 @@ struct StudentMiddleExamResult {
 // The grade in the entrance exam, up to 850, that an ability is good for.
 int EntranceExamGrade(int ability);
 School SchoolForGrade(int grade);
-// The least ability for a better school than this; 0 when there is none.
-int AbilityBeyond(School school);
+// The school that comes next, and the ability that is missing for it; none for whoever can go anywhere.
+struct SchoolAhead {
+    School school;
+    int missing;
+};
+std::optional<SchoolAhead> NextSchool(int ability);
 
 // What a graduate brings the teacher, and the run's final score.
 int MoneyFor(School school);

@@ -3,6 +3,7 @@
 #include "engine/World.h"
 #include "exams/ExamResult.h"
 #include "exams/School.h"
+#include "pupils/StudentGenerator.h"
 
 #include <vector>
 
@@ -13,7 +14,7 @@ class SchoolRecords : public engine::Service {
 public:
     explicit SchoolRecords(engine::World&) {}
 
-    static constexpr std::size_t PupilsOfAClass = 6;
+    static constexpr std::size_t PupilsOfAClass = StudentGenerator::PupilsOfAClass;
     // Then the story of the school has its ending.
     static constexpr std::size_t ClassesOfTheStory = 3;
 

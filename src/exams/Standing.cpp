@@ -14,14 +14,16 @@
 
 namespace {
 
-constexpr int LastYear = 3;
-
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
 }
 
 int Year() {
     return Today::Instance()->Timer.Year;
+}
+
+bool IsLastYear() {
+    return Today::Instance()->Timer.IsLastYear();
 }
 
 School SchoolToday(const StudentInfoNew& pupil) {
@@ -41,12 +43,11 @@ struct Step {
 
 // What a child has to learn for a better school than today's; none for whoever can go anywhere.
 std::optional<Step> NextStep(const StudentInfoNew& pupil) {
-    const int needed = AbilityBeyond(SchoolToday(pupil));
-    if (needed == 0) return {};
+    const std::optional<SchoolAhead> next = NextSchool(pupil.GetFinalExamAbility());
+    if (!next) return {};
     // Clever children make more of what they know.
     const double share = std::max(0.1f, pupil.GetExamShare());
-    return Step{&pupil, static_cast<int>(std::ceil((needed - pupil.GetFinalExamAbility()) / share)),
-                SchoolForGrade(EntranceExamGrade(needed))};
+    return Step{&pupil, static_cast<int>(std::ceil(next->missing / share)), next->school};
 }
 
 // In the order in which they are reached
@@ -171,7 +172,7 @@ std::string Standing::MarksToday() {
 std::string Standing::AfterLesson(int gained) {
     const std::string today =
         gained > 0 ? "全班平均长了" + std::to_string(gained) + "知识。" : "今天全班没有长知识。";
-    return today + (Year() >= LastYear ? WhoIsNearest() : ToTheExam().Words());
+    return today + (IsLastYear() ? WhoIsNearest() : ToTheExam().Words());
 }
 
 std::string Standing::NewsOfSchools() {
@@ -193,7 +194,7 @@ std::string Standing::NewsOfSchools() {
 }
 
 std::string Standing::Of(const StudentInfoNew& pupil) {
-    if (Year() >= LastYear) {
+    if (IsLastYear()) {
         const School school = SchoolToday(pupil);
         return school == School::落榜 ? "中考还没有学校收" : "中考能上" + engine::NameOf(school);
     }
@@ -201,7 +202,7 @@ std::string Standing::Of(const StudentInfoNew& pupil) {
 }
 
 std::string Standing::OfTheClass() {
-    return Year() >= LastYear ? BeforeTheSchools() + WhoIsNearest() : BeforeThePapers();
+    return IsLastYear() ? BeforeTheSchools() + WhoIsNearest() : BeforeThePapers();
 }
 
 std::string Standing::ListOfTheClass() {

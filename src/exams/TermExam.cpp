@@ -35,8 +35,7 @@ std::string TermExam::NameOf(int difficulty) {
 
 bool TermExam::IsFeat(const std::vector<ExamResult>& results) {
     const auto hasPassedHardest = [](const ExamResult& each) {
-        return each.examRank != ExamRank::不及格 &&
-               each.FameReward == (each.examRank == ExamRank::优秀 ? Hard : Hard - 1);
+        return each.difficulty == Hard && each.examRank != ExamRank::不及格;
     };
     return !results.empty() && std::ranges::all_of(results, hasPassedHardest);
 }
@@ -53,21 +52,21 @@ bool TermExam::IsClose(float knowledge) const {
 
 ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const {
     const float above = knowledge - static_cast<float>(passLine);
-    if (above <= 0) return {std::move(pupil), ExamRank::不及格, -10, 0, -2};
+    if (above <= 0) return {std::move(pupil), ExamRank::不及格, -10, 0, -2, difficulty};
     switch (static_cast<int>(above) / bandWidth) {
     case 0:
-        return {std::move(pupil), ExamRank::及格, -5, difficulty - 1, 0};
+        return {std::move(pupil), ExamRank::及格, -5, difficulty - 1, 0, difficulty};
     case 1:
-        return {std::move(pupil), ExamRank::中等, 0, difficulty - 1, 0};
+        return {std::move(pupil), ExamRank::中等, 0, difficulty - 1, 0, difficulty};
     case 2:
-        return {std::move(pupil), ExamRank::良好, 5, difficulty - 1, 0};
+        return {std::move(pupil), ExamRank::良好, 5, difficulty - 1, 0, difficulty};
     default:
-        return {std::move(pupil), ExamRank::优秀, 5, difficulty, 0};
+        return {std::move(pupil), ExamRank::优秀, 5, difficulty, 0, difficulty};
     }
 }
 
 PupilFace FaceAfter(ExamRank rank) {
-    return rank >= ExamRank::中等   ? PupilFace::Glad
-           : rank == ExamRank::及格 ? PupilFace::Calm
+    return rank > ExamRank::中等    ? PupilFace::Glad
+           : rank >= ExamRank::及格 ? PupilFace::Calm
                                     : PupilFace::Sad;
 }

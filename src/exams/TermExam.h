@@ -16,7 +16,7 @@ public:
 
     // "超难卷"
     static std::string NameOf(int difficulty);
-    // Whether everybody has passed the hardest paper: the marks tell.
+    // Whether everybody has passed the hardest paper.
     static bool IsFeat(const std::vector<ExamResult>& results);
 
     // Who knows no more than this fails.

@@ -1,5 +1,6 @@
 #include "goods/MyInventoryPanel.h"
 
+#include "engine/Clicks.h"
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
@@ -130,6 +131,7 @@ MyInventoryGoodDisplay& MyInventoryPanel::AddCell(const std::shared_ptr<Inventor
 }
 
 void MyInventoryPanel::Select(MyInventoryGoodDisplay& cell) {
+    GetWorld().Get<engine::Clicks>().onClick();
     if (CurrentSelectGood) CurrentSelectGood->SelectCircle->SetActive(false);
     cell.SelectCircle->SetActive(true);
     CurrentSelectGood = &cell;

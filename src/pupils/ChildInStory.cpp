@@ -13,11 +13,11 @@ void ChildInStory::Enter(const std::string& occasion) {
     for (const auto& part : {Sitting, Table, Hands}) part->Object().SetActive(hasTable);
 }
 
-void ChildInStory::PutOn(const SpritePointer& worn) {
+void ChildInStory::PutOn(const SpritePointer& worn, bool isOnHead) {
     for (const auto& place : Worn) {
         place->sprite = worn;
         place->Object().SetActive(worn != nullptr);
-        StudentPictures::FitHead(place->Object());
+        StudentPictures::FitWorn(place->Object(), isOnHead);
     }
 }
 

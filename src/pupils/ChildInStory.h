@@ -18,13 +18,13 @@ public:
     Ref<engine::Image> Table;
     // On the table, with a pencil
     Ref<engine::Image> Hands;
-    // Over the child, standing and sitting: borrowed hats, paint on its face
+    // Over the child, standing and sitting: borrowed hats, paint on its face, what it has in its arms
     std::vector<Ref<engine::Image>> Worn;
     Ref<engine::Image> Grandmother;
 
     void Enter(const std::string& occasion);
     // Nothing, for most stories
-    void PutOn(const engine::SpritePointer& worn);
+    void PutOn(const engine::SpritePointer& worn, bool isOnHead);
     void Show(const StudentInfo& student, PupilFace face, PupilPose pose = PupilPose::Stand);
     // Its own one holds its hand.
     void BringGrandmother(const StudentInfo& student, bool isThere);

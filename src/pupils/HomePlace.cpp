@@ -1,5 +1,6 @@
 #include "pupils/HomePlace.h"
 
+#include "base/RandomTool.h"
 #include "pupils/StudentHomeVisitSetting.h"
 
 #include <iterator>
@@ -14,6 +15,10 @@ constexpr HomeDistance Ways[] = {Rough, Rough, Far,  Near, Far, Rough, Near, Nea
                                  Rough, Far,   Near, Near, Far, Rough, Far,  Rough, Near, Far,   Rough, Far};
 
 } // namespace
+
+std::vector<int> HomePlace::DrawFor(int pupils) {
+    return RandomTool::RandomOutFromList(pupils, static_cast<int>(std::size(Ways)));
+}
 
 void HomePlace::MoveTo(int place, StudentHomeVisitSetting& home) {
     home.posNum = place;

@@ -64,8 +64,8 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
         while (!IsContinue) co_await NextStep();
     }
     arriving.Stop();
+    // By now the class is on its way to the lesson.
     for (const Ref<NewPupilPhoto>& photo : photos) photo->Object().SetActive(false);
-    standing->SetActive(true);
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
     SayInPassing("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
                  [] { UIPanelManager::Instantce->BegginingInductionEnd(); });

@@ -1,9 +1,10 @@
 #include "pupils/StudentGenerator.h"
 
+#include "base/Expand.h"
 #include "base/ManagerOfManagers.h"
-#include "base/RandomTool.h"
 #include "base/ResourceManager.h"
 #include "engine/Record.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
 
@@ -16,9 +17,6 @@
 #include <sstream>
 
 namespace {
-
-constexpr int PupilsOfAClass = 6;
-constexpr int HomesOnTheMap = 24;
 
 std::vector<std::string> ReadNames(std::string_view list) {
     return Expand::Split(ResourceManager::Instance()->GetTextByName(list).value_or(""), "；");
@@ -59,7 +57,7 @@ void StudentGenerator::LoadStudentQualities() {
 
 StudentGenerator::Class StudentGenerator::GenerateNewStudents(int studentNo) const {
     const std::vector<StudentRank> ranks = GetCurrentYearStudentRank(Player::Instance()->Fame);
-    const std::vector<int> homes = RandomTool::RandomOutFromList(PupilsOfAClass, HomesOnTheMap);
+    const std::vector<int> homes = HomePlace::DrawFor(PupilsOfAClass);
     Class pupils;
     for (std::size_t i = 0; i < static_cast<std::size_t>(std::min(studentNo, PupilsOfAClass)); ++i)
         pupils.push_back(GenerateNewStudent(ranks[i], homes[i], pupils));

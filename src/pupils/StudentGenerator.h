@@ -24,6 +24,8 @@ class StudentGenerator {
 public:
     using Class = std::vector<std::shared_ptr<StudentInfoNew>>;
 
+    static constexpr int PupilsOfAClass = 6;
+
     std::vector<StudentQualityNew> studentQualities;
     std::vector<std::string> girlNames;
     std::vector<std::string> boyNames;

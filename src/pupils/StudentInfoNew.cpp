@@ -102,7 +102,7 @@ double StudentInfoNew::Today(double value, StudentProperty property) const {
 }
 
 double StudentInfoNew::GetBultEfficent() const {
-    return Today(BultEfficent + 0.1f * GetPatiainEfficent(), StudentProperty::BultEfficent);
+    return Today(Efficiency(BultEfficent, GetPatiainEfficent()), StudentProperty::BultEfficent);
 }
 double StudentInfoNew::GetPatiainEfficent() const {
     double influences = Player::Instance()->buffValue.同学专注提高;
@@ -224,15 +224,11 @@ int StudentInfoNew::GainHappinessAndNoDisplay(int Value) {
     return static_cast<int>(TouchMood(static_cast<float>(Value)));
 }
 
-double StudentInfoNew::Learn(double knowledge) {
-    // Nobody forgets more than he or she knows.
-    const double gain = std::max(-Bulb, knowledge);
-    Bulb += gain;
-    return gain;
-}
-
 float StudentInfoNew::GainKownlege(float value) {
-    return static_cast<float>(Learn(value * KnowledgeFactor(GetBultEfficent())));
+    // Nobody forgets more than he or she knows.
+    const double gain = std::max(-Bulb, MadeOf(value));
+    Bulb += gain;
+    return static_cast<float>(gain);
 }
 
 double StudentInfoNew::StudentGainProperties(StudentValueType type, double value) {
@@ -295,7 +291,7 @@ double StudentInfoNew::SelfStudy() const {
 
 double StudentInfoNew::KnowledgeTonight() const {
     const int sheets = StudentAndCourseManager::Instance()->TodayHomeworkNum();
-    return (KnowledgeFromHomework(sheets) + SelfStudy()) * KnowledgeFactor(GetBultEfficent());
+    return MadeOf(KnowledgeFromHomework(sheets) + SelfStudy());
 }
 
 void StudentInfoNew::DayPass() {

@@ -66,6 +66,8 @@ public:
     int GetBulb() const { return WholePart(Bulb); }
     double GetDiligent() const { return Today(diligent + GetIllnessInfluence(), StudentProperty::Diligent); }
     double GetBultEfficent() const;
+    // Focus helps to learn.
+    static double Efficiency(double ofLearning, double focus) { return ofLearning + 0.1f * focus; }
     double GetPatiainEfficent() const;
     double GetWisdon() const { return Today(Wisdon, StudentProperty::Wisdon); }
     double GetDistance() const { return Today(Distance, StudentProperty::Distance); }
@@ -113,9 +115,8 @@ public:
     // Whatever changes a child comes in here, so that "心情+5" is the same from everybody. Returns what the
     // child made of it.
     double ChangeProperty(StudentProperty property, double value);
-    // What a child makes of what it is taught alone: attention plays no part in it.
-    double MadeAlone(double value) const { return value * KnowledgeFactor(OwnBultEfficent()); }
-    double LearnAlone(double value) { return Learn(MadeAlone(value)); }
+    // What a child makes of what it is taught. Even the dullest day takes nothing away.
+    double MadeOf(double knowledge) const { return knowledge * std::max(0.0, GetBultEfficent() + 1); }
     // What it learns tonight by itself, with homework done as usual.
     double KnowledgeTonight() const;
     // What it does with mood and favour: another school may have other rules.
@@ -205,11 +206,6 @@ private:
     // An attribute with the buffs on it.
     double Today(double value, StudentProperty property) const;
     static std::string AdditionText(double addition);
-    // The efficiency without what attention adds
-    double OwnBultEfficent() const { return Today(BultEfficent, StudentProperty::BultEfficent); }
-    // How much of what is taught becomes knowledge. Even the dullest day takes nothing away.
-    static double KnowledgeFactor(double efficiency) { return efficiency > -1 ? efficiency + 1 : 0; }
-    double Learn(double knowledge);
     double SelfStudy() const;
     double HomeworkKnowledge() const;
     // How much of today's homework the child has done.

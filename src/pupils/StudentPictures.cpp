@@ -28,7 +28,7 @@ SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace fa
 
 // In its last year a class has longer legs.
 bool HaveGrown() {
-    return Today::Instance()->Timer.Year >= 3;
+    return Today::Instance()->Timer.IsLastYear();
 }
 
 } // namespace
@@ -55,11 +55,12 @@ void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, 
     place.Object().SetLocalScale(Height());
 }
 
-void StudentPictures::FitHead(engine::SceneObject& worn) {
+void StudentPictures::FitWorn(engine::SceneObject& worn, bool isOnHead) {
     constexpr float GrownHead = 0.8f;
     constexpr float Lift = 0.087f;
-    worn.SetLocalScale(HaveGrown() ? GrownHead : 1);
-    worn.SetAnchoredPosition({0, HaveGrown() ? Lift * worn.SizeDelta().y : 0});
+    const bool isSmaller = isOnHead && HaveGrown();
+    worn.SetLocalScale(isSmaller ? GrownHead : 1);
+    worn.SetAnchoredPosition({0, isSmaller ? Lift * worn.SizeDelta().y : 0});
 }
 
 SpritePointer StudentPictures::GetGrandmother(const StudentInfo& student) {

@@ -36,9 +36,9 @@ struct StudentPictures {
     // Puts the child there, as tall as it is now.
     static void StandAt(engine::Image& place, const StudentInfo& student, PupilFace face = PupilFace::AsToday,
                         PupilPose pose = PupilPose::Stand, PictureDay day = PictureDay::Today);
-    // What lies over a child from head to foot is drawn for a small one. Its head is smaller once it has
-    // grown.
-    static void FitHead(engine::SceneObject& worn);
+    // What lies over a child from head to foot is drawn for a small one. Once it has grown, its head is
+    // smaller, its hands and feet are where they were.
+    static void FitWorn(engine::SceneObject& worn, bool isOnHead);
     static engine::SpritePointer GetGrandmother(const StudentInfo& student);
     // After something that made it glad, or sad. Who is ill goes on looking ill.
     static PupilFace FaceAfter(const StudentInfo& student, double change);

@@ -29,7 +29,8 @@ std::string WhatItDoes(const StudentQualityNew& quality) {
     if (quality.灯泡获取率Addition != 0)
         add("获取知识的效率" + Expand::valueToString(quality.灯泡获取率Addition * 100, 0) + "%");
     // Focus comes with good spirits, so there is something one can do about it.
-    if (quality.灯泡获取率Addition + 0.1f * quality.专注Addition < -0.15f) add("高兴时学得快");
+    if (StudentInfoNew::Efficiency(quality.灯泡获取率Addition, quality.专注Addition) < -0.15)
+        add("高兴时学得快");
     if (quality.体质Addition != 0) add(quality.体质Addition > 0 ? "不易生病" : "容易生病");
     if (quality.距离感Addition != 0) add("要慢慢才熟");
     return text;

@@ -24,6 +24,8 @@ void SingleCernterOption::SetSingleCernterOption(int NO, const CenterOptionInfor
     ShowCost(*ActionConsumText, choice.ActionConsum);
     ShowCost(*MoneyConsumText, choice.MoneyConsum);
     reason->text = WhatIsMissing(choice.ActionConsum, choice.MoneyConsum);
+    // What it is worth saving up for
+    if (!reason->text.empty() && !choice.Gain.empty()) reason->text += "（" + choice.Gain + "）";
     if (reason->text.empty()) reason->text = choice.Obstacle;
     GainText->text = reason->text.empty() ? choice.Gain : "";
     dead->SetActive(!reason->text.empty());

@@ -6,6 +6,7 @@
 #include "ui/UIManager.h"
 
 #include <algorithm>
+#include <array>
 
 const BonusKeys& PlayerProperty::Effects() {
     static const BonusKeys effects{
@@ -40,10 +41,13 @@ void PlayerProperty::UpGrade() {
     CurrentExperience -= GetCurrentLevelInfo().NextLevelExperience;
     DoUpGradeEffect();
     ++CurrentLevel;
-    static constexpr const char* names[] = {"教学", "种植", "钓鱼", "厨艺", "登山"};
-    UIManager::Instance()->ShowNews(names[static_cast<int>(propertyType)] +
-                                    ("等级已升级，目前为等级" + std::to_string(CurrentLevel)) +
+    UIManager::Instance()->ShowNews(Name() + "等级已升级，目前为等级" + std::to_string(CurrentLevel) +
                                     (gain.empty() ? "" : "。\n" + gain));
+}
+
+std::string PlayerProperty::Name() const {
+    constexpr std::array names{"教学", "种植", "钓鱼", "厨艺", "登山"};
+    return names.at(static_cast<std::size_t>(propertyType));
 }
 
 void PlayerProperty::DoUpGradeEffect() const {

@@ -36,6 +36,8 @@ public:
     void UpGrade();
     void DoUpGradeEffect() const;
 
+    // "种植"
+    std::string Name() const;
     const PlayerPropertyLevelInfo& GetCurrentLevelInfo() const;
     bool IsFullyGrown() const;
     // What the levels can bring.

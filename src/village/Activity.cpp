@@ -32,7 +32,9 @@ void Activity::买食谱() {
 }
 
 void Activity::出售蔬菜() {
-    InventoryManager::Instance()->ShowSellStore(WhatCanBeSold());
+    const Inventory::List goods = WhatCanBeSold();
+    if (goods.empty()) return SayMyself("翻遍了背包，没有一样是能卖的。");
+    InventoryManager::Instance()->ShowSellStore(goods);
 }
 
 void Activity::温习() {

@@ -52,7 +52,7 @@ void MapPanel::SelectPlaceIcon(PlaceIcon& placeIcon) {
     ActionPointConsum = CaculateDistanceAndConsum(placeIcon.Object().WorldPosition(),
                                                   PlayerCurrentPlace->Object().WorldPosition());
     InfomationText->SetText("目的地：" + placeIcon.TargetPlaceName);
-    Missing->SetText(placeIcon.WhatIsMissing());
+    Missing->SetText(placeIcon.WhatIsMissing(Player::Instance()->ActionPoint - ActionPointConsum));
     CurrentTransportation->SetText(Missing->GetText().empty() ? Transportation() : "");
     ActionPointRequireText->SetActive(true);
     GoButton->SetChosen(true);

@@ -1,5 +1,6 @@
 #include "village/Obstacles.h"
 
+#include "base/Expand.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "goods/InventoryManager.h"
@@ -61,9 +62,9 @@ std::string ObstacleTo(std::string_view activity) {
     if (const auto found = Obstacles.find(activity); found != Obstacles.end()) return found->second();
     const Errand* errand = Errands::DoneBy(activity);
     if (!errand || errand->needs.empty()) return "";
-    const auto& requests = CharacterManager::Instance()->TodayDelegate;
-    const bool canHelp = std::ranges::any_of(requests, [errand](const CharacterDelegate& request) {
-        return request.CharacterName == errand->villager && Errands::FindGoodsFor(request.Need);
-    });
-    return canHelp ? "" : "身上没有";
+    for (const CharacterDelegate& request : CharacterManager::Instance()->TodayDelegate) {
+        if (request.CharacterName == errand->villager && !Errands::FindGoodsFor(request.Need))
+            return "身上没有" + Expand::Replace(request.NeedStr, "$", "");
+    }
+    return "";
 }

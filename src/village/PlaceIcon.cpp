@@ -9,6 +9,7 @@
 #include "village/LabelDisplayInfo.h"
 #include "village/people/CharacterManager.h"
 #include "village/TalkingIcon.h"
+#include "village/WorldActivities.h"
 
 #include <algorithm>
 
@@ -17,15 +18,27 @@ COMPONENT(PlaceIcon)
 void PlaceIcon::ResetThis() {
     SelectIcon->SetActive(false);
     CharacterIcon->SetActive(false);
-    Lack->SetActive(!WhatIsMissing().empty());
+    Lack->SetActive(!IsReady());
     Lack->GetBelow<PellText>(true)->SetText(employer.empty() ? "没有" + engine::NameOf(takes) : "今天没活");
 }
 
-std::string PlaceIcon::WhatIsMissing() const {
-    if (missing.empty()) return "";
-    const bool isReady =
-        employer.empty() ? !InventoryManager::Instance()->GetOneTypeInventory(takes).empty() : HasWork();
-    return isReady ? "" : missing;
+std::string PlaceIcon::WhatIsMissing(int strength) const {
+    if (!IsReady()) return missing;
+    if (employer.empty()) return "";
+    const int needed = StrengthForWork();
+    if (strength >= needed) return "";
+    return "干活要" + std::to_string(needed) + "体力，到了只剩" + std::to_string(std::max(0, strength)) +
+           "。";
+}
+
+bool PlaceIcon::IsReady() const {
+    if (missing.empty()) return true;
+    return employer.empty() ? !InventoryManager::Instance()->GetOneTypeInventory(takes).empty() : HasWork();
+}
+
+int PlaceIcon::StrengthForWork() const {
+    const auto job = WorldActivities::Instance()->GetActivity(TalkingIconType::Npc, employer, "聊天");
+    return job ? job->worldOptionList.front().ActionPointConsum : 0;
 }
 
 bool PlaceIcon::HasWork() const {

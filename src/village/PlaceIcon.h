@@ -27,11 +27,14 @@ public:
     void CancelThis() { SelectIcon->SetActive(false); }
     void PlayerIsHere() { CharacterIcon->SetActive(true); }
     void ResetThis();
-    // Empty when one can go there and begin.
-    std::string WhatIsMissing() const;
+    // Empty when one who arrives with so much strength can begin.
+    std::string WhatIsMissing(int strength) const;
 
     DESCRIBE(PlaceIcon, void, TargetPlaceName, takes, missing, employer, SelectIcon, CharacterIcon, Lack, btn)
 
 private:
+    bool IsReady() const;
     bool HasWork() const;
+    // What the employer's work costs
+    int StrengthForWork() const;
 };

@@ -28,7 +28,10 @@ constexpr int Explained = 2;
 
 void VisitHomePanel::SetHomeVisit() {
     const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
-    if (!tour.empty()) VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
+    if (!tour.empty()) {
+        VisitHomeBg->sprite = Homes.at(Home::Of(*tour.front()));
+        Yard->sprite = Yards.at(Home::RoomOf(*tour.front()));
+    }
     AtDoor->Object().SetActive(false);
     ChildAtDoor->Object().SetActive(false);
     for (const Ref<UIAnimation>& other : Others) other->Object().SetActive(false);

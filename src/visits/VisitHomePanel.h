@@ -25,6 +25,9 @@ public:
     Ref<UIAnimation> Visiting;
     // What the homes of the valley look like from outside
     std::vector<SpritePointer> Homes;
+    // What only this family has: its roof, a tree, its trade
+    Ref<engine::Image> Yard;
+    std::vector<SpritePointer> Yards;
     // Who of the family has come out
     Ref<engine::Image> AtDoor;
     Ref<engine::Image> ChildAtDoor;
@@ -46,7 +49,7 @@ public:
     void VisitEnd();
 
     DESCRIBE(VisitHomePanel, void, ShowActionConsumText, ShowFameText, ShowFameStat, VisitHomeBg, Visiting,
-             Homes, AtDoor, ChildAtDoor, Others, Inside, visitBox, waitingBox)
+             Homes, Yard, Yards, AtDoor, ChildAtDoor, Others, Inside, visitBox, waitingBox)
 
 private:
     void Arrive(std::shared_ptr<StudentInfo> pupil);

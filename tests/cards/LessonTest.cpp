@@ -310,6 +310,21 @@ TEST_F(WholeLesson, ADayBringsThreeEventCardsAtMost) {
     EXPECT_EQ(std::ranges::count(game.OneTurnDataPool, "课堂事件卡已经生成"), 3);
 }
 
+// Often enough to be waited for, and seldom enough to be a surprise.
+TEST_F(WholeLesson, AboutOneCardInSixteenBringsAnEvent) {
+    GameManager::Instance()->Timer.DayGone();
+    constexpr int Discards = 400;
+    game.BegginBattle(3, Discards);
+    std::ptrdiff_t events = 0;
+    while (game.table.DropCardTimeRest > 0) {
+        game.OneTurnDataPool.clear();
+        for (std::size_t i = 0; i < CardTable::PlaySlots; ++i) game.UseCard(game.table.hand.front());
+        game.DropAllCards();
+        events += std::ssize(game.OneTurnDataPool);
+    }
+    EXPECT_NEAR(static_cast<double>(events) / (Discards * CardTable::PlaySlots), 0.06, 0.02);
+}
+
 TEST_F(WholeLesson, RoomForToolsIsLimited) {
     for (int i = 0; i < 5; ++i) EXPECT_TRUE(game.AddCommander(game.AllCommanders[i]));
     EXPECT_FALSE(game.AddCommander(game.AllCommanders[6]));

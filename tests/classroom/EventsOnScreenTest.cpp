@@ -1,6 +1,7 @@
 // Events as the two screens of a lesson tell them, those with broken data above all: whatever an event leads
 // to, the player can go on.
 
+#include "calendar/Today.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/events/BeforecCassEventPanel.h"
 #include "classroom/events/ClassEventOption.h"
@@ -106,7 +107,7 @@ TEST_F(EventsOnScreen, TheChildIsSeenAsItsStoryTells) {
     for (const auto& [title, comesWithGrandmother, isDressedUp] :
          {Case{"说了三遍快进去", true, false}, Case{"半张花脸", false, true},
           Case{"奶奶说捂一捂", false, true}, Case{"五顶帽子", false, true}, Case{"领子先进的门", false, true},
-          Case{"送到桥头", false, false}}) {
+          Case{"抱来的挂钟", false, true}, Case{"三遍课文的路", false, false}}) {
         SCOPED_TRACE(title);
         support::ShowEvent(play, title);
         const auto panel =
@@ -114,6 +115,20 @@ TEST_F(EventsOnScreen, TheChildIsSeenAsItsStoryTells) {
         EXPECT_EQ(panel->Child->Grandmother->Object().IsActiveSelf(), comesWithGrandmother);
         EXPECT_EQ(panel->CurrentDisplay->Worn->Object().IsActiveSelf(), isDressedUp);
         for (const auto& worn : panel->Child->Worn) EXPECT_EQ(worn->Object().IsActiveSelf(), isDressedUp);
+    }
+}
+
+TEST_F(EventsOnScreen, TheChildSitsWhereItsStorySeatsIt) {
+    // In the last one it is somebody else.
+    for (const auto& [title, face, sits] : {std::tuple{"月亮还没下班", PupilFace::Glad, true},
+                                            {"数完两遍麻雀", PupilFace::Glad, true},
+                                            {"写给对面看的", PupilFace::Sad, false}}) {
+        support::ShowEvent(play, title);
+        const auto panel =
+            UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel")->beforecCassEventPanel;
+        const StudentInfoNew& child = *panel->currentDisplayStudentEvent.MainRole;
+        const auto seated = StudentPictures::GetStudentFigure(child, face, PupilPose::Sit);
+        EXPECT_EQ(panel->Child->Standing->sprite == seated, sits) << title;
     }
 }
 
@@ -126,6 +141,12 @@ TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
     EXPECT_FALSE(play.Sees("没收铅笔盒\n")) << play.Texts();
     support::ShowEvent(play, "母鸡旁听");
     play.Until("给它留个座位\n耽误功课");
+}
+
+TEST_F(EventsOnScreen, AnswersKnowOfAPlayThatTheDayHasBesides) {
+    Today::Instance()->gameConst.AttackTimeAddition = 1;
+    support::ShowEvent(play, "今天怎么上");
+    play.Until("照着课表：出牌 5 次\n全班心情-2");
 }
 
 TEST_F(EventsOnScreen, ASceneWithoutChoicesGoesOnByItself) {

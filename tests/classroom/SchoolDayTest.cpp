@@ -176,19 +176,18 @@ TEST_F(SchoolDay, AnExtraLessonHasItsPrice) {
 }
 
 // What the note says is what the plate shows afterwards, however attentive the child is.
-TEST_F(SchoolDay, AnExtraLessonIsWorthTheSameToWhoDreams) {
-    StudentAndCourseManager::Instance()->studentAndCourseData.CourseKnowlegeImprove = 4;
-    const int usual = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward() / 4;
+TEST_F(SchoolDay, AnExtraLessonTellsWhatTheChildMadeOfIt) {
     StudentInfoNew& pupil = *Pupils()[0];
-    pupil.BultEfficent = 0;
-    for (const double attention : {-5.0, 0.0, 9.0}) {
-        pupil.PatiainEfficent = attention;
+    const std::string usual =
+        Tutoring::Of(pupil.StudentName, 0,
+                     StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward())
+            .line.Str;
+    for (const double efficiency : {-2.0, 0.0, 4.0}) {
+        pupil.BultEfficent = efficiency - 0.1f * pupil.GetPatiainEfficent();
         const int before = pupil.GetBulb();
-        const Tutoring lesson = Tutoring::Give(pupil, 0);
-        const int gained = pupil.GetBulb() - before;
-        EXPECT_NEAR(gained, usual, 1) << attention;
-        EXPECT_NE(lesson.line.Str.find("知识+" + std::to_string(gained) + "。"), std::string::npos)
-            << lesson.line.Str;
+        const std::string told = Tutoring::Give(pupil, 0).line.Str;
+        const std::string gained = std::to_string(pupil.GetBulb() - before);
+        EXPECT_EQ(told, efficiency == 0 ? usual : usual + "，学到" + gained);
     }
 }
 

@@ -108,12 +108,13 @@ TEST(RoulettePanel, FavourHelpsAndOnlyMoreThanTheNumberIsEnough) {
 }
 
 TEST(RoulettePanel, TheChanceIsToldBefore) {
-    EXPECT_EQ(RoulettePanel::ChanceInWords({0}, nullptr), "8格赢7格");
-    EXPECT_EQ(RoulettePanel::ChanceInWords({7}, nullptr), "8格赢0格");
-    EXPECT_EQ(RoulettePanel::ChanceInWords({4, 5, 6}, nullptr), "8格赢1到3格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({0}, nullptr), "转盘赢7格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({7}, nullptr), "转盘赢0格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4, 5, 6}, nullptr), "转盘赢1到3格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({5, 6, 7}, nullptr), "转盘最多赢2格");
     StudentInfoNew friendly;
     friendly.Favorite = 50;
-    EXPECT_EQ(RoulettePanel::ChanceInWords({4}, &friendly), "8格赢5格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4}, &friendly), "转盘赢5格");
 }
 
 TEST(TripleGameElement, HasAPictureWhereALessonGivesIt) {

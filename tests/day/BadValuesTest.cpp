@@ -9,14 +9,13 @@
 #include "day/GameManager.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "support/SideBySide.h"
 
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <fstream>
 #include <sys/resource.h>
-#include <sys/wait.h>
-#include <thread>
 #include <unistd.h>
 
 using engine::Json;
@@ -94,11 +93,11 @@ std::vector<SaverKeyValuePairs> SomeGame() {
 }
 
 // In a process of its own.
-[[noreturn]] void Try(const std::string& store, const std::filesystem::path& folder) {
+void Try(const std::string& store, const std::filesystem::path& folder) {
     const rlimit memory{MostMemory, MostMemory};
     setrlimit(RLIMIT_AS, &memory);
     alarm(LongestTry);
-    if (!std::freopen("/dev/null", "w", stderr)) _exit(1);
+    if (!std::freopen("/dev/null", "w", stderr)) throw std::runtime_error("errors cannot be hidden");
     std::filesystem::create_directories(folder);
     std::ofstream(folder / "CurrentGameSaver.txt") << store;
     try {
@@ -109,7 +108,6 @@ std::vector<SaverKeyValuePairs> SomeGame() {
     } catch (const support::PlayFailure&) {
         // Odd values may well make an odd game.
     }
-    _exit(0);
 }
 
 } // namespace
@@ -122,22 +120,11 @@ TEST(BadValues, AreRefusedOrLivedWith) {
         std::filesystem::path(testing::TempDir()) / ("brookside-values-" + std::to_string(getpid()));
     const std::vector<Case> cases = CasesFor(SomeGame());
     const std::size_t step = std::getenv("BAD_VALUES") ? 1 : UsualStep;
-    const std::size_t most = std::max(1u, std::thread::hardware_concurrency() / 2);
-    std::map<pid_t, std::size_t> running;
-    for (std::size_t next = 0; next < cases.size() || !running.empty();) {
-        if (next < cases.size() && running.size() < most) {
-            const pid_t process = fork();
-            ASSERT_GE(process, 0);
-            if (process == 0) Try(cases[next].store, folder / std::to_string(next));
-            running[process] = next;
-            next += step;
-            continue;
-        }
-        int status = 0;
-        const auto ended = running.find(wait(&status));
-        ASSERT_NE(ended, running.end());
-        EXPECT_EQ(status, 0) << cases[ended->second].name;
-        running.erase(ended);
-    }
+    const auto answers = support::SideBySide((cases.size() + step - 1) / step, [&](std::size_t piece) {
+        Try(cases[piece * step].store, folder / std::to_string(piece));
+        return "";
+    });
+    for (std::size_t i = 0; i < answers.size(); ++i)
+        EXPECT_EQ(answers[i].status, 0) << cases[i * step].name << "\n" << answers[i].text;
     std::filesystem::remove_all(folder);
 }

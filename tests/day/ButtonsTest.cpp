@@ -16,6 +16,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
+#include "support/SideBySide.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
 #include "village/field/FarmManager.h"
@@ -29,6 +30,7 @@
 
 #include <algorithm>
 #include <set>
+#include <sstream>
 #include <string_view>
 
 using support::AutoPlayer;
@@ -282,21 +284,22 @@ void SaveGameAt(const Moment& moment) {
     SaverManager::Instance()->SaverCurrentGameData();
 }
 
-// Six minutes in the life of somebody, from the title on. Adds what was pressed, and returns what nobody has
-// pressed so far.
-std::vector<std::string> Live(const Moment& moment, int life, std::set<std::string>& pressed) {
-    GamePlayer::Options options{.seed = static_cast<std::uint64_t>(life), .title = true};
+// The sanitizers take their time: there, a short look into each moment is enough.
+constexpr bool IsBrief = __has_feature(address_sanitizer);
+
+// Six minutes in the life of somebody, from the title on. Returns what was pressed, a line each.
+std::string Live(const Moment& moment, std::size_t life, int round, const std::set<std::string>& known) {
+    GamePlayer::Options options{.seed = life, .title = true};
     if (moment.point == SaverPoint::AfterClass) options.arguments = {"--debug"};
     GamePlayer play(options);
     play.Tap("新的开始");
-    pressed.insert("LoadGamePanel/NewGame");
     play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
     SaveGameAt(moment);
     // Some find that their game is damaged.
     if (moment.day == 1) play.GetWorld().Get<engine::Settings>().SetText("CurrentGameSaver", "{");
     play.Restart();
     AutoPlayer somebody(play, options.seed);
-    somebody.known = pressed;
+    somebody.known = known;
     if (moment.place == QuickDay) play.Tap(QuickDay);
     if (moment.begin) {
         play.Continue();
@@ -305,11 +308,10 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
     }
     // Every other one stays until the last line of the endings, teaches when they came to teach, and climbs
     // on.
-    const int round = life / static_cast<int>(std::size(Moments));
     const std::string leaveScore = "ShowEnddingPanel/Box/Paper/Close";
     if (round % 2 == 1)
         somebody.avoided = {"ShortGameSelectCoursePanel/Body/Close", "ClimbMountainPanel/Down"};
-    const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(360);
+    const std::uint64_t end = play.GetWorld().Now() + engine::StepsOf(IsBrief ? 90 : 360);
     for (int taps = 0; play.GetWorld().Now() < end; ++taps) {
         // The final score leads on once three classes have left.
         if (round % 2 == 1 && EnddingSystem::Instance()->IsEnddingAchive) {
@@ -320,22 +322,31 @@ std::vector<std::string> Live(const Moment& moment, int life, std::set<std::stri
         somebody.waysOn = (taps / 100 + round) % 2 == 0 ? WaysOn : std::vector<std::string>{};
         somebody.TapSomething();
     }
-    for (const auto& [button, times] : somebody.Pressed()) pressed.insert(button);
-    std::vector<std::string> neverPressed = AutoPlayer::NeverPressed(play.GetWorld(), pressed);
-    std::erase_if(neverPressed, IsNotThere);
-    return neverPressed;
+    std::string pressed = "LoadGamePanel/NewGame";
+    for (const auto& [button, times] : somebody.Pressed()) pressed += "\n" + button;
+    return pressed;
 }
 
 } // namespace
 
 TEST(Buttons, AreAllPressed) {
-    constexpr int Most = 200;
-    // The sanitizers take their time: there, a look into each moment is enough.
-    constexpr int lives = __has_feature(address_sanitizer) ? static_cast<int>(std::size(Moments)) : Most;
+    constexpr std::size_t Lives = std::size(Moments);
+    constexpr int Rounds = IsBrief ? 1 : 7;
     std::set<std::string> pressed;
     std::vector<std::string> neverPressed{"anything"};
-    for (int life = 0; life < lives && !neverPressed.empty(); ++life)
-        neverPressed = Live(Moments[static_cast<std::size_t>(life) % std::size(Moments)], life, pressed);
-    if (lives < Most) return;
+    for (int round = 0; round < Rounds && !neverPressed.empty(); ++round) {
+        const auto lives = support::SideBySide(Lives, [&](std::size_t life) {
+            return Live(Moments[life], round * Lives + life, round, pressed);
+        });
+        for (const support::Answer& life : lives) {
+            ASSERT_EQ(life.status, 0) << life.text;
+            std::istringstream buttons(life.text);
+            for (std::string button; std::getline(buttons, button);) pressed.insert(button);
+        }
+        if (IsBrief) return;
+        GamePlayer play;
+        neverPressed = AutoPlayer::NeverPressed(play.GetWorld(), pressed);
+        std::erase_if(neverPressed, IsNotThere);
+    }
     for (const std::string& button : neverPressed) ADD_FAILURE() << "nobody ever pressed " << button;
 }

@@ -1,7 +1,10 @@
 // Teachers of all kinds live through their first classes. Fails when a number has drifted so far that one way
 // of life makes the others pointless, or that there is nothing left to hope for, or to fear.
 
+#include "engine/Record.h"
 #include "support/Career.h"
+#include "support/SideBySide.h"
+#include "teacher/FameForVisits.h"
 
 #include <gtest/gtest.h>
 
@@ -16,16 +19,23 @@ using support::HomeworkToday;
 using support::Memoirs;
 using support::Teacher;
 
-#if __has_feature(address_sanitizer)
-constexpr std::uint64_t Teachers = 2;
-#else
 constexpr std::uint64_t Teachers = 3;
-#endif
 // The first class is short, and luck has a large part in it.
 constexpr std::uint64_t FirstClasses = 8 * Teachers;
 constexpr int Classes = 3;
 constexpr int PupilsOfAClass = 6;
 constexpr int DaysOfAYear = 8;
+
+std::vector<Memoirs> Lives(std::size_t count, const std::function<Memoirs(std::uint64_t seed)>& live) {
+    const auto answers = support::SideBySide(
+        count, [&](std::size_t i) { return engine::WriteJson(engine::ToJson(live(i + 1))); });
+    std::vector<Memoirs> lives;
+    for (const support::Answer& each : answers) {
+        if (each.status != 0) throw support::PlayFailure(each.text);
+        lives.push_back(engine::FromJson<Memoirs>(engine::ParseJson(each.text)));
+    }
+    return lives;
+}
 
 // Averages of all teachers of a kind
 struct Kind {
@@ -37,13 +47,14 @@ struct Kind {
     double friendship = 0;
 
     explicit Kind(Teacher teacher) {
-        for (std::uint64_t seed = 1; seed <= FirstClasses; ++seed) {
-            const bool staysOn = seed <= Teachers;
+        const auto lives = Lives(FirstClasses, [teacher](std::uint64_t seed) {
             // Each kind meets children of its own: the same ones would be the same luck for all.
             const std::uint64_t game = 100 * static_cast<std::uint64_t>(teacher) + seed;
-            const Memoirs life = support::Career(game, teacher).Live(staysOn ? Classes : 1);
+            return support::Career(game, teacher).Live(seed <= Teachers ? Classes : 1);
+        });
+        for (const Memoirs& life : lives) {
             AddSchools(life, 0, 1.0 / FirstClasses);
-            if (staysOn) Add(life);
+            if (life.farewells.size() == Classes) Add(life);
         }
         std::printf("%-10s  score %6.0f, %.1f failures, friends %2.0f;", engine::NameOf(teacher).c_str(),
                     score, failures, friendship);
@@ -81,13 +92,12 @@ private:
 // The first classes of one kind of teacher
 class Beginnings {
 public:
-    explicit Beginnings(Teacher teacher, const std::function<int()>& homework = {}) {
-        for (std::uint64_t seed = 1; seed <= 8 * Teachers; ++seed) {
-            support::Career career(seed, teacher);
-            if (homework) career.homework = homework;
-            lives.push_back(career.Live(1));
-        }
-    }
+    explicit Beginnings(Teacher teacher, const std::function<int()>& homework = {})
+        : lives(Lives(FirstClasses, [&](std::uint64_t seed) {
+              support::Career career(seed, teacher);
+              if (homework) career.homework = homework;
+              return career.Live(1);
+          })) {}
 
     double Middle(auto value) const {
         std::vector<double> values;
@@ -108,6 +118,17 @@ private:
 
 } // namespace
 
+#if __has_feature(address_sanitizer)
+
+// The other tests are about numbers from hundreds of lives, to which the sanitizers add nothing. They look at
+// one life of each kind.
+TEST(Careers, AreLivedThrough) {
+    for (const auto& [teacher, name] : EnumerationValues(Teacher{}))
+        EXPECT_EQ(support::Career(1, teacher).Live(1).graduates.size(), PupilsOfAClass) << name;
+}
+
+#else
+
 TEST(Careers, EachWayOfLifeIsWorthLiving) {
     std::vector<Kind> kinds;
     for (const auto teacher : {Teacher::Expert, Teacher::Lecturer, Teacher::Countryman})
@@ -119,11 +140,12 @@ TEST(Careers, EachWayOfLifeIsWorthLiving) {
         const auto values = kinds | std::views::transform(value);
         return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(kinds.size());
     };
-    // The first class makes glad and sorry, the third one proud.
+    // The first class makes glad and sorry, the third one proud. Other children brought 1.9 to 2.3 and 0.9 to
+    // 3.7 here.
     const double good = average([](const Kind& kind) { return kind.good[0]; });
-    EXPECT_GT(good, 1.5);
-    EXPECT_LT(good, 5.8);
-    EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 2);
+    EXPECT_GT(good, 1.4);
+    EXPECT_LT(good, 2.8);
+    EXPECT_LT(average([](const Kind& kind) { return kind.splendid[0]; }), 0.6);
     EXPECT_GT(average([](const Kind& kind) { return kind.splendid[2]; }), 0.3);
     // One in a hundred lives has a bad year, so that three of them say little.
     EXPECT_LT(average([](const Kind& kind) { return kind.failures; }), 2);
@@ -208,7 +230,7 @@ TEST(Careers, TwoSheetsEveryEveningAreTooMuch) {
 
 // Who helps in the village can pay the first repair within a year, and see the parents in the second.
 TEST(Careers, HelpIsRemembered) {
-    constexpr int FirstRepair = 500, FameForVisits = 200, FirstHolidayOfYear2 = 14;
+    constexpr int FirstRepair = 500, FirstHolidayOfYear2 = 14;
     const Beginnings lives(Teacher::Helper);
     EXPECT_GT(lives.Share([](const Memoirs& life) {
         return std::ranges::any_of(life.afternoons | std::views::take(DaysOfAYear + 1),
@@ -220,3 +242,5 @@ TEST(Careers, HelpIsRemembered) {
     }),
               0.9);
 }
+
+#endif

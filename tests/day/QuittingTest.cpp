@@ -14,6 +14,7 @@
 #include "pupils/StudentInfoNew.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
+#include "support/SideBySide.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
 #include "village/letters/LetterBox.h"
@@ -131,7 +132,7 @@ protected:
     bool ComeBackAfter(const Files& moment) {
         play.reset();
         std::filesystem::remove_all(folder);
-        std::filesystem::create_directory(folder);
+        std::filesystem::create_directories(folder);
         for (const auto& [file, text] : moment) std::ofstream(folder / file) << text;
         play.emplace(GamePlayer::Options{.store = folder, .title = true});
         if (!GameManager::Instance()->HasSavedGame()) return false;
@@ -221,27 +222,39 @@ TEST_F(Quitting, LeadsBackIntoTheSameLesson) {
 
 // Through all that a class lives through, and into the next one.
 TEST_F(Quitting, LosesAndDoublesNothing) {
+    // The sanitizers take their time: there, the first days are enough.
+    constexpr int LastDay = __has_feature(address_sanitizer) ? 3 : 24;
     BeginGame();
     std::map<int, std::string> books;
-    while (GameManager::Instance()->Timer.AbsoluteDay < 24) {
+    while (GameManager::Instance()->Timer.AbsoluteDay < LastDay) {
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
         LiveThroughDay(*play);
         books[today] = Books();
     }
-    int days = 0, lessons = 0;
-    for (const Files& moment : moments) {
-        // A lesson is saved again and again, and much the same every day.
-        if (IsInClass(moment) && ++lessons % 5 != 0) continue;
-        if (!ComeBackAfter(moment)) continue;
+    play.reset();
+    // A lesson is saved again and again, and much the same every day.
+    int lessons = 0;
+    std::erase_if(moments, [&](const Files& moment) { return IsInClass(moment) && ++lessons % 5 != 0; });
+    const auto answers = support::SideBySide(moments.size(), [&](std::size_t moment) -> std::string {
+        folder /= std::to_string(moment);
+        if (!ComeBackAfter(moments[moment])) return "";
         const int today = GameManager::Instance()->Timer.AbsoluteDay;
-        if (today == 24) break;
+        if (today == LastDay) return "";
         LiveThroughDay(*play);
+        if (engine::log::ErrorCount() > 0) throw support::PlayFailure("the game logged an error");
+        return std::to_string(today) + "\n" + Books();
+    });
+    int days = 0;
+    for (const support::Answer& answer : answers) {
+        ASSERT_EQ(answer.status, 0) << answer.text;
+        if (answer.text.empty()) continue;
+        const int today = std::stoi(answer.text);
         // The day of the farewell passes into the next one without a night.
-        EXPECT_EQ(Books(), std::prev(books.upper_bound(today))->second) << "after day " << today;
+        EXPECT_EQ(answer.text, std::to_string(today) + "\n" + std::prev(books.upper_bound(today))->second);
         ++days;
     }
-    EXPECT_GT(days, 80);
-    EXPECT_GT(lessons, 100);
+    EXPECT_GT(days, 10 * LastDay);
+    EXPECT_GT(lessons, 10 * LastDay);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 

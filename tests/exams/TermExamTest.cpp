@@ -108,18 +108,18 @@ TEST_F(TermExamDay, OnTheEveOneHearsWhoNeedsALesson) {
         pupil->diligent = 0;
         pupil->BultEfficent = 0;
     }
-    EXPECT_EQ(NewsBeforeTheExam(), "明天期考。算上今晚的作业和自学，谁也不在线边上。今晚让他们早点睡。");
+    EXPECT_EQ(NewsBeforeTheExam(), "明天期考。算上今晚的作业和自学，没有谁就差这一课。今晚让他们早点睡。");
     StudentInfoNew& pupil = *Pupils()[2];
     pupil.Bulb = 1590;
     InventoryManager::Instance()->GainGood("作业本", 1);
     EXPECT_TRUE(NewsBeforeTheExam().starts_with("明天期考。算上今晚的作业和自学，" + pupil.StudentName +
-                                                "再学大约11知识，就过超难卷。；现在补一课，" +
+                                                "再学大约11知识，就过超难卷。；现在补一课，肯听的话，" +
                                                 pupil.StudentName + "大约长"))
         << NewsBeforeTheExam();
     const TermExam paper(1, TermExam::Hard);
-    pupil.LearnAlone(10);
+    pupil.Bulb += 10;
     EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::不及格);
-    pupil.LearnAlone(1);
+    pupil.Bulb += 1;
     EXPECT_EQ(paper.Mark(nullptr, pupil.Get考试知识()).examRank, ExamRank::及格);
 
     // Whose knowledge counts for less hears why more is missing than the line says.
@@ -195,6 +195,30 @@ TEST_F(TermExamDay, ChangesThePupilsAndIsRemembered) {
     EXPECT_EQ(school.examResults[1].student, Pupils()[1]);
     EXPECT_NE(school.examResults[2].student, Pupils()[2]);
     EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// The letter of the next morning tells of it, whatever the marks bring the children.
+TEST_F(TermExamDay, IsAFeatWhenAllPassTheHardestPaper) {
+    std::vector<ExamResult>& results = SchoolRecords::Instance()->examResults;
+    const struct {
+        TermExam::Difficulty paper;
+        float weakest;
+        bool isFeat;
+    } cases[]{{TermExam::Hard, 1601, true}, {TermExam::Hard, 1600, false}, {TermExam::Normal, 5000, false}};
+    for (const auto& [paper, weakest, isFeat] : cases) {
+        results.clear();
+        for (const float knowledge : {5000.0f, 2300.0f, weakest})
+            results.push_back(TermExam(1, paper).Mark(Pupils()[results.size()], knowledge));
+        std::vector<ExamResult> balanced = results;
+        for (ExamResult& each : balanced) each.FameReward = 1;
+        EXPECT_EQ(TermExam::IsFeat(balanced), isFeat);
+
+        // Older saves do not name the paper.
+        for (ExamResult& each : results) each.difficulty = 0;
+        ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
+        ClassEventManager::Instance()->LoadSaver();
+        EXPECT_EQ(TermExam::IsFeat(results), isFeat);
+    }
 }
 
 TEST_F(TermExamDay, EndsAtATouch) {

@@ -223,6 +223,11 @@ void PrintFirstClasses(const Kinds& kinds) {
         const char* const exams[Exams]{"knowledge, exam of year 1", "year 2", "entrance exam"};
         for (std::size_t i = 0; i < Exams; ++i)
             PrintSpread(endings, exams[i], [i](const auto& ending) { return ending.knowledge.at(i); });
+        const char* const weakest[]{"weakest, % of it, year 1", "year 2"};
+        for (std::size_t i = 0; i < std::size(weakest); ++i)
+            PrintSpread(endings, weakest[i], [i](const auto& ending) {
+                return 100 * ending.weakest.at(i) / ending.knowledge.at(i);
+            });
         PrintSpread(endings, "the last class", [](const auto& ending) { return ending.knowledge.back(); });
         for (const int year : {1, 2, 3}) {
             const std::string heading = "mood in year " + std::to_string(year);

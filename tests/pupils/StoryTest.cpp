@@ -206,7 +206,8 @@ TEST_F(StoryTest, APupilIsComparedWithTheLimit) {
     const std::tuple<StudentConditionType, const char*, bool> cases[] = {
         {拥有某个特性, "话匣子", true}, {拥有某个特性, "赖床", false}, {心情高于, "70", true},
         {心情低于, "70", false},        {好感度低于, "50", true},      {好感度高于, "50", false},
-        {好感度低于, "五十", false},    {身体健康, "", false},
+        {好感度低于, "五十", false},    {身体健康, "", false},         {没有某个特性, "话匣子", false},
+        {没有某个特性, "赖床", true},
     };
     for (const auto& [type, parameter, expected] : cases)
         EXPECT_EQ(StudentCondition::CheckStudentCondition(pupil, {type, parameter}), expected) << parameter;

@@ -53,6 +53,8 @@ TEST_F(PupilTables, EveryPupilFindsQualitiesAndStaysWithinBounds) {
         const double learning =
             row.at("灯泡获取率Addition").get<double>() + 0.1 * row.at("专注Addition").get<double>();
         EXPECT_GT(learning, -0.75) << name;
+        // Nobody is slow for two reasons.
+        if (type != "性情" && row.at("Level").get<int>() > -3) EXPECT_GT(learning, -0.25) << name;
         // A pupil whose qualities share a state would have it twice.
         const std::string state = row.at("StudentClassNagtiveStatAdditions");
         if (state != "-") {

@@ -239,7 +239,7 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
     const Ref<Player> teacher = Player::Instance();
     teacher->ActionPoint = 10;
     teacher->Money = 100;
-    const std::vector<CenterOptionInform> choices = {{"钓鱼", 15, 0, Note("fish")},
+    const std::vector<CenterOptionInform> choices = {{"钓鱼", 15, 0, Note("fish"), "两条鱼"},
                                                      {"购买", 0, 101, Note("buy")},
                                                      {"挖蚯蚓", 5, 100, Note("dig")},
                                                      {"算了"}};
@@ -247,7 +247,7 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
         manager->ShowDialogueAndCenterOption(WordType::Myword, "选一个", "我", choices);
         Read("选一个");
         player.Until("算了");
-        EXPECT_TRUE(player.Sees("体力不足"));
+        EXPECT_TRUE(player.Sees("体力不足（两条鱼）"));
         EXPECT_TRUE(player.Sees("资金不足"));
         player.Tap(what);
         player.WaitFor([&] { return !player.Sees("算了"); }, 1, "the menu stays open");
@@ -272,7 +272,7 @@ TEST_F(SpeechTest, AChoiceIsPaidAndADeadOneSaysWhy) {
 TEST_F(SpeechTest, WhoeverTapsOnInOnePlaceHasNotYetChosen) {
     const Ref<Player> teacher = Player::Instance();
     teacher->ActionPoint = 10;
-    const Vec2 firstRow = {960, 490};
+    const Vec2 firstRow = {960, 735};
     player.Press(firstRow);
     manager->ShowOption({{"温习一遍", "无", 5, 0}, {"算了", "无"}});
     for (int taps = 0; taps < 6; ++taps) {

@@ -18,6 +18,7 @@
 #include "support/Shopper.h"
 #include "support/SpareTime.h"
 #include "support/Villager.h"
+#include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
 #include "village/GameSceanManager.h"
@@ -44,7 +45,6 @@ const std::string ExerciseBook = "作业本";
 const std::string Toys = "活动器材";
 constexpr std::size_t HomesADay = 3;
 constexpr int WayToAHome = 20;
-constexpr int FameForVisits = 200;
 
 const std::vector<std::shared_ptr<StudentInfoNew>>& Pupils() {
     return StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();

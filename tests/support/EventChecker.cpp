@@ -3,6 +3,7 @@
 #include "engine/Characters.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
+#include "pupils/events/AnswerHint.h"
 #include "pupils/events/EvenLineGraph.h"
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
@@ -110,8 +111,9 @@ public:
             place.name == "StudentFirstDayEvents")
             Report(id, "a first day of this rank comes before all others: say whom it is for, with 只给");
         for (const StudentCondition& condition : event.MainRoleConditions) {
-            if (condition.studentConditionType == StudentConditionType::拥有某个特性 &&
-                !known.qualities.contains(condition.conditionDiscript))
+            const bool isOfQuality = condition.studentConditionType == StudentConditionType::拥有某个特性 ||
+                                     condition.studentConditionType == StudentConditionType::没有某个特性;
+            if (isOfQuality && !known.qualities.contains(condition.conditionDiscript))
                 Report(id, "no pupil has the quality " + condition.conditionDiscript);
         }
         CheckText(id, event.Content);
@@ -122,8 +124,9 @@ public:
         if (!hasFree && place.settles != Effect::SetPlayCardTimes) Report(id, "no choice is free");
         for (const auto& option : event.storyOptions) {
             CheckPlaceholders(id, option->OptionName);
-            if (Length(Filled(option->OptionName)) > place.Room().choice)
-                Report(id, "the choice \"" + option->OptionName + "\" has more than " +
+            const std::string words = AnswerWords(*option);
+            if (Length(Filled(words)) > place.Room().choice)
+                Report(id, "the choice \"" + words + "\" has more than " +
                                std::to_string(place.Room().choice) + " characters");
             Follow(event, option->GetNextElement(), {});
         }

@@ -119,6 +119,9 @@ double Quantile(std::vector<double> values, double share) {
 
 void Memoirs::NotePapers() {
     knowledge.push_back(KnowledgeOfClass());
+    weakest.push_back(std::ranges::min(
+        StudentAndCourseManager::Instance()->GetCurretnGenerationStudent() |
+        std::views::transform([](const auto& pupil) { return double{pupil->Get考试知识()}; })));
     std::vector<int>& papers = ready.emplace_back();
     for (const int difficulty : {TermExam::Easy, TermExam::Normal, TermExam::Hard}) {
         const ExamProspect today(difficulty);

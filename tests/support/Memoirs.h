@@ -56,6 +56,8 @@ struct Memoirs {
     std::vector<std::vector<int>> ready;
     // What the children knew on average at each exam, the entrance exam too
     std::vector<double> knowledge;
+    // What the weakest of them knew at the term exams
+    std::vector<double> weakest;
     // One of each day, but for those on which a class leaves
     std::vector<Afternoon> afternoons;
     // The same days, of lives by the rules alone
@@ -95,8 +97,8 @@ struct Memoirs {
     // What the first class has learned in a year, and where
     Learning LearnedIn(int year) const;
 
-    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, knowledge, afternoons, learning,
-             fame, money, earned, score, ideas, repairs, visits, achivementNames, endings)
+    DESCRIBE(Memoirs, void, graduates, farewells, courses, ranks, ready, knowledge, weakest, afternoons,
+             learning, fame, money, earned, score, ideas, repairs, visits, achivementNames, endings)
 };
 
 // The value below which so large a share of them lies

@@ -3,6 +3,7 @@
 #include "engine/Audio.h"
 #include "engine/Button.h"
 #include "engine/Resources.h"
+#include "engine/Toggle.h"
 #include "ui/ButtonSound.h"
 #include "ui/ScreenMusic.h"
 #include "ui/SoundManager.h"
@@ -135,6 +136,11 @@ TEST_F(Music, EachTapIsHeardOnce) {
     button.Click();
     HeardAfter(0.2f);
     EXPECT_EQ(heard, std::vector<std::string>{"Sounds/按钮2"}) << "nothing else was heard of it";
+
+    heard.clear();
+    world.Root().AddChild("switch").Add<engine::Toggle>().PointerClicked();
+    HeardAfter(0.2f);
+    EXPECT_EQ(heard, std::vector<std::string>{"Sounds/按钮2"});
 
     heard.clear();
     button.onClick.Add([&] {

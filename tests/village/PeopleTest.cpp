@@ -31,6 +31,7 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <set>
 
 namespace {
@@ -334,25 +335,45 @@ TEST_F(People, BargainsAreFair) {
     ReadAll();
 }
 
+// The choice says so exactly when the deed would be refused.
 TEST_F(People, WhatCannotBeHadSaysWhy) {
+    const auto expectRefusals = [this](const std::vector<std::array<const char*, 3>>& cases) {
+        for (const auto& [deed, why, refusal] : cases) {
+            SCOPED_TRACE(deed);
+            EXPECT_EQ(ObstacleTo(deed), why);
+            (Activity().*Activity::Find(deed))();
+            play.Until(refusal);
+            UIPanelManager::Instantce->DestroyAllPanel();
+            ReadAll();
+        }
+    };
     Today::Instance()->Timer.Day = 2;
-    Ask("老张", "蚯蚓：3");
+    manager->TodayDelegate = {{"老张", "委托", "蚯蚓：3", "$3条蚯蚓$"}};
     goods->MyInventoryList.clear();
-    EXPECT_EQ(ObstacleTo("做饭"), "");
-    EXPECT_EQ(ObstacleTo("喝茶"), "");
-    const std::pair<const char*, const char*> before[] = {{"做饭和孩子们一起吃", "厨艺要到3级"},
-                                                          {"做零食", "玉米不够"},
-                                                          {"上山", "没有干粮"},
-                                                          {"出售蔬菜", "没有可卖的"},
-                                                          {"老张给鱼饵", "身上没有"}};
-    for (const auto& [deed, why] : before) EXPECT_EQ(ObstacleTo(deed), why) << deed;
+    goods->GainGood("蚯蚓", 2);
+    expectRefusals({{"做饭和孩子们一起吃", "厨艺要到3级", "现在的厨艺太差了"},
+                    {"做零食", "玉米不够", "家里一根玉米也没有"},
+                    {"上山", "没有干粮", "口袋里一点干粮也没有"},
+                    {"出售蔬菜", "没有可卖的", "没有一样是能卖的"},
+                    {"老张给鱼饵", "身上没有3条蚯蚓", "好像身上没有老张想要的东西"}});
+
     teacher->GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel = 3;
     for (const char* good : {"玉米", "糍粑", "蚯蚓"}) goods->GainGood(good, 3);
-    for (const auto& [deed, why] : before) EXPECT_EQ(ObstacleTo(deed), "") << deed;
-    for (const GlobalString done : {GlobalString::做过饭了, GlobalString::喝茶})
+    for (const char* deed : {"做饭", "做饭和孩子们一起吃", "做零食", "上山", "出售蔬菜", "老张给鱼饵", "喝茶",
+                             "李二狗问路", "李二狗问收获", "何厂长抱怨", "购买二手车"})
+        EXPECT_EQ(ObstacleTo(deed), "") << deed;
+
+    for (const GlobalString done : {GlobalString::做过饭了, GlobalString::给同学们做过饭了,
+                                    GlobalString::爬过山了, GlobalString::喝茶, GlobalString::获得李二狗BUFF})
         Today::Instance()->AddGlobalTime(done, 1);
-    EXPECT_EQ(ObstacleTo("做饭"), "今天吃过了");
-    EXPECT_EQ(ObstacleTo("喝茶"), "今天喝过了");
+    Activity().购买二手车();
+    ReadAll();
+    expectRefusals({{"做饭", "今天吃过了", "今天已经吃过了"},
+                    {"做饭和孩子们一起吃", "今天做过了", "今天已经给孩子们做过饭了"},
+                    {"上山", "今天爬过了", "今天已经爬过山了"},
+                    {"喝茶", "今天喝过了", "刚刚才喝过茶"},
+                    {"李二狗问路", "那把劲还在", "劲可不能叠加"},
+                    {"购买二手车", "已经有车了", "你不是有辆山地自行车了吗"}});
 }
 
 TEST_F(People, TheBoardShowsNotesOneByOne) {

@@ -181,9 +181,13 @@ TEST(Places, TheMapSaysWhatAWayIsForNothingWithout) {
     for (const bool hasWork : {true, false}) {
         GameSceanManager::Instance()->randomLabelList = {{"工人", true}};
         if (!hasWork) Today::Instance()->AddGlobalTime(GlobalString::帮忙卸货, 1);
+        Player::Instance()->ActionPoint = 30;
         UIPanelManager::Instantce->ShowMapPanel();
         play.Wait(0.5f);
         EXPECT_EQ(play.Sees("今天没活"), !hasWork);
+        play.Tap("印刷厂");
+        play.Wait(0.5f);
+        EXPECT_EQ(play.Sees("干活要30体力，到了只剩"), hasWork) << "the way takes some of it";
         play.Tap("#Close");
         play.Wait(1);
     }

@@ -1,5 +1,7 @@
 // The builders take the school in hand.
 
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -71,6 +73,28 @@ TEST(Repairs, CostMoreEachTimeAndEndWithTheLastStar) {
     player.Money = 9000;
     repair();
     EXPECT_EQ(player.Money, 9000);
+}
+
+TEST(Repairs, OfTheYardAndTheClassroomAreFeltByEveryChild) {
+    support::GamePlayer play;
+    GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
+    Player::Instance()->Money = 9000;
+    StudentInfoNew& pupil = *StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().front();
+    const auto moodTonight = [&pupil] {
+        pupil.DayPass();
+        return pupil.todayEndHappinessChange;
+    };
+    const double mood = moodTonight(), focus = pupil.GetPatiainEfficent();
+    for (const char* part : {"#RepairPlayground", "#RepairClassroom"}) {
+        UIPanelManager::Instantce->ShowRepairPanel();
+        play.Wait(1);
+        play.Tap(part);
+        play.ReadAndTap({"#Next"});
+        for (play.Wait(1); play.CanTap("#Next"); play.Wait(1)) play.Tap("#Next");
+        play.Wait(1);
+    }
+    EXPECT_EQ(moodTonight(), mood + 1);
+    EXPECT_EQ(pupil.GetPatiainEfficent(), focus + 1);
 }
 
 TEST(Repairs, ThePhotographShowsTheRoomAsItWas) {

@@ -163,8 +163,8 @@ TEST_F(Visits, WhoeverIsToldOfStandsAtTheDoor) {
         return seen;
     };
     EXPECT_EQ(arrive("[同学]家没人。"), std::tuple(false, false, 0));
-    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::tuple(true, false, 0));
-    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::tuple(false, true, 0));
+    EXPECT_EQ(arrive("[同学]的爷爷在剥豆子。"), std::tuple(true, false, 1));
+    EXPECT_EQ(arrive("门后的[同学]举着饭碗。"), std::tuple(false, true, 1));
     EXPECT_EQ(arrive("一只母鸡替你守着门。"), std::tuple(false, false, 1));
 }
 

@@ -89,7 +89,8 @@ Json PupilCondition(const Phrase& phrase) {
     };
     if (const auto said = Match(phrase, "(心情|好感度)(低于|达到)(\\d+)"))
         return condition((*said)[0] + ((*said)[1] == "低于" ? "低于" : "高于"), (*said)[2]);
-    if (const auto said = Match(phrase, "有特性(.+)")) return condition("拥有某个特性", (*said)[0]);
+    if (const auto said = Match(phrase, "(有|没有)特性(.+)"))
+        return condition((*said)[0] == "有" ? "拥有某个特性" : "没有某个特性", (*said)[1]);
     if (Match(phrase, "身体好")) return condition("身体健康", "");
     throw Mistake(phrase.line, "\"" + phrase.text + "\" is no condition of a pupil");
 }

@@ -17,7 +17,7 @@ sources=$(printf "$PWD/%s\n" "$@" | grep -vxFf <(sed 's/.* -c //' <<<"$commands"
 read_like() { # TARGET
     local like
     like=$(grep -m 1 "CMakeFiles/$1\.dir/.*\.cpp\.o " <<<"$commands")
-    (cd "$build" && xargs -r -P "$(nproc)" -I SOURCE sh -c "${like%% -MD *} -fsyntax-only -c SOURCE")
+    (cd "$build" && xargs -r -P "$(nproc)" -I {} sh -c "${like%% -MD *} -fsyntax-only -c {}")
 }
 status=0
 { grep 'Test\.cpp$' <<<"$sources" || true; } | read_like tests || status=1

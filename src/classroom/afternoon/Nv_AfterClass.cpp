@@ -54,10 +54,16 @@ bool IsSecondDay() {
 std::string GainsFrom(const Tutoring& lesson) {
     std::vector<long> gains;
     for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())
-        gains.push_back(std::lround(pupil->MadeAlone(lesson.knowledge)));
+        gains.push_back(std::lround(pupil->MadeOf(lesson.knowledge)));
     if (gains.empty()) return "0";
     const auto [least, most] = std::ranges::minmax(gains);
     return std::to_string(least) + (least < most ? "～" + std::to_string(most) : "");
+}
+
+std::string ShortageOfBooks(int pupils) {
+    const InventoryManager::Stack books = InventoryManager::Instance()->GetInventory(ExerciseBook);
+    const int owned = books ? books->Amout : 0;
+    return owned >= pupils ? "" : "作业本只有" + std::to_string(owned) + "本，不够分";
 }
 
 } // namespace
@@ -217,7 +223,7 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
             MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
-        Board().ShowGain("[BulbImg]每人知识约+" + GainsFrom(usual) + "（看纪律），心情约" +
+        Board().ShowGain("[BulbImg]听讲+" + GainsFrom(usual) + "起，走神少得多，心情约" +
                          std::to_string(usual.mood));
     }
     Board().ShowGoodConsumBox(books);
@@ -255,7 +261,8 @@ void Nv_AfterClass::SelectStudent(NewStudentSitDisplay* seat) {
     if (isOlder) return;
     const bool isChosen = seat->SelectTable->IsActive();
     const std::string hope = isChosen && HopeBeforeTheExam ? HopeBeforeTheExam(*seat->thisStudent) : "";
-    Board().TipsText->SetText(hope.empty() ? MostPupils : hope);
+    const std::string shortage = ShortageOfBooks(static_cast<int>(CurrentSelectStudent.size()));
+    Board().TipsText->SetText(!shortage.empty() ? shortage : hope.empty() ? MostPupils : hope);
 }
 
 void Nv_AfterClass::ComfirmStudentActiviy() {

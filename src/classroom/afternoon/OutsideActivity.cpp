@@ -71,8 +71,13 @@ bool OutsideActivity::SwingsRope(const StudentInfoNew& student) const {
            (here.front().get() == &student || here.back().get() == &student);
 }
 
+bool OutsideActivity::IsEagle(const StudentInfoNew& student) const {
+    const auto here = StudentAndCourseManager::Instance()->PupilsHere();
+    return ActivityName == "老鹰抓小鸡" && !here.empty() && here.front().get() == &student;
+}
+
 std::string OutsideActivity::PartOf(const StudentInfoNew& student) const {
-    if (student.IsWell()) return SwingsRope(student) ? "摇绳" : "";
+    if (student.IsWell()) return SwingsRope(student) ? "摇绳" : IsEagle(student) ? "当老鹰" : "";
     return SwingsRope(student) ? "旁观·摇绳" : "旁观";
 }
 

@@ -32,6 +32,8 @@ private:
     std::string ResultFor(int rank) const;
     // The first and the last of the class hold the long rope while the others jump.
     bool SwingsRope(const StudentInfoNew& student) const;
-    // The occasion whose words tell of who is ill or swings the rope; nothing for all others.
+    // The first of them has the wings.
+    bool IsEagle(const StudentInfoNew& student) const;
+    // The occasion whose words tell of who is ill, swings the rope or has the wings; nothing for all others.
     std::string PartOf(const StudentInfoNew& student) const;
 };

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 namespace {
 
@@ -32,15 +33,6 @@ const Outcome& OutcomeOf(int disciplineRank) {
     return Outcomes[static_cast<std::size_t>(IndexOf(disciplineRank))];
 }
 
-OneSentenceEventStr Tell(const std::string& studentName, int disciplineRank, const std::string& words,
-                         double learned) {
-    const Outcome& outcome = OutcomeOf(disciplineRank);
-    return {studentName,
-            studentName + (words.empty() ? outcome.text : words) + "知识+" + engine::FixedText(learned, 0) +
-                "。心情" + std::to_string(IndexOf(disciplineRank) - 5),
-            outcome.type};
-}
-
 } // namespace
 
 std::string Tutoring::UsualWords(int disciplineRank) {
@@ -49,18 +41,25 @@ std::string Tutoring::UsualWords(int disciplineRank) {
 
 Tutoring Tutoring::Of(const std::string& studentName, int disciplineRank, int courseReward,
                       const std::string& words) {
-    const double knowledge = OutcomeOf(disciplineRank).share * (static_cast<float>(courseReward) * 0.25f);
+    const Outcome& outcome = OutcomeOf(disciplineRank);
+    const double knowledge = outcome.share * (static_cast<float>(courseReward) * 0.25f);
     const int mood = IndexOf(disciplineRank) - 5;
-    return {knowledge, mood, Tell(studentName, disciplineRank, words, knowledge)};
+    return {knowledge,
+            mood,
+            {studentName,
+             studentName + (words.empty() ? outcome.text : words) + "知识+" +
+                 engine::FixedText(knowledge, 0) + "。心情" + std::to_string(mood),
+             outcome.type}};
 }
 
 Tutoring Tutoring::Give(StudentInfoNew& pupil, int disciplineRank, const std::string& words) {
     const int reward = StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward();
-    Tutoring lesson = Of(pupil.StudentName, disciplineRank, reward);
+    Tutoring lesson = Of(pupil.StudentName, disciplineRank, reward, words);
     const int before = pupil.GetBulb();
-    lesson.knowledge = pupil.LearnAlone(lesson.knowledge);
+    pupil.ChangeProperty(StudentProperty::Bulb, lesson.knowledge);
     pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
-    // It has to fit the whole number beside the child's picture.
-    lesson.line = Tell(pupil.StudentName, disciplineRank, words, pupil.GetBulb() - before);
+    // As the whole number beside the child's picture grows
+    const int learned = pupil.GetBulb() - before;
+    if (std::abs(learned - lesson.knowledge) >= 1) lesson.line.Str += "，学到" + std::to_string(learned);
     return lesson;
 }

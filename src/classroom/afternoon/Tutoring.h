@@ -14,7 +14,7 @@ struct Tutoring {
     // it stands between the name and what it learned.
     static Tutoring Of(const std::string& studentName, int disciplineRank, int courseReward,
                        const std::string& words = "");
-    // The child has it, and the line tells what it made of it.
+    // The child has it. Where it makes more or less of it, the line tells how much.
     static Tutoring Give(StudentInfoNew& pupil, int disciplineRank, const std::string& words = "");
     static std::string UsualWords(int disciplineRank);
 };

@@ -76,10 +76,10 @@ void YardGame::Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace f
     looksOn[player] = !pupil.IsWell() && !SwingsRope(player);
     if (looksOn[player]) Toys[player]->Object().SetActive(false);
     const bool pulls = !looksOn[player] && PullsAtSomething(player);
-    const PupilPose pose = looksOn[player]           ? PupilPose::Sit
-                           : pulls                   ? PupilPose::Pull
-                           : face == PupilFace::Glad ? PupilPose::Wave
-                                                     : PupilPose::Stand;
+    const PupilPose pose = looksOn[player]                     ? PupilPose::Sit
+                           : pulls && !HasAnEagle()            ? PupilPose::Pull
+                           : face == PupilFace::Glad && !pulls ? PupilPose::Wave
+                                                               : PupilPose::Stand;
     Players[player]->sprite = StudentPictures::GetStudentFigure(pupil, face, pose);
     const float height = StudentPictures::Height();
     const bool turns = pulls && IsOnTheRight(player) && (TugRope->IsActiveSelf() || JumpRope->IsActiveSelf());

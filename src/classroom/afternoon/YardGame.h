@@ -42,7 +42,7 @@ private:
         float angle = 0;
     };
     Pose PoseOf(std::size_t player) const;
-    // The first one, with its arms stretched out
+    // The first one, whose wings hide its arms
     bool HasAnEagle() const { return game == "老鹰抓小鸡"; }
     bool PullsAtSomething(std::size_t player) const;
     bool SwingsRope(std::size_t player) const;

@@ -34,6 +34,7 @@ namespace {
 
 const std::string Symptoms = "[疾病描述]";
 const std::string Led = "让奶奶牵着";
+const std::string Asleep = "睡着了";
 
 // After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
 // then, once the first morning has shown how it goes.
@@ -52,8 +53,34 @@ PupilFace FaceIn(const StudentEvent& story, const StudentInfoNew& pupil) {
                       : StudentPictures::FaceAfter(pupil, static_cast<int>(story.studentEventRank));
 }
 
-double GladnessOf(const StudentInfoNew* pupil) {
-    return pupil ? pupil->Happaniss + pupil->Favorite : 0;
+// Whether the story's first words about the child tell that it sits somewhere.
+bool IsSeated(const std::string& words) {
+    const std::size_t seat = words.find("坐在"), name = words.rfind("[主角名]", seat);
+    return seat != std::string::npos && name != std::string::npos &&
+           words.substr(name, seat - name).find("。") == std::string::npos;
+}
+
+// Glad about how it ends, it waves, unless it still sits there.
+PupilPose PoseIn(const StudentEvent& story, PupilFace face = PupilFace::Calm) {
+    if (IsSeated(story.Content)) return PupilPose::Sit;
+    return face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand;
+}
+
+struct Feelings {
+    double mood = 0;
+    double favour = 0;
+};
+
+Feelings FeelingsOf(const StudentInfoNew* pupil) {
+    return pupil ? Feelings{pupil->Happaniss, pupil->Favorite} : Feelings{};
+}
+
+// Whose mood has suffered does not beam, however close it feels, nor does who sleeps.
+PupilFace FaceAfter(const StudentInfoNew& pupil, Feelings before, const std::string& words) {
+    const double mood = pupil.Happaniss - before.mood, favour = pupil.Favorite - before.favour;
+    const PupilFace face = StudentPictures::FaceAfter(pupil, mood + favour);
+    return face == PupilFace::Glad && (mood < 0 || words.find(Asleep) != std::string::npos) ? PupilFace::Calm
+                                                                                            : face;
 }
 
 } // namespace
@@ -86,13 +113,17 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
         card.SetThisBeforeClass(pupil);
         const PupilFace face = FaceIn(*currentDisplayStudentEvent.studentEvent, *pupil);
         card.StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
-        Child->Show(*pupil, face);
+        Child->Show(*pupil, face, PoseIn(*currentDisplayStudentEvent.studentEvent));
         Child->BringGrandmother(*pupil, currentDisplayStudentEvent.studentEvent->Content.find(Led) !=
                                             std::string::npos);
     }
     SpritePointer worn;
-    ResourceManager::Instance()->TryGetSpriteResourceByName(Title->text + "_Worn", worn);
-    Child->PutOn(worn);
+    const auto find = [&](const char* kind) {
+        return ResourceManager::Instance()->TryGetSpriteResourceByName(Title->text + kind, worn);
+    };
+    const bool isOnHead = find("_Worn");
+    if (!isOnHead) find("_Held");
+    Child->PutOn(worn, isOnHead);
     card.Worn->sprite = worn;
     card.Worn->Object().SetActive(worn != nullptr);
     Child->Object().SetActive(currentDisplayStudentEvent.MainRole != nullptr);
@@ -182,14 +213,14 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
     if (result->HasContent) co_await Content->TapTextCoroutine(words, true);
     auto line = ResultContents.begin();
     const auto& pupil = currentDisplayStudentEvent.MainRole;
-    const double before = GladnessOf(pupil.get());
+    const Feelings before = FeelingsOf(pupil.get());
     for (const auto& effect : result->eventEffects) {
         const std::string change = doOne(effect);
         if (pupil) {
-            const PupilFace face = StudentPictures::FaceAfter(*pupil, GladnessOf(pupil.get()) - before);
+            const PupilFace face = FaceAfter(*pupil, before, words);
             CurrentDisplay->SetThisBeforeClass(pupil);
             CurrentDisplay->StudentPic->sprite = StudentPictures::GetStudentPortrait(*pupil, face);
-            Child->Show(*pupil, face, face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);
+            Child->Show(*pupil, face, PoseIn(*currentDisplayStudentEvent.studentEvent, face));
         }
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;

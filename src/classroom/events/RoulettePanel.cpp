@@ -140,7 +140,8 @@ std::pair<int, int> RoulettePanel::WinningFields(const std::vector<int>& needs, 
 std::string RoulettePanel::ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil) {
     const auto [least, most] = WinningFields(needs, pupil);
     const std::string few = std::to_string(least), many = std::to_string(most);
-    return "8格赢" + (few == many ? few : few + "到" + many) + "格";
+    if (least < most && least == 0) return "转盘最多赢" + many + "格";
+    return "转盘赢" + (few == many ? few : few + "到" + many) + "格";
 }
 
 void RoulettePanel::Comfirm() {

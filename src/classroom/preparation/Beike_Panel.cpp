@@ -16,6 +16,7 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "services/ADManager.h"
+#include "speech/DialogeManeger.h"
 #include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -40,6 +41,11 @@ std::string HowLong(const Artifact& policy) {
     return lessons == 0 ? days + "，都不上课" : days + "，帮得上" + std::to_string(lessons) + "天的课";
 }
 
+bool IsTheClassLeaving() {
+    const TimeProcess day = Today::Instance()->Timer.GetCurrentDayTimeProcess();
+    return day == TimeProcess::临近中考 || day == TimeProcess::中考前一天;
+}
+
 } // namespace
 
 void Beike_Panel::OnEnter(ContextPtr context) {
@@ -56,6 +62,7 @@ void Beike_Panel::OnEnter(ContextPtr context) {
     ShowOffers();
     OfferAds();
     Start(BG->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
+    if (IsTheClassLeaving()) SayAside("这一届快毕业了，灵感留不到下一届。用不完的，记得凝成水晶。");
     if (!CardGame().promisedRewards.empty()) {
         ShowReward(CardGame().promisedRewards.front());
     } else if (!BeikeIntroducionPanel::WasSeen()) {

@@ -28,6 +28,8 @@ constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
 constexpr float SizeInTwoRows = 0.88f;
 constexpr float TwoRowsLowerBy = 8;
+// There, what a hand would become lies on the hand itself, and not on its neighbours.
+constexpr float NoteOnHand = -186;
 constexpr float DoubleClick = 0.4f;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
@@ -98,6 +100,7 @@ void RewardPanel::AddCardTypeDisplay(const std::vector<CardType>& hands) {
     for (const CardType hand : hands) {
         auto& view = cardTypeDisplayPrefabs->Make<CardTypeDisplay>(*CardSlots);
         view.SetCardTypeDisplay(hand);
+        if (hands.size() > inARow) view.AllDiscript->distance = NoteOnHand;
         view.ConfirmEvent = {this, &RewardPanel::updateCardType};
         offers.emplace_back(view.way);
     }

@@ -339,7 +339,10 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     }
     FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
     NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
-    revision.SingleNumberShowArea = course.SingleNumberShowArea = pointAreas[totals.size() - 1];
+    // Below tools the row lies so low that the hand's own line stands there.
+    const Ref<SceneObject> beneath =
+        commanderZone->Object().IsActive() ? Ref<SceneObject>() : pointAreas[totals.size() - 1];
+    revision.SingleNumberShowArea = course.SingleNumberShowArea = beneath;
     if (teachPanel->teachMode == TeachMode::Fuxi) {
         revision.AddScore(step.points);
     } else {

@@ -51,7 +51,7 @@ void ClassEventManager::DayGone() {
     std::vector<std::shared_ptr<Mission>> fitting;
     std::ranges::copy_if(AllMissions, std::back_inserter(fitting), &Mission::CheckHappenCondition,
                          [](const auto& mission) -> const Mission& { return *mission; });
-    // By what is to be done: "找一位乡亲聊聊天" stays the same idea in other words.
+    // By what is to be done: "放学后去一趟印刷厂" stays the same idea in other words.
     NewMissionThisTurn = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.TellOneOf(
         fitting, [](const auto& mission) { return mission->MissonInfo; });
     AddMission(NewMissionThisTurn);

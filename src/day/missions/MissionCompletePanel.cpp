@@ -3,6 +3,8 @@
 #include "base/Expand.h"
 #include "day/missions/Mission.h"
 #include "day/outClassInfo.h"
+#include "speech/DialogeManeger.h"
+#include "speech/RewardAndEventBox.h"
 #include "speech/Speech.h"
 #include "ui/SoundManager.h"
 #include "ui/text/FitHeight.h"
@@ -33,6 +35,12 @@ Routine MissionCompletePanel::Show(bool isComplete, float time) {
         Start(light->JellyEffect(0.3f, 0.4f));
         co_await bult->JellyEffect(0.3f, 0.4f);
     }
-    co_await Seconds(time);
+    // News may lie on it: nobody reads it then.
+    const Ref<RewardAndEventBox> news = DialogeManeger::Instance()->rewardAndEventBox;
+    auto unread = engine::StepsOf(time);
+    while (unread > 0) {
+        co_await NextStep();
+        if (!news->Object().IsActive()) --unread;
+    }
     animator->FadeOutAndDestroy();
 }

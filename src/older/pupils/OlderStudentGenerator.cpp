@@ -1,9 +1,10 @@
 #include "older/pupils/OlderStudentGenerator.h"
 
-#include "base/RandomTool.h"
+#include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "older/pupils/OlderPupil.h"
+#include "pupils/HomePlace.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "teacher/Player.h"
 
@@ -16,8 +17,7 @@ namespace {
 constexpr const char* SpecialBoy = "陆小川";
 constexpr const char* SpecialGirl = "沈小溪";
 constexpr const char* YearlyQuality = "三好学生";
-constexpr int PupilsOfAClass = 6;
-constexpr int HomesOnTheMap = 24;
+constexpr int PupilsOfAClass = StudentGenerator::PupilsOfAClass;
 constexpr int MostTries = 101;
 
 StudentAndCourseManager& Roster() {
@@ -100,7 +100,7 @@ void OlderStudentGenerator::GenerateStudent() const {
     pupils.clear();
     const std::vector<StudentRank> ranks =
         StudentGenerator::GetCurrentYearStudentRank(Player::Instance()->Fame);
-    const std::vector<int> homes = RandomTool::RandomOutFromList(PupilsOfAClass, HomesOnTheMap);
+    const std::vector<int> homes = HomePlace::DrawFor(PupilsOfAClass);
     const int year = Today::Instance()->Timer.AbsuluteYear;
     bool hasSpecial = false;
     for (std::size_t i = 0; i < static_cast<std::size_t>(PupilsOfAClass); ++i) {

@@ -21,9 +21,8 @@ SpritePointer PictureOf(TripleGameElementType type) {
     return ResourceManager::Instance()->GetSpriteResourceByName("QusetionImg");
 }
 
-// What is worth as much as any other says nothing.
 std::string WorthText(double worth) {
-    return worth == 1 ? "" : "+" + engine::FixedText(worth, 1);
+    return "+" + engine::FixedText(worth, 1);
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "engine/NumberText.h"
 #include "pupils/events/Condition.h"
+#include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/Story.h"
 #include "pupils/events/StudentEvent.h"
@@ -74,6 +75,18 @@ std::string PriceInKnowledge(const std::shared_ptr<StoryEventElement>& next) {
 }
 
 } // namespace
+
+std::string AnswerWords(const StoryOption& option) {
+    const auto next = option.GetNextElement();
+    const auto* result = dynamic_cast<const StudentEventResult*>(next.get());
+    const StudentEventEffect* length =
+        result ? Find(*result, StudentEventEffectType::SetPlayCardTimes) : nullptr;
+    const auto plays = length ? engine::ReadNumber<int>(length->EventEffectStr) : std::nullopt;
+    if (!plays) return option.OptionName;
+    const EventLesson* lesson = EventLesson::Instance;
+    return option.OptionName + "：出牌 " + std::to_string(lesson ? lesson->PlaysToday(*plays) : *plays) +
+           " 次";
+}
 
 std::string AnswerHint(const StoryOption& option) {
     const auto next = option.GetNextElement();

@@ -3,6 +3,7 @@
 #include "pupils/ClassStudentProperty.h"
 #include "pupils/PupilInClass.h"
 
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -72,6 +73,7 @@ public:
     virtual void AddAttackTimeRest(int count) = 0;
     // How many plays today has besides those one decides on
     virtual int PlaysBesides() const { return 0; }
+    int PlaysToday(int decided) const { return std::max(1, decided + PlaysBesides()); }
     virtual void AddDropCardTimeRest(int count) = 0;
     virtual void SetTodayHomeWorkNum(int count) = 0;
 

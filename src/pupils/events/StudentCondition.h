@@ -7,7 +7,8 @@
 #include <string>
 #include <vector>
 
-ENUMERATION(StudentConditionType, 拥有某个特性, 心情低于, 心情高于, 好感度低于, 好感度高于, 身体健康)
+ENUMERATION(StudentConditionType, 拥有某个特性, 心情低于, 心情高于, 好感度低于, 好感度高于, 身体健康,
+            没有某个特性)
 
 // What a pupil must be like for an event to happen to that child.
 struct StudentCondition {
@@ -20,6 +21,8 @@ struct StudentCondition {
         using enum StudentConditionType;
         if (condition.studentConditionType == 拥有某个特性)
             return pupil.CheckHasQuality(condition.conditionDiscript);
+        if (condition.studentConditionType == 没有某个特性)
+            return !pupil.CheckHasQuality(condition.conditionDiscript);
         if (condition.studentConditionType == 身体健康) return pupil.IsWell();
         const auto number = engine::ReadInteger(condition.conditionDiscript);
         if (!number) return false;

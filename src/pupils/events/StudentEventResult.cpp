@@ -5,8 +5,6 @@
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
 
-#include <algorithm>
-
 namespace {
 
 std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
@@ -37,7 +35,7 @@ std::string ChangeCount(EventLesson& lesson, const StudentEventEffect& effect) {
     case SetPlayCardTimes:
     case AddPlayCardTimes:
         lesson.AddAttackTimeRest(*count);
-        return "今天你将有" + std::to_string(std::max(1, *count + lesson.PlaysBesides())) + "次出牌机会。";
+        return "今天你将有" + std::to_string(lesson.PlaysToday(*count)) + "次出牌机会。";
     case SetDropCardTimes:
         lesson.AddDropCardTimeRest(*count);
         return {};

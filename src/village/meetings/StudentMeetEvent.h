@@ -27,6 +27,7 @@ struct StudentMeetEvent {
     std::string TargetPlaceName;
     std::vector<StudentMeetOption> studentMeetOptions;
     PupilPose pose = PupilPose::Stand;
+    PupilFace face = PupilFace::AsToday;
 };
 
 // A meeting as it is saved: a pupil's name and that of the event.

@@ -64,7 +64,7 @@ void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> stud
     meetStudentDisplay->SetThis(*CurrentStudent);
     Img->sprite = GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" +
                                                                  event.MeetEventName);
-    StudentPictures::StandAt(*Child, *CurrentStudent, PupilFace::AsToday, event.pose);
+    StudentPictures::StandAt(*Child, *CurrentStudent, event.face, event.pose);
     Content->SetTextImmediatly(About(*CurrentStudent, event.MeetEventContent));
     HideButtons();
     const Ref<MeetPanelBtn> buttons[] = {LeftBtn, RightBtn};

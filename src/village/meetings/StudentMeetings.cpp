@@ -30,6 +30,7 @@ void StudentMeetings::LoadStudentMeetEvent() {
         for (const XmlElement& option : row.All("StudentMeetOption"))
             event.studentMeetOptions.push_back(ReadOption(option));
         if (row.Has("Pose")) event.pose = row.Get<PupilPose>("Pose");
+        if (row.Has("Face")) event.face = row.Get<PupilFace>("Face");
         MeetEventList.push_back(std::make_shared<const StudentMeetEvent>(std::move(event)));
     });
 }

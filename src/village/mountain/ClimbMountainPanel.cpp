@@ -35,8 +35,8 @@ constexpr float TypingSpeed = 0.02f;
 constexpr float FadeTime = 0.3f;
 constexpr int Steps = 10;
 // What came of it stands below, if anything did.
-constexpr float HeightOfStory = 110;
-constexpr float HeightOfStoryAlone = 196;
+constexpr float HeightOfStory = 94;
+constexpr float HeightOfStoryAlone = 140;
 
 std::string InColor(const std::string& color, const std::string& words) {
     return "<color=" + color + ">" + words + "</color>";

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr int WellKnown = 200, Famous = 600;
-constexpr int YearsOfAClass = 3;
 
 const TimeSystem& Calendar() {
     return Today::Instance()->Timer;
@@ -23,7 +22,7 @@ const std::map<std::string_view, bool (*)()> Occasions{
     {"考前", IsSchoolDayBeforeExam},
     {"考试", [] { return Calendar().DaysUntilExam() == 0; }},
     {"假期", [] { return Calendar().CheckIsVacationDay(); }},
-    {"毕业班", [] { return Calendar().Year == YearsOfAClass; }},
+    {"毕业班", [] { return Calendar().IsLastYear(); }},
     {"送走过学生", [] { return Calendar().AbsuluteYear > Calendar().Year; }},
     {"有名", [] { return Player::Instance()->Fame >= WellKnown; }},
     {"很有名", [] { return Player::Instance()->Fame >= Famous; }},
