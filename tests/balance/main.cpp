@@ -4,20 +4,17 @@
 
 #include "support/ClassPlayer.h"
 #include "support/GamePlayer.h"
+#include "support/Memoirs.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
-#include <numeric>
 
 using support::ClassPlayer;
+using support::Mean;
 
 namespace {
-
-double Mean(const std::vector<double>& values) {
-    return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(values.size());
-}
 
 // The lessons of classes that have had the tools from their first day on, and buy nothing else
 double LessonWith(const std::vector<std::string>& tools, int classes) {

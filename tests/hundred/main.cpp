@@ -153,9 +153,7 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         std::vector<double> values;
         std::ranges::transform(endings, std::back_inserter(values), column.value);
         const auto [lowest, highest] = std::ranges::minmax(values);
-        const double mean =
-            std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(values.size());
-        std::cout << std::setw(22) << column.name << std::setw(10) << mean << std::setw(10) << lowest
+        std::cout << std::setw(22) << column.name << std::setw(10) << support::Mean(values) << std::setw(10) << lowest
                   << std::setw(10) << highest << "\n";
     }
 }
@@ -201,13 +199,13 @@ std::string NameOf(std::optional<Teacher> teacher) {
     return teacher ? engine::NameOf(*teacher) : "Whoever is in a hurry";
 }
 
-// One of ten, the middle one, and nine of ten
+// One of ten, the middle one, nine of ten, and the average
 void PrintSpread(const std::vector<LongGame::Ending>& endings, const char* heading, auto value) {
     std::vector<double> values;
     std::ranges::transform(endings, std::back_inserter(values), value);
     std::cout << std::setw(26) << heading;
     for (const double share : {0.1, 0.5, 0.9}) std::cout << std::setw(8) << support::Quantile(values, share);
-    std::cout << "\n";
+    std::cout << std::setw(8) << support::Mean(values) << "\n";
 }
 
 using Kinds = std::map<std::optional<Teacher>, std::vector<LongGame::Ending>>;
@@ -216,7 +214,7 @@ using Kinds = std::map<std::optional<Teacher>, std::vector<LongGame::Ending>>;
 void PrintFirstClasses(const Kinds& kinds) {
     constexpr std::size_t Exams = 3;
     constexpr std::size_t FirstHoliday = 14, DaysOfAYear = 8;
-    std::cout << "\nThe first class: one of ten, the middle, nine of ten\n" << std::setprecision(0);
+    std::cout << "\nThe first class: one of ten, the middle, nine of ten, the average\n" << std::setprecision(0);
     for (const auto& [teacher, endings] : kinds) {
         if (!teacher) continue;
         std::cout << NameOf(teacher) << ", " << endings.size() << " games\n";

@@ -16,6 +16,7 @@
 #include "village/people/CharacterManager.h"
 
 #include <algorithm>
+#include <numeric>
 #include <ranges>
 
 namespace support {
@@ -115,6 +116,10 @@ double Quantile(std::vector<double> values, double share) {
         values.begin() + static_cast<std::ptrdiff_t>(share * static_cast<double>(values.size()));
     std::ranges::nth_element(values, place);
     return *place;
+}
+
+double Mean(const std::vector<double>& values) {
+    return std::accumulate(values.begin(), values.end(), 0.0) / static_cast<double>(values.size());
 }
 
 void Memoirs::NotePapers() {

@@ -103,5 +103,6 @@ struct Memoirs {
 
 // The value below which so large a share of them lies
 double Quantile(std::vector<double> values, double share);
+double Mean(const std::vector<double>& values);
 
 } // namespace support
