@@ -161,6 +161,15 @@ int CardGameManager::CaculateInspoDaliyGain() const {
            std::min(interest, rules.MaxLixiTotal()) + rules.GetOriginBaseInspoDaylyGainTotal();
 }
 
+bool CardGameManager::IsBestOfYear(double points) const {
+    return bestHand.year == Today::Instance()->Timer.AbsuluteYear && points > bestHand.points;
+}
+
+void CardGameManager::RememberBest(double points) {
+    const int year = Today::Instance()->Timer.AbsuluteYear;
+    if (bestHand.year != year || points > bestHand.points) bestHand = {year, points};
+}
+
 CardGameSaver CardGameManager::MakeRecord() const {
     CardGameSaver record{.MyBasicCards = MyBasicCards,
                          .MyCards = MyCards,
@@ -180,7 +189,8 @@ CardGameSaver CardGameManager::MakeRecord() const {
                          .courseCount = courseCount,
                          .beikeData = beikeData,
                          .promisedRewards = promisedRewards,
-                         .lesson = lesson};
+                         .lesson = lesson,
+                         .bestHand = bestHand};
     // What lies on the table is saved with the deck, which is whole whether the lesson goes on or not.
     std::ranges::copy(table.GetAllCard(), std::back_inserter(record.MyCards));
     for (const auto& tool : MyCommanders)
@@ -238,4 +248,5 @@ void CardGameManager::GoOnWith(const CardGameSaver& record) {
     beikeData = record.beikeData;
     promisedRewards = record.promisedRewards;
     lesson = record.lesson;
+    bestHand = record.bestHand;
 }

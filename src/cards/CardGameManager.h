@@ -108,6 +108,9 @@ public:
 
     // The day in class as it is saved, with the table between two plays; and the way back to it.
     LessonSaver lesson;
+    // Whether no hand of this school year has brought as much. The first lesson has none to compare with.
+    bool IsBestOfYear(double points) const;
+    void RememberBest(double points);
     void KeepTable();
     void GoOnWithTable();
 
@@ -188,6 +191,7 @@ public:
     BeikeData beikeData;
     // Bought or earned, and still to be chosen
     std::vector<PromisedReward> promisedRewards;
+    BestHand bestHand;
 
     void Promise(PromisedReward reward);
     PromisedReward* FindPromise(RewardPanelType type);

@@ -26,6 +26,14 @@ struct ArtifactDataSaver {
     DESCRIBE(ArtifactDataSaver, void, ArtifactName, RestTime)
 };
 
+// Of the lessons of a school year that are over
+struct BestHand {
+    int year = 0;
+    double points = 0;
+
+    DESCRIBE(BestHand, void, year, points)
+};
+
 // The card game as it is saved.
 struct CardGameSaver {
     GameCards MyBasicCards;
@@ -47,10 +55,12 @@ struct CardGameSaver {
     BeikeData beikeData;
     std::vector<PromisedReward> promisedRewards;
     LessonSaver lesson;
+    BestHand bestHand;
 
     bool IsPossible() const { return lesson.hand.size() + lesson.laid.size() <= MyCards.size(); }
 
     DESCRIBE(CardGameSaver, void, MyBasicCards, MyCards, DropCards, teachMode, MyCommanders, gameStat,
              coinManager, cardTypeBuffs, gameProcess, cardTypeValues, OneRoundDataPool, OneTurnDataPool,
-             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData, promisedRewards, lesson)
+             OneGameDataPool, ArtifactCount, myArtifacts, courseCount, beikeData, promisedRewards, lesson,
+             bestHand)
 };

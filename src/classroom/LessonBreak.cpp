@@ -58,6 +58,7 @@ void TeachPanel::SaveLesson(GameProcess next) {
 }
 
 void TeachPanel::SaveAfternoon() {
+    CardGame().RememberBest(BestHand().points);
     CardGame().lesson = {.experience = classOverPanel->Experience()};
     afterClass->BegginAfternoon();
     SaverManager::Instance()->SaverCurrentGameData();

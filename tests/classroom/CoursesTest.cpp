@@ -18,6 +18,7 @@
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
+#include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
 
@@ -167,6 +168,23 @@ TEST_F(CourseOnTheBoard, EndsWithItsRewardAndTheNextOne) {
     EXPECT_TRUE(play.Sees(data.CurrentTeachingCourse->CourseName));
     EXPECT_TRUE(play.Sees("课程2"));
     EXPECT_FALSE(play.Sees("下一门课程"));
+}
+
+TEST_F(CourseOnTheBoard, TellsTheBestHandOfTheYear) {
+    const auto endWith = [&](double points) {
+        score->Remember({"顺子", points});
+        score->ShowFinishCourseReward();
+        play.Wait(2);
+        return score->Beyond->GetText().find("今年最好的一手") != std::string::npos;
+    };
+    score->GainTeachProcess(2000);
+    EXPECT_FALSE(endWith(500)) << "in the first lesson there is nothing to compare with";
+    CardGameManager::Instance()->RememberBest(500);
+    EXPECT_FALSE(endWith(400));
+    EXPECT_TRUE(endWith(996));
+    EXPECT_FALSE(endWith(600)) << "an earlier hand of the day was better";
+    ++GameManager::Instance()->Timer.AbsuluteYear;
+    EXPECT_FALSE(endWith(1200)) << "a new year begins anew";
 }
 
 TEST_F(CourseOnTheBoard, LetsTheTeacherChooseBeforeItGoesOn) {

@@ -141,11 +141,12 @@ void NewTeachProcessDisplay::doEffect(const NV_Course& course) {
 void NewTeachProcessDisplay::ShowPointsBeyond() {
     const double beyond = -CourseProgress::OfClass().PointsMissing();
     if (beyond < 1) return;
-    const bool isGreat = beyond > latestHand.points / 2;
+    const bool isBest =
+        latestHand.points >= bestHand.points && CardGameManager::Instance()->IsBestOfYear(latestHand.points);
     Beyond->Object().SetActive(true);
-    Beyond->SetText((isGreat ? "<color=lamp>一手讲了" + engine::FixedText(latestHand.points, 0) +
-                                   "分，全班忘了下课。</color>"
-                             : "多讲了" + engine::FixedText(beyond, 0) + "分，谁也没舍得走。") +
+    Beyond->SetText((isBest ? "<color=lamp>今年最好的一手，" + engine::FixedText(latestHand.points, 0) +
+                                  "分，全班忘了下课。</color>"
+                            : "多讲了" + engine::FixedText(beyond, 0) + "分，谁也没舍得走。") +
                     "下一门从头讲起。");
 }
 

@@ -44,6 +44,8 @@ constexpr float QuickStep = 0.02f;
 // What a tool gives arrives before the next thing happens.
 constexpr float FlightShare = 0.7f;
 constexpr int StepsBetweenSums = 15;
+// What a hand has brought can be read before something else wipes the board.
+constexpr float TimeToRead = 1.2f;
 constexpr CardType LeastOfGreatHands = CardType::葫芦;
 
 // Whatever else chance has decided meanwhile: whoever closes the game and plays the same gets the same.
@@ -400,6 +402,7 @@ void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
 }
 
 Routine PlayCardsArea::ShowInClassEvent() {
+    co_await Seconds(TimeToRead);
     PauseAttack();
     teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
     while (!inAttack) co_await NextStep();
@@ -430,8 +433,7 @@ void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
     }
 }
 
-// What stands on the board can be read before the homework wipes it away.
 Routine PlayCardsArea::EndClass() {
-    co_await Seconds(1.2f);
+    co_await Seconds(TimeToRead);
     teachPanel->blackBorad->ShowGiveHomeWorkEvent();
 }
