@@ -6,6 +6,8 @@
 #include "engine/Resources.h"
 #include "pupils/StudentInfo.h"
 
+#include <algorithm>
+
 namespace {
 
 PupilFace FaceToday(const StudentInfo& student) {
@@ -16,19 +18,26 @@ PupilFace FaceToday(const StudentInfo& student) {
 SpritePointer Load(std::string picture, const StudentInfo& student, PupilFace face, PupilPose pose,
                    PictureDay day) {
     if (face == PupilFace::AsToday) face = FaceToday(student);
-    if (day == PictureDay::Today && !student.IsWell()) face = PupilFace::Ill;
-    if (face == PupilFace::Ill && pose == PupilPose::Wave) pose = PupilPose::Stand;
+    const bool isIll = face == PupilFace::Ill || (day == PictureDay::Today && !student.IsWell());
+    const bool isAsleep = face == PupilFace::Asleep;
+    if (isIll && !isAsleep) face = PupilFace::Ill;
+    if (isIll && (pose == PupilPose::Wave || pose == PupilPose::Hold)) pose = PupilPose::Stand;
     if (pose != PupilPose::Stand) picture += "_" + std::string(engine::NameOf(pose));
     // These are drawn with two faces alone.
     if (pose == PupilPose::Pull || pose == PupilPose::Wave)
         face = face == PupilFace::Sad || face == PupilFace::Ill ? PupilFace::Sad : PupilFace::Glad;
-    if (face != PupilFace::Glad) picture += "_" + std::string(engine::NameOf(face));
+    if (face != PupilFace::Glad)
+        picture += (isAsleep && isIll ? "_Ill" : "_") + std::string(engine::NameOf(face));
     return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + picture);
 }
 
 // In its last year a class has longer legs.
 bool HaveGrown() {
     return Today::Instance()->Timer.IsLastYear();
+}
+
+std::string FigureOf(const StudentInfo& student) {
+    return "StudentFigure/" + student.PictureName() + (HaveGrown() ? "_Grown" : "_Figure");
 }
 
 } // namespace
@@ -40,8 +49,12 @@ SpritePointer StudentPictures::GetStudentPortrait(const StudentInfo& student, Pu
 
 SpritePointer StudentPictures::GetStudentFigure(const StudentInfo& student, PupilFace face, PupilPose pose,
                                                 PictureDay day) {
-    return Load("StudentFigure/" + student.PictureName() + (HaveGrown() ? "_Grown" : "_Figure"), student,
-                face, pose, day);
+    return Load(FigureOf(student), student, face, face == PupilFace::Asleep ? PupilPose::Sit : pose, day);
+}
+
+SpritePointer StudentPictures::GetBareFeet(const StudentInfo& student) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/" + FigureOf(student) +
+                                                                "_Feet");
 }
 
 SpritePointer StudentPictures::GetWritingHands(const StudentInfo& student) {
@@ -55,12 +68,15 @@ void StudentPictures::StandAt(engine::Image& place, const StudentInfo& student, 
     place.Object().SetLocalScale(Height());
 }
 
-void StudentPictures::FitWorn(engine::SceneObject& worn, bool isOnHead) {
-    constexpr float GrownHead = 0.8f;
-    constexpr float Lift = 0.087f;
-    const bool isSmaller = isOnHead && HaveGrown();
-    worn.SetLocalScale(isSmaller ? GrownHead : 1);
-    worn.SetAnchoredPosition({0, isSmaller ? Lift * worn.SizeDelta().y : 0});
+void StudentPictures::FitWorn(engine::SceneObject& worn, WornOn place, PupilPose pose) {
+    // In heights of the picture
+    constexpr float HigherHead = 0.087f, HigherArms = 0.078f, GrownHead = 0.8f;
+    constexpr float Seated = 0.031f, GrownSeated = 0.085f;
+    const bool isOnHead = place == WornOn::Head, hasGrown = HaveGrown();
+    float lift = hasGrown && isOnHead ? HigherHead : hasGrown && place == WornOn::Arms ? HigherArms : 0;
+    if (isOnHead && pose == PupilPose::Sit) lift -= hasGrown ? GrownSeated : Seated;
+    worn.SetLocalScale(hasGrown && isOnHead ? GrownHead : 1);
+    worn.SetAnchoredPosition({0, lift * worn.SizeDelta().y});
 }
 
 SpritePointer StudentPictures::GetGrandmother(const StudentInfo& student) {
@@ -71,6 +87,12 @@ SpritePointer StudentPictures::GetGrandmother(const StudentInfo& student) {
 PupilFace StudentPictures::FaceAfter(const StudentInfo& student, double change) {
     if (student.GetMedicalRecourd().healthStat != StudentHealthStat::健康) return PupilFace::Ill;
     return change > 0 ? PupilFace::Glad : change < 0 ? PupilFace::Sad : PupilFace::AsToday;
+}
+
+PupilFace StudentPictures::FaceIn(const std::string& words, PupilFace otherwise) {
+    constexpr const char* Closed[] = {"睡着了", "睡踏实了", "闭着"};
+    const auto isTold = [&](const char* how) { return words.find(how) != std::string::npos; };
+    return std::ranges::any_of(Closed, isTold) ? PupilFace::Asleep : otherwise;
 }
 
 float StudentPictures::Height() {

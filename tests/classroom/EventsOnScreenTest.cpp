@@ -132,6 +132,20 @@ TEST_F(EventsOnScreen, TheChildSitsWhereItsStorySeatsIt) {
     }
 }
 
+TEST(EventOnScreen, WhoFallsAsleepClosesItsEyes) {
+    support::GamePlayer play;
+    support::ShowEvent(play, "等弟弟睡着");
+    const auto panel = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel")->beforecCassEventPanel;
+    const StudentInfoNew& child = *panel->currentDisplayStudentEvent.MainRole;
+    const auto asleep = StudentPictures::GetStudentPortrait(child, PupilFace::Asleep);
+    // Its brother does, in the child's first words.
+    EXPECT_NE(panel->CurrentDisplay->StudentPic->sprite, asleep);
+    play.ReadAndTap({"放学去帮着哄"});
+    play.Until("心情+3");
+    EXPECT_EQ(panel->CurrentDisplay->StudentPic->sprite, asleep);
+    EXPECT_EQ(panel->Child->Sitting->sprite, StudentPictures::GetStudentFigure(child, PupilFace::Asleep));
+}
+
 TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
     support::ShowEvent(play, "今天怎么上");
     play.Until("出牌 5 次\n全班心情-9");

@@ -119,9 +119,13 @@ TEST_F(PupilsTest, EachChildLooksAsItFeels) {
         EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Calm), figure + "_Wave");
         EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Sad), figure + "_Wave_Sad");
         EXPECT_EQ(posing(PupilPose::Sit, PupilFace::Calm), figure + "_Sit_Calm");
+        EXPECT_EQ(posing(PupilPose::Hold, PupilFace::Calm), figure + "_Hold_Calm");
+        EXPECT_EQ(looks(PupilFace::Asleep), name + "_Asleep " + figure + "_Sit_Asleep");
+        EXPECT_EQ(StudentPictures::GetBareFeet(child)->name, figure + "_Feet");
         // Whatever a screen asks for, unless its picture is an older one
         child.medicalRecord.healthStat = StudentHealthStat::不舒服;
         EXPECT_EQ(looks(PupilFace::Glad), name + "_Ill " + figure + "_Ill");
+        EXPECT_EQ(looks(PupilFace::Asleep), name + "_IllAsleep " + figure + "_Sit_IllAsleep");
         EXPECT_EQ(posing(PupilPose::Wave, PupilFace::Glad), figure + "_Ill");
         EXPECT_EQ(posing(PupilPose::Sit, PupilFace::Glad), figure + "_Sit_Ill");
         EXPECT_EQ(posing(PupilPose::Pull, PupilFace::Glad), figure + "_Pull_Sad");

@@ -34,7 +34,6 @@ namespace {
 
 const std::string Symptoms = "[疾病描述]";
 const std::string Led = "让奶奶牵着";
-const std::string Asleep = "睡着了";
 
 // After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
 // then, once the first morning has shown how it goes.
@@ -60,9 +59,9 @@ bool IsSeated(const std::string& words) {
            words.substr(name, seat - name).find("。") == std::string::npos;
 }
 
-// Glad about how it ends, it waves, unless it still sits there.
+// Glad about how it ends, it waves, unless it still sits there or has fallen asleep.
 PupilPose PoseIn(const StudentEvent& story, PupilFace face = PupilFace::Calm) {
-    if (IsSeated(story.Content)) return PupilPose::Sit;
+    if (IsSeated(story.Content) || face == PupilFace::Asleep) return PupilPose::Sit;
     return face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand;
 }
 
@@ -75,12 +74,11 @@ Feelings FeelingsOf(const StudentInfoNew* pupil) {
     return pupil ? Feelings{pupil->Happaniss, pupil->Favorite} : Feelings{};
 }
 
-// Whose mood has suffered does not beam, however close it feels, nor does who sleeps.
+// Whose mood has suffered does not beam, however close it feels.
 PupilFace FaceAfter(const StudentInfoNew& pupil, Feelings before, const std::string& words) {
     const double mood = pupil.Happaniss - before.mood, favour = pupil.Favorite - before.favour;
     const PupilFace face = StudentPictures::FaceAfter(pupil, mood + favour);
-    return face == PupilFace::Glad && (mood < 0 || words.find(Asleep) != std::string::npos) ? PupilFace::Calm
-                                                                                            : face;
+    return StudentPictures::FaceIn(words, face == PupilFace::Glad && mood < 0 ? PupilFace::Calm : face);
 }
 
 } // namespace
@@ -108,6 +106,7 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
     StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.Tell(
         currentDisplayStudentEvent.studentEvent->EventID);
     SetScene(*currentDisplayStudentEvent.studentEvent);
+    const SpritePointer worn = Child->PutOn(Title->text);
     if (const auto& pupil = currentDisplayStudentEvent.MainRole) {
         pupil->LiveThrough(currentDisplayStudentEvent.studentEvent->EventID);
         card.SetThisBeforeClass(pupil);
@@ -117,13 +116,6 @@ void BeforecCassEventPanel::TakeNextEvent(SingleStudentResultDisplay& card) {
         Child->BringGrandmother(*pupil, currentDisplayStudentEvent.studentEvent->Content.find(Led) !=
                                             std::string::npos);
     }
-    SpritePointer worn;
-    const auto find = [&](const char* kind) {
-        return ResourceManager::Instance()->TryGetSpriteResourceByName(Title->text + kind, worn);
-    };
-    const bool isOnHead = find("_Worn");
-    if (!isOnHead) find("_Held");
-    Child->PutOn(worn, isOnHead);
     card.Worn->sprite = worn;
     card.Worn->Object().SetActive(worn != nullptr);
     Child->Object().SetActive(currentDisplayStudentEvent.MainRole != nullptr);

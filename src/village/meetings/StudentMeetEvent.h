@@ -28,6 +28,7 @@ struct StudentMeetEvent {
     std::vector<StudentMeetOption> studentMeetOptions;
     PupilPose pose = PupilPose::Stand;
     PupilFace face = PupilFace::AsToday;
+    bool isBarefoot = false;
 };
 
 // A meeting as it is saved: a pupil's name and that of the event.

@@ -65,6 +65,8 @@ void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> stud
     Img->sprite = GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" +
                                                                  event.MeetEventName);
     StudentPictures::StandAt(*Child, *CurrentStudent, event.face, event.pose);
+    Feet->Object().SetActive(event.isBarefoot);
+    if (event.isBarefoot) Feet->sprite = StudentPictures::GetBareFeet(*CurrentStudent);
     Content->SetTextImmediatly(About(*CurrentStudent, event.MeetEventContent));
     HideButtons();
     const Ref<MeetPanelBtn> buttons[] = {LeftBtn, RightBtn};
@@ -95,11 +97,11 @@ void StudentMeetPanel::SelectMeetEventOption(const StudentMeetOption& option) {
 
 Routine StudentMeetPanel::DoMeetEventOption(StudentMeetOption option) {
     co_await Content->DoText(About(*CurrentStudent, option.OptionContent), TypingSpeed);
-    co_await DoEffect(option.OptionEffect);
+    co_await DoEffect(option.OptionEffect, option.OptionContent);
     RightBtn->SetThisComfirn({this, &StudentMeetPanel::CloseThis});
 }
 
-Routine StudentMeetPanel::DoEffect(std::string effects) {
+Routine StudentMeetPanel::DoEffect(std::string effects, std::string told) {
     const auto gladness = [this] {
         return CurrentStudent->GetCurrentHappiness() + CurrentStudent->GetStudentFavoriteValue();
     };
@@ -109,7 +111,8 @@ Routine StudentMeetPanel::DoEffect(std::string effects) {
         effect.Apply(*CurrentStudent);
         words += (words.empty() ? "" : "，") + effect.Words(*CurrentStudent);
     }
-    const PupilFace face = StudentPictures::FaceAfter(*CurrentStudent, gladness() - before);
+    const PupilFace face =
+        StudentPictures::FaceIn(told, StudentPictures::FaceAfter(*CurrentStudent, gladness() - before));
     meetStudentDisplay->StudentPortrait->sprite = StudentPictures::GetStudentPortrait(*CurrentStudent, face);
     StudentPictures::StandAt(*Child, *CurrentStudent, face,
                              face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand);

@@ -61,6 +61,8 @@ public:
     Ref<engine::Image> Img;
     // Stands in the picture
     Ref<engine::Image> Child;
+    // Over its shoes, where it has lost them
+    Ref<engine::Image> Feet;
     Ref<TextManager> Content;
     Ref<TextManager> RewardContent;
     Ref<MeetPanelBtn> LeftBtn;
@@ -72,12 +74,13 @@ public:
     void SelectMeetEventOption(const StudentMeetOption& option);
     void CloseThis();
 
-    DESCRIBE(StudentMeetPanel, void, Bg, meetStudentDisplay, Img, Child, Content, RewardContent, LeftBtn,
-             RightBtn)
+    DESCRIBE(StudentMeetPanel, void, Bg, meetStudentDisplay, Img, Child, Feet, Content, RewardContent,
+             LeftBtn, RightBtn)
 
 private:
     void HideButtons();
     Routine DoMeetEventOption(StudentMeetOption option);
-    Routine DoEffect(std::string effects);
+    // The words before it tell whether it has fallen asleep.
+    Routine DoEffect(std::string effects, std::string told);
     Routine DoCloseThis();
 };

@@ -31,6 +31,7 @@ void StudentMeetings::LoadStudentMeetEvent() {
             event.studentMeetOptions.push_back(ReadOption(option));
         if (row.Has("Pose")) event.pose = row.Get<PupilPose>("Pose");
         if (row.Has("Face")) event.face = row.Get<PupilFace>("Face");
+        event.isBarefoot = row.Has("Barefoot") && row.Get<bool>("Barefoot");
         MeetEventList.push_back(std::make_shared<const StudentMeetEvent>(std::move(event)));
     });
 }
