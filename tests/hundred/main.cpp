@@ -153,8 +153,8 @@ void PrintTable(const std::vector<LongGame::Ending>& endings) {
         std::vector<double> values;
         std::ranges::transform(endings, std::back_inserter(values), column.value);
         const auto [lowest, highest] = std::ranges::minmax(values);
-        std::cout << std::setw(22) << column.name << std::setw(10) << support::Mean(values) << std::setw(10) << lowest
-                  << std::setw(10) << highest << "\n";
+        std::cout << std::setw(22) << column.name << std::setw(10) << support::Mean(values) << std::setw(10)
+                  << lowest << std::setw(10) << highest << "\n";
     }
 }
 
@@ -214,7 +214,8 @@ using Kinds = std::map<std::optional<Teacher>, std::vector<LongGame::Ending>>;
 void PrintFirstClasses(const Kinds& kinds) {
     constexpr std::size_t Exams = 3;
     constexpr std::size_t FirstHoliday = 14, DaysOfAYear = 8;
-    std::cout << "\nThe first class: one of ten, the middle, nine of ten, the average\n" << std::setprecision(0);
+    std::cout << "\nThe first class: one of ten, the middle, nine of ten, the average\n"
+              << std::setprecision(0);
     for (const auto& [teacher, endings] : kinds) {
         if (!teacher) continue;
         std::cout << NameOf(teacher) << ", " << endings.size() << " games\n";
