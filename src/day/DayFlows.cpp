@@ -5,6 +5,7 @@
 #include "calendar/Today.h"
 #include "classroom/TeachPanel.h"
 #include "day/BlackCover.h"
+#include "day/DemoBeggin.h"
 #include "day/GameManager.h"
 #include "day/Goodbyes.h"
 #include "day/OtherSchool.h"
@@ -97,7 +98,9 @@ bool UIPanelManager::IsVillageInSight() const {
 
 bool UIPanelManager::IsVillageBehindWindows() const {
     const SceneObject* layers[] = {&Object(), &*AbovePanel, &*UIManager::Instance()->getAbovePanelRoot()};
-    return !BlackCover->Object().IsActive() && std::ranges::none_of(layers, [](const SceneObject* layer) {
+    const bool isCovered =
+        BlackCover->Object().IsActive() || GameManager::Instance()->BegginCover->Object().IsActive();
+    return !isCovered && std::ranges::none_of(layers, [](const SceneObject* layer) {
         return std::ranges::any_of(layer->Children(),
                                    [](const SceneObject* each) { return FillsCanvas(*each); });
     });

@@ -1,8 +1,10 @@
 #include "speech/StepsBack.h"
 
 #include "engine/CanvasGroup.h"
+#include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
 #include "speech/DialougeBox.h"
+#include "speech/WorldOptionsBox.h"
 #include "ui/CenterStage.h"
 #include "ui/UIPanelManager.h"
 
@@ -19,7 +21,9 @@ bool StepsBack::IsStageTaken() {
     for (int i = 0; i < panels.ChildCount(); ++i) {
         if (panels.Child(i).Get<CenterStage>()) return true;
     }
-    return DialogeManeger::Instance()->dialougeBox->Object().IsActive();
+    const DialogeManeger& speech = *DialogeManeger::Instance();
+    return speech.dialougeBox->Object().IsActive() || speech.WorldOptionBox->Object().IsActive() ||
+           speech.cernterOption->Object().IsActive();
 }
 
 void StepsBack::EachStep() {

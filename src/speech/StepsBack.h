@@ -2,8 +2,8 @@
 
 #include "base/Names.h"
 
-// Fades out while somebody speaks or the day is announced: the edge of that paper would cut its words in
-// half.
+// Fades out while somebody speaks or asks, or the day is announced: the edge of that paper would cut its
+// words in half.
 class StepsBack : public Component {
 public:
     static bool IsStageTaken();

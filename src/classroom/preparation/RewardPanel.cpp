@@ -139,7 +139,7 @@ Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
 }
 
 Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {
-    return {.place = place.CanvasPosition() - CardSlots->CanvasPosition()};
+    return {.place = place.RectOnCanvas().Center() - CardSlots->CanvasPosition()};
 }
 
 Routine RewardPanel::Deal() {

@@ -20,11 +20,16 @@ constexpr float OutOfTheHand = 2 * engine::SceneUnit;
 constexpr float CardWidth = 204;
 constexpr float FanWidth = 1000;
 
+// How far the cards of a hand lie from one another
+float GapInFan(std::size_t count) {
+    return std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
+}
+
 // A gentle fan: the cards lie side by side while there is room, the outer ones a little lower and turned
 // away.
 Glide::Seat SeatInFan(std::size_t index, std::size_t count) {
-    const float gap = std::min(CardWidth, FanWidth / static_cast<float>(std::max<std::size_t>(2, count) - 1));
-    const float fromMiddle = (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * gap;
+    const float fromMiddle =
+        (static_cast<float>(index) - static_cast<float>(count - 1) / 2) * GapInFan(count);
     const float cards = fromMiddle / CardWidth;
     return {.place = {fromMiddle, -cards * cards * 2.5f}, .angle = -cards * 2};
 }
@@ -132,6 +137,7 @@ void CardAreas::ResortCards() {
         // Each lies over its left neighbour.
         card->Object().SetParent(Object(), true);
         card->way->To(SeatInFan(i, hand.size()));
+        card->FitName(i + 1 < hand.size() ? GapInFan(hand.size()) : CardWidth);
     }
     // While the cards settle, the place of one that is gone stays empty.
     const bool isSettling = CardGameManager::Instance()->gameStat == GameStat::CountingGrade;
@@ -141,6 +147,7 @@ void CardAreas::ResortCards() {
         if (!card) card = &MakeCard(laid[i]);
         if (isSettling && card->parent) continue;
         ChangeSides(*card, CardStat::InPlay);
+        card->FitName(CardWidth);
         card->parent = playCardsArea->CardSlots[i];
         card->parent->SetActive(true);
         if (card->Object().Parent() == card->parent.Get()) continue;
@@ -232,8 +239,8 @@ void CardAreas::DropMyCardsImmediate() {
 }
 
 Glide::Seat CardAreas::SeatOf(const SceneObject& place) const {
-    return {.place = place.CanvasPosition() - Object().CanvasPosition(),
-            .size = place.RectOnCanvas().Size().x / CardWidth};
+    const engine::Rect there = place.RectOnCanvas();
+    return {.place = there.Center() - Object().CanvasPosition(), .size = there.Size().x / CardWidth};
 }
 
 // There they belong to the blackboard: what is shown on it covers them, and the eraser wipes over them.

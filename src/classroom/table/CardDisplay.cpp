@@ -40,6 +40,8 @@ constexpr float FlightAndLanding = 1.6f;
 constexpr float PulledFrom = 24;
 constexpr float StillATap = 70;
 constexpr int StepsToRead = 150;
+constexpr float WidthOfName = 175;
+constexpr float BesideName = 24;
 
 std::string Rounded(float value, int decimals) {
     const float unit = decimals == 0 ? 1.0f : 10.0f;
@@ -161,7 +163,7 @@ void CardDisplay::ShowChange(const CardChange& change) {
     const ChangeLook& look = LookOf(change);
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
-    number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
+    number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.4f));
     SceneObject& place = (this->*look.risesFrom)->Object();
     FloatingNumber& gain =
         ScreenEffects::Instance()->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),
@@ -234,6 +236,11 @@ void CardDisplay::ShowNote(const std::string& lines) {
 void CardDisplay::ClearBuffDiscription() {
     stepsToRead = 0;
     if (note) note->Object().Destroy();
+}
+
+void CardDisplay::FitName(float inSight) {
+    SceneObject& name = CardName->Object();
+    name.SetSizeDelta({std::min(WidthOfName, inSight - BesideName), name.SizeDelta().y});
 }
 
 void CardDisplay::PutForward(bool on) {

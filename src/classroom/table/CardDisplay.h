@@ -91,6 +91,8 @@ public:
     void OnComfirm();
     // It is its turn to settle.
     void PutForward(bool on);
+    // Writes the name within the left part of the card that the next one leaves in sight.
+    void FitName(float inSight);
     void OnlyShake();
     // It turns over, and has changed when its face comes back.
     void FoldAniAlongXUsingScale(PellFramworkEvent<> change);
