@@ -163,7 +163,7 @@ void CardDisplay::ShowChange(const CardChange& change) {
     const ChangeLook& look = LookOf(change);
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
-    number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.4f));
+    number.uiAnimator->Start(number.uiAnimator->JellyEffect(0.3f, 0.8f));
     SceneObject& place = (this->*look.risesFrom)->Object();
     FloatingNumber& gain =
         ScreenEffects::Instance()->ShowDamageNumber(look.sign + Rounded(change.value, look.decimals),

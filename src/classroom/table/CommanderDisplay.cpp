@@ -154,7 +154,7 @@ void CommanderDisplay::OnComfirm() {
 
 void CommanderDisplay::Shake(float seconds, int effectsBefore) {
     SoundManager::Instance()->PlayCardEffectSound(effectsBefore);
-    animator->Start(animator->JellyEffect(seconds, 0.12f));
+    animator->Start(animator->JellyEffect(seconds, 0.3f));
     animator->Start(animator->Shake(0.2f, 10, 2));
 }
 
