@@ -100,7 +100,7 @@ std::string HomeworkTonight(const StudentInfoNew& pupil) {
     // Of who is ill there is more to tell.
     if (pupil.GetMedicalRecourd().CurrentIllness) {
         std::ranges::sort(words, {}, engine::CountCharacters);
-        words.resize(std::min<std::size_t>(words.size(), 5));
+        words.resize(std::min<std::size_t>(words.size(), 10));
     }
     return Sayings::Say(words);
 }

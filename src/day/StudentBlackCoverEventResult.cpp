@@ -49,8 +49,9 @@ PupilFace FaceAfter(EventType event) {
 
 void StudentBlackCoverEventResult::EachStep() {
     const Vec2 now = ground->SizeDelta();
-    const float words = ContentText->GetText().empty() ? 0 : ContentText->GetTextHeight() + BelowWords;
-    const float goal = std::min(heightWithoutWords + words, Object().Size().y);
+    const float words = ContentText->GetText().empty() ? 0 : ContentText->Layout().size.y + BelowWords;
+    const float most = Object().Size().y + ground->AnchoredPosition().y;
+    const float goal = std::min(heightWithoutWords + words, most);
     if (now.y != goal)
         ground->SetSizeDelta({now.x, engine::MoveTowards({now.y, 0}, {goal, 0}, GrowthStep).x});
 }

@@ -11,6 +11,7 @@
 #include <cmath>
 #include <optional>
 #include <ranges>
+#include <set>
 
 namespace {
 
@@ -178,7 +179,7 @@ std::string Standing::AfterLesson(int gained) {
 std::string Standing::NewsOfSchools() {
     ToldEvents& told = StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents;
     std::string names;
-    School school{};
+    std::set<School> schools;
     int count = 0;
     for (const auto& pupil : Pupils()) {
         const School now = SchoolToday(*pupil);
@@ -186,11 +187,11 @@ std::string Standing::NewsOfSchools() {
         if (now == School::落榜 || told.New(std::vector{id}).empty()) continue;
         told.Tell(id);
         names += (count++ > 0 ? "、" : "") + pupil->StudentName;
-        school = now;
+        schools.insert(now);
     }
     if (count == 0) return "";
-    return count == 1 ? names + "今天够上" + engine::NameOf(school) + "了。"
-                      : names + "，今天都够上更好的学校了。";
+    if (schools.size() > 1) return names + "，今天都够上更好的学校了。";
+    return names + (count == 1 ? "今天够上" : "，今天都够上") + engine::NameOf(*schools.begin()) + "了。";
 }
 
 std::string Standing::Of(const StudentInfoNew& pupil) {

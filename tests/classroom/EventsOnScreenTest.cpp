@@ -155,6 +155,8 @@ TEST_F(EventsOnScreen, AnswersSayWhatTheyCostTheClass) {
     EXPECT_FALSE(play.Sees("没收铅笔盒\n")) << play.Texts();
     support::ShowEvent(play, "母鸡旁听");
     play.Until("给它留个座位\n耽误功课");
+    support::ShowEvent(play, "今晚停电");
+    play.Until("不留了，早点睡\n没有作业，心情+5，专注-1，2天");
 }
 
 TEST_F(EventsOnScreen, AnswersKnowOfAPlayThatTheDayHasBesides) {

@@ -208,7 +208,7 @@ std::string NewTeachProcessDisplay::WhatIsNext() {
     const std::string title = "《" + name + "》";
     if (plays == 0) {
         const std::vector<std::string> words{"这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。",
-                                             "讲到最后一个字，铃也快响了。明天从哪一门讲起？",
+                                             "讲到最后一个字，铃也快响了。下回从哪一门讲起？",
                                              "讲完了，今天的出牌次数也用完了。下一门先选好，夜里好备课。"};
         return title + words[done % words.size()];
     }

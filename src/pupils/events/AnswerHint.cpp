@@ -1,5 +1,6 @@
 #include "pupils/events/AnswerHint.h"
 
+#include "base/Expand.h"
 #include "engine/NumberText.h"
 #include "pupils/events/Condition.h"
 #include "pupils/events/EventLesson.h"
@@ -26,6 +27,13 @@ std::string MoodOf(const StudentEventResult& result) {
     return fields.size() == 2 && fields[0] == "Happiness" ? "心情" + fields[1] : "";
 }
 
+// "专注-1，2天", when the class pays with more than its mood
+std::string PriceInDays(const StudentEventResult& result) {
+    const StudentEventEffect* change = Find(result, StudentEventEffectType::AllStudentGainStudentBuff);
+    const auto buff = change ? EventBuff::Read(change->EventEffectStr) : std::nullopt;
+    return buff && buff->BuffValue < 0 ? Expand::Replace(buff->text, "所有同学", "") : "";
+}
+
 std::string HintOf(const StudentEventResult& result) {
     const std::string mood = MoodOf(result);
     if (Find(result, StudentEventEffectType::SetPlayCardTimes))
@@ -37,7 +45,8 @@ std::string HintOf(const StudentEventResult& result) {
     const std::string hint =
         sheets == 0 ? "没有作业"
                     : "作业" + std::to_string(sheets) + "份：今晚知识约+" + std::to_string(knowledge);
-    return hint + (mood.empty() ? "" : "，" + mood);
+    const std::string price = PriceInDays(result);
+    return hint + (mood.empty() ? "" : "，" + mood) + (price.empty() ? "" : "，" + price);
 }
 
 // The steps that may follow, itself among them. Nothing is drawn or asked to find out.
