@@ -127,12 +127,13 @@ std::string SomebodyTonight() {
 // The calendar has been turned by then.
 std::string SchoolsTonight() {
     const TimeSystem& tomorrow = Today::Instance()->Timer;
+    const bool isExamAhead = !tomorrow.IsLastYear() && tomorrow.DaysUntilExam() >= 0;
+    std::string behind = isExamAhead ? Standing::WhoIsBehind() : "";
+    if (!behind.empty()) behind = "\n" + behind;
     std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     if (news.empty() && !isFirstOfClass)
-        return !tomorrow.IsLastYear() && tomorrow.DaysUntilExam() >= 0
-                   ? "全班" + Standing::ToTheExam().Words()
-                   : "";
+        return isExamAhead ? "全班" + Standing::ToTheExam().Words() + behind : "";
     if (!news.empty()) news += "\n";
-    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest();
+    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest() + behind;
 }

@@ -84,6 +84,22 @@ Standing::WayToTheExam Standing::ToTheExam() {
     return WayOf(sum / static_cast<float>(std::max<std::size_t>(1, Pupils().size())));
 }
 
+std::string Standing::WhoIsBehind() {
+    if (Pupils().empty()) return "";
+    const auto average = static_cast<float>(ToTheExam().knowledge);
+    const auto& last =
+        *std::ranges::min_element(Pupils(), {}, [](const auto& pupil) { return pupil->Get考试知识(); });
+    for (const int difficulty : {TermExam::Hard, TermExam::Normal, TermExam::Easy}) {
+        const TermExam paper(Year(), difficulty);
+        if (paper.MissingFor(ExamRank::及格, average) > 0) continue;
+        const int missing = paper.MissingFor(ExamRank::及格, last->Get考试知识());
+        if (missing <= 0) return "";
+        return last->StudentName + "走在最后，离" + TermExam::NameOf(difficulty) + "及格还差" +
+               std::to_string(missing);
+    }
+    return "";
+}
+
 std::vector<int> Standing::LinesOfTheYear() {
     std::vector<int> lines;
     for (const auto& [paper, rank] : Marks) lines.push_back(TermExam(Year(), paper).LineOf(rank));

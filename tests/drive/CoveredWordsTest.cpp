@@ -187,12 +187,20 @@ void SeeWindows(GamePlayer& play, const Look& look) {
     }
 }
 
+// One with much to tell
 void SeeNight(GamePlayer& play, const Look& look) {
+    TimeSystem& calendar = Today::Instance()->Timer;
+    calendar.Year = 2;
+    calendar.Day = 3;
+    calendar.AbsoluteDay = 11;
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    for (const auto& pupil : pupils) pupil->Bulb = 6000;
+    pupils.front()->Bulb = 3000;
     play.GoToPlace("操场");
     GameManager::Instance()->DayEnd();
     play.WaitFor([&] { return play.GetWorld().Find<StudentBlackCoverEventResult>() != nullptr; }, 30,
                  "nobody studies");
-    play.Wait(3);
+    play.Wait(6);
     look("the night");
 }
 

@@ -193,6 +193,10 @@ TEST_F(Graduation, TheEveningsTellOfTheSchoolsWhenThereIsNews) {
     pupil.Bulb = 4691;
     EXPECT_TRUE(SchoolsTonight().starts_with(pupil.StudentName + "今天够上乡镇级普通中学了。\n"));
     EXPECT_EQ(SchoolsTonight(), "全班离简单卷及格还差19");
+    // The average does not hide whom one has to be afraid for.
+    for (const auto& each : Pupils()) each->Bulb = 1000;
+    pupil.Bulb = 600;
+    EXPECT_TRUE(SchoolsTonight().ends_with("\n" + pupil.StudentName + "走在最后，离简单卷及格还差201"));
     while (!tomorrow.CheckIsVacationDay()) tomorrow.DayGone();
     EXPECT_EQ(SchoolsTonight(), "");
 }
