@@ -17,7 +17,10 @@ void StandingClass::ShowOnly(const std::vector<std::shared_ptr<StudentInfoNew>>&
         Pupils[i]->Object().SetActive(isTaken);
         if (i < Hands.size()) Hands[i]->Object().SetActive(isTaken);
         if (!isTaken) continue;
-        if (i < Hands.size()) Hands[i]->sprite = StudentPictures::GetWritingHands(*pupils[i]);
+        if (i < Hands.size()) {
+            Hands[i]->sprite = StudentPictures::GetWritingHands(*pupils[i]);
+            Hands[i]->color = Light;
+        }
         Pupils[i]->color = Light;
         // Some have their hands full of bags.
         const bool hasFreeHand = waves && i % 3 != 1;

@@ -34,6 +34,7 @@ namespace {
 
 const std::string Symptoms = "[疾病描述]";
 const std::string Led = "让奶奶牵着";
+const std::string RaisesHand = "举着手";
 
 // After a child's words it is one's turn anyway. Elsewhere the teacher makes up their mind aloud now and
 // then, once the first morning has shown how it goes.
@@ -62,7 +63,8 @@ bool IsSeated(const std::string& words) {
 // Glad about how it ends, it waves, unless it still sits there or has fallen asleep.
 PupilPose PoseIn(const StudentEvent& story, PupilFace face = PupilFace::Calm) {
     if (IsSeated(story.Content) || face == PupilFace::Asleep) return PupilPose::Sit;
-    return face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand;
+    const bool raisesHand = story.Content.find(RaisesHand) != std::string::npos;
+    return raisesHand || face == PupilFace::Glad ? PupilPose::Wave : PupilPose::Stand;
 }
 
 struct Feelings {
