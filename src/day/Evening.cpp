@@ -128,10 +128,11 @@ std::string SomebodyTonight() {
 std::string SchoolsTonight() {
     const TimeSystem& tomorrow = Today::Instance()->Timer;
     const bool isExamAhead = !tomorrow.IsLastYear() && tomorrow.DaysUntilExam() >= 0;
-    std::string behind = isExamAhead ? Standing::WhoIsBehind() : "";
+    const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
+    // One lesson says little about a child.
+    std::string behind = isExamAhead && !isFirstOfClass ? Standing::WhoIsBehind() : "";
     if (!behind.empty()) behind = "\n" + behind;
     std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
-    const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     if (news.empty() && !isFirstOfClass)
         return isExamAhead ? "全班" + Standing::ToTheExam().Words() + behind : "";
     if (!news.empty()) news += "\n";

@@ -85,19 +85,24 @@ Standing::WayToTheExam Standing::ToTheExam() {
 }
 
 std::string Standing::WhoIsBehind() {
+    constexpr float FarBehind = 0.75f;
     if (Pupils().empty()) return "";
     const auto average = static_cast<float>(ToTheExam().knowledge);
+    int difficulty = TermExam::Hard;
+    const auto lacks = [&](float knowledge) {
+        return TermExam(Year(), difficulty).MissingFor(ExamRank::及格, knowledge);
+    };
+    while (difficulty > TermExam::Easy && lacks(average) > 0) --difficulty;
     const auto& last =
         *std::ranges::min_element(Pupils(), {}, [](const auto& pupil) { return pupil->Get考试知识(); });
-    for (const int difficulty : {TermExam::Hard, TermExam::Normal, TermExam::Easy}) {
-        const TermExam paper(Year(), difficulty);
-        if (paper.MissingFor(ExamRank::及格, average) > 0) continue;
-        const int missing = paper.MissingFor(ExamRank::及格, last->Get考试知识());
-        if (missing <= 0) return "";
-        return last->StudentName + "走在最后，离" + TermExam::NameOf(difficulty) + "及格还差" +
-               std::to_string(missing);
-    }
-    return "";
+    const float knowledge = last->Get考试知识();
+    const bool isClassThere = lacks(average) <= 0;
+    if (lacks(knowledge) <= 0 || (!isClassThere && knowledge >= FarBehind * average)) return "";
+    const auto others =
+        CountPupils([&](const StudentInfoNew& pupil) { return lacks(pupil.Get考试知识()) > 0; }) - 1;
+    return last->StudentName + "走在最后，离" + TermExam::NameOf(difficulty) + "及格还差" +
+           std::to_string(lacks(knowledge)) +
+           (isClassThere && others > 0 ? "，还有" + InWords(others) + "也不够" : "");
 }
 
 std::vector<int> Standing::LinesOfTheYear() {

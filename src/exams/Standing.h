@@ -28,7 +28,7 @@ struct WayToTheExam {
 // The class on average
 WayToTheExam ToTheExam();
 // "周墩墩走在最后，离超难卷及格还差328". Whom the average hides: the last child, when it would fail a paper
-// that the class on average passes
+// that the class on average passes, or is far behind before the class passes any
 std::string WhoIsBehind();
 // What all those marks ask for this year, the nearest first
 std::vector<int> LinesOfTheYear();

@@ -192,11 +192,22 @@ TEST_F(Graduation, TheEveningsTellOfTheSchoolsWhenThereIsNews) {
     pupil.Wisdon = 0;
     pupil.Bulb = 4691;
     EXPECT_TRUE(SchoolsTonight().starts_with(pupil.StudentName + "今天够上乡镇级普通中学了。\n"));
-    EXPECT_EQ(SchoolsTonight(), "全班离简单卷及格还差19");
+    EXPECT_TRUE(SchoolsTonight().starts_with("全班离简单卷及格还差19\n"));
     // The average does not hide whom one has to be afraid for.
-    for (const auto& each : Pupils()) each->Bulb = 1000;
-    pupil.Bulb = 600;
-    EXPECT_TRUE(SchoolsTonight().ends_with("\n" + pupil.StudentName + "走在最后，离简单卷及格还差201"));
+    const auto isToldOf = [&](int others, int last) {
+        for (const auto& each : Pupils()) {
+            each->Wisdon = 0;
+            each->Bulb = others;
+        }
+        pupil.Bulb = last;
+        return SchoolsTonight().ends_with("\n" + pupil.StudentName + "走在最后，离简单卷及格还差" +
+                                          std::to_string(801 - last));
+    };
+    EXPECT_TRUE(isToldOf(1000, 600));
+    EXPECT_TRUE(isToldOf(500, 300));
+    EXPECT_FALSE(isToldOf(500, 400)) << "nobody is there yet";
+    for (const std::size_t quick : {0, 1, 3}) Pupils()[quick]->Bulb = 1500;
+    EXPECT_TRUE(SchoolsTonight().ends_with("还差401，还有两个也不够"));
     while (!tomorrow.CheckIsVacationDay()) tomorrow.DayGone();
     EXPECT_EQ(SchoolsTonight(), "");
 }
