@@ -37,11 +37,7 @@ void Activity::请教钓鱼() {
 }
 
 void Activity::李二狗问路() {
-    constexpr int price = 5;
-    if (!IsAllowedToday(GlobalString::获得李二狗BUFF)) {
-        Player::Instance()->ActionPointRecover(price);
-        return Tell("已有李二狗的BUFF");
-    }
+    if (!IsAllowedToday(GlobalString::获得李二狗BUFF)) return Tell("已有李二狗的BUFF");
     if (!OnceIn(3)) return Tell("李二狗问路");
     ClimbMountainManager::Instance()->TodayExtraAction += 15;
     CountToday(GlobalString::获得李二狗BUFF);
