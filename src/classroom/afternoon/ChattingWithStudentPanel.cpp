@@ -163,15 +163,12 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     ResetChattingBox();
 
     co_await ChattingResultText->DoText(content.ChattingResult, TypingSpeed, name);
-    // A topic that brings a little isn't void.
-    const bool bringsSomething = content.ChattingEffect.find('+') != std::string::npos;
-    PlaySound(bringsSomething ? "同学收获知识" : "失败");
-    const PupilFace face =
-        StudentPictures::FaceAfter(*currentChattingStudent, outcome == EventType::一般 ? 0 : 1);
+    const bool isEffective = outcome != EventType::一般;
+    PlaySound(isEffective ? "同学收获知识" : "失败");
+    const PupilFace face = StudentPictures::FaceAfter(*currentChattingStudent, isEffective ? 1 : 0);
     ShowPupil(face);
-    TopicIsEffectiveOrNot->SetText(outcome != EventType::一般 ? "<color=green>话题有效</color>"
-                                   : bringsSomething          ? "<color=softInk>话题一般</color>"
-                                                              : "<color=softInk>话题无效</color>");
+    TopicIsEffectiveOrNot->SetText(isEffective ? "<color=green>话题有效</color>"
+                                               : "<color=softInk>话题无效</color>");
     co_await TellEffect(content.ChattingEffect);
     ShowPupil(face);
     RevealTopic(type);
@@ -184,16 +181,17 @@ Routine ChattingWithStudentPanel::TellEffect(std::string effect) {
     const std::string &key = parts[0], &text = parts[1];
     const int value = static_cast<int>(engine::ReadInteger(text).value_or(0));
     const std::string name = currentChattingStudent->StudentName;
-    // What the child made of it is told, not what the teacher hoped for.
     const auto change = [&](StudentProperty property, int amount, const char* what, Style style,
                             SceneObject& place) -> Routine {
         const int knowledge = currentChattingStudent->GetBulb();
-        double gain = currentChattingStudent->ChangeProperty(property, amount);
-        // It has to fit the whole number on the child's card.
-        if (property == StudentProperty::Bulb) gain = currentChattingStudent->GetBulb() - knowledge;
-        const std::string got = ToldChange({gain});
-        co_await ChattingRewardText->DoText(name + "同学" + what + got, TypingSpeed);
-        ScreenEffects::Instance()->ShowDamageNumber(got, style, place);
+        currentChattingStudent->ChangeProperty(property, amount);
+        std::string line = name + "同学" + what + ToldChange({static_cast<double>(amount)});
+        // The number that rises has to fit the one on the child's card.
+        int rise = amount;
+        if (property == StudentProperty::Bulb) rise = currentChattingStudent->GetBulb() - knowledge;
+        if (rise != amount) line += "，学到" + std::to_string(rise);
+        co_await ChattingRewardText->DoText(line, TypingSpeed);
+        ScreenEffects::Instance()->ShowDamageNumber(ToldChange({static_cast<double>(rise)}), style, place);
     };
     if (key == "心情") {
         co_await change(StudentProperty::Happiness, value, "心情", Style::HappinessChange, *HappinessPos);
