@@ -50,14 +50,12 @@ bool IsSecondDay() {
     return Today::Instance()->Timer.AbsoluteDay == 2;
 }
 
-// "87～123": a slow child makes less of it.
-std::string GainsFrom(const Tutoring& lesson) {
+// What a slow child makes of it
+long LeastGainFrom(const Tutoring& lesson) {
     std::vector<long> gains;
     for (const auto& pupil : StudentAndCourseManager::Instance()->PupilsHere())
         gains.push_back(std::lround(pupil->MadeOf(lesson.knowledge)));
-    if (gains.empty()) return "0";
-    const auto [least, most] = std::ranges::minmax(gains);
-    return std::to_string(least) + (least < most ? "～" + std::to_string(most) : "");
+    return gains.empty() ? 0 : std::ranges::min(gains);
 }
 
 std::string ShortageOfBooks(int pupils) {
@@ -223,7 +221,7 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
             MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
-        Board().ShowGain("[BulbImg]听讲+" + GainsFrom(usual) + "起，走神少得多，心情约" +
+        Board().ShowGain("[BulbImg]听讲+" + std::to_string(LeastGainFrom(usual)) + "起，走神少得多，心情约" +
                          std::to_string(usual.mood));
     }
     Board().ShowGoodConsumBox(books);
