@@ -269,14 +269,11 @@ std::optional<PlaySteps> CardGameManager::Attack() {
     return SettleCards();
 }
 
-// What happens in class waits until the hand has been counted.
 PlaySteps CardGameManager::SettleCards() {
     const DealtCards cards = CardsIsToAttack;
     for (const auto& card : cards) {
         cardsHadAttack.push_back(card);
         co_yield SingleCardAttack(card);
-    }
-    for (const auto& card : cards) {
         if (card->IsAttachToClassEvent) co_yield {PlayStep::Moment::EventComes, card};
     }
 }

@@ -283,7 +283,7 @@ TEST_F(WholeLesson, AnOrderedToolCanBeHadTheNextDay) {
     EXPECT_EQ(roster.OrderCommanderCardTimes, 1);
 }
 
-TEST_F(WholeLesson, WhatHappensInClassWaitsForTheCount) {
+TEST_F(WholeLesson, WhatHappensInClassComesBetweenTwoCards) {
     game.BegginBattle(1, 0);
     game.table.hand.front()->IsAttachToClassEvent = true;
     game.UseCard(game.table.hand.front());
@@ -294,9 +294,10 @@ TEST_F(WholeLesson, WhatHappensInClassWaitsForTheCount) {
     while (const PlayStep* step = steps->Next()) {
         settled += step->moment == PlayStep::Moment::CardSettles;
         if (step->moment != PlayStep::Moment::EventComes) continue;
-        EXPECT_EQ(settled, 2);
+        EXPECT_EQ(settled, 1);
         ++events;
     }
+    EXPECT_EQ(settled, 2);
     EXPECT_EQ(events, 1);
 }
 

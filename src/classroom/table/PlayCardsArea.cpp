@@ -402,7 +402,8 @@ void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
 }
 
 Routine PlayCardsArea::ShowInClassEvent() {
-    co_await Seconds(TimeToRead);
+    PutForward(nullptr);
+    co_await Seconds(CardGame().GetUnAttackedCards().empty() ? TimeToRead : WaitTime());
     PauseAttack();
     teachPanel->blackBorad->ShowInClassEvent({teachPanel->blackBorad.Get(), &BabroBlackBoard::ContinueGame});
     while (!inAttack) co_await NextStep();
