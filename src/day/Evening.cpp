@@ -67,7 +67,10 @@ bool HasHomework() {
            StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
 }
 
-std::string SomePastime() {
+// Who is ill does not play in the brook.
+std::string SomePastime(const StudentInfoNew& pupil) {
+    if (pupil.GetMedicalRecourd().CurrentIllness)
+        return Sayings::Say(std::vector<std::string>{"自己在家休息。", "早早睡了。"});
     return Sayings::SayFor("没有作业");
 }
 
@@ -89,8 +92,8 @@ const char* OccasionOf(StudentEventRank homework) {
 } // namespace
 
 std::string HomeworkTonight(const StudentInfoNew& pupil) {
-    if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime();
-    if (!HasHomework()) return "今天没有任何作业，" + SomePastime();
+    if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime(pupil);
+    if (!HasHomework()) return "今天没有任何作业，" + SomePastime(pupil);
     const std::string occasion = OccasionOf(pupil.TodayHomeworkEvent);
     // Nobody believes that of a well-behaved child, or of a happy one: something has come in between.
     const bool isAMishap = pupil.TodayHomeworkEvent == StudentEventRank::VeryBad &&
@@ -105,12 +108,15 @@ std::string HomeworkTonight(const StudentInfoNew& pupil) {
     return Sayings::Say(words);
 }
 
-std::string SelfStudyTonight(const StudentInfoNew& pupil, int room) {
+std::string SelfStudyTonight(const StudentInfoNew& pupil, int gained, int room) {
+    const std::string gain = "知识+" + std::to_string(gained);
+    if (room <= 0) return "自学" + gain;
+    if (IsToldAsUsual(pupil))
+        return "勤奋自学使" + pupil.Pronoun() + "获得了" + std::to_string(gained) + "知识。";
     const bool wasLazy = HasHomework() && pupil.TodayHomeworkEvent < StudentEventRank::Normal;
-    const std::string occasion = wasLazy ? "自学·偷懒以后" : "自学";
-    std::vector<std::string> words = Sayings::For(IsToldAsUsual(pupil) ? occasion + AsUsual : occasion);
+    std::vector<std::string> words = Sayings::For(wasLazy ? "自学·偷懒以后" : "自学");
     std::erase_if(words, [room](const std::string& each) { return engine::CountCharacters(each) > room; });
-    return Sayings::Say(words);
+    return Sayings::Say(words) + gain;
 }
 
 std::string SomebodyTonight() {

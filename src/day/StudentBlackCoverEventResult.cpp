@@ -27,8 +27,8 @@ namespace {
 
 constexpr float BelowWords = 10;
 constexpr float GrowthStep = 12;
-// In characters: three rows, so that the mood has the fourth.
-constexpr int RoomForStudies = 30;
+// In characters: four rows, so that the mood has the fifth.
+constexpr int RoomForStudies = 34;
 
 std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(Sayings::SayOneOf(text), "[同学]", name);
@@ -75,9 +75,10 @@ Routine StudentBlackCoverEventResult::ShowOneDayEffectResult(std::shared_ptr<Stu
     co_await ShortPause();
     const News illness = NewsOfIllness(*student);
     const bool isIll = !illness.words.empty();
-    // Who is ill has that to tell, too, and leaves no room for self-study.
-    ShowStudies(*student, isIll);
+    const int room = RoomForStudies - ShowHomework(*student);
     co_await ShortPause();
+    // Before the mood, which changes what it is worth
+    if (ShowSelfStudy(*student, isIll ? 0 : room)) co_await ShortPause();
     if (student->todayEndHappinessChange != 0) {
         ShowMood(*student, isIll);
         co_await ShortPause();
@@ -96,32 +97,41 @@ Routine StudentBlackCoverEventResult::DoShowOneSentence(OneSentenceEventStr line
     SoundManager::Instance()->PlayTapSound();
 }
 
-// Homework and self-study bring one sum.
-void StudentBlackCoverEventResult::ShowStudies(StudentInfoNew& student, bool isBrief) {
+int StudentBlackCoverEventResult::ShowHomework(StudentInfoNew& student) {
     const StudentEventRank rank = HasHomework() ? student.TodayHomeworkEvent : StudentEventRank::Normal;
-    // Nor does it play in the brook.
-    std::string words = isBrief && !HasHomework() ? "" : HomeworkTonight(student);
+    std::string words = HomeworkTonight(student);
+    const int length = engine::CountCharacters(words);
+    if (const int gained = Learn(student, &StudentInfoNew::todayEndHomeworkBultChange, *knowledgePos);
+        gained > 0) {
+        words += "知识+" + std::to_string(gained);
+    } else if (rank == StudentEventRank::VeryBad) {
+        words += student.Pronoun() + "没有收获任何知识。";
+    }
+    Tell(words, rank < StudentEventRank::Normal   ? EventType::坏
+                : rank > StudentEventRank::Normal ? EventType::好
+                                                  : EventType::一般);
+    return length;
+}
+
+bool StudentBlackCoverEventResult::ShowSelfStudy(StudentInfoNew& student, int room) {
     // Less than half a point is not worth a word.
     const bool hasStudied = student.todayEndDiligentBultChange >= 0.5;
-    if (hasStudied && !isBrief)
-        words += SelfStudyTonight(student, RoomForStudies - engine::CountCharacters(words));
-    // Before the mood, which changes what they are worth.
+    const int gained = Learn(student, &StudentInfoNew::todayEndDiligentBultChange, *selfStudyPos);
+    if (!hasStudied || gained <= 0) return false;
+    Tell(SelfStudyTonight(student, gained, room), EventType::好, room == 0);
+    return true;
+}
+
+int StudentBlackCoverEventResult::Learn(StudentInfoNew& student, double StudentInfoNew::* change,
+                                        SceneObject& place) {
     const int before = student.GetBulb();
-    StudentNight::Apply(student, &StudentInfoNew::todayEndHomeworkBultChange);
-    StudentNight::Apply(student, &StudentInfoNew::todayEndDiligentBultChange);
-    if (const int gained = student.GetBulb() - before; gained > 0) {
-        const std::string sum = std::to_string(gained);
-        KnowlegeText->SetText(std::to_string(student.GetBulb()));
-        ScreenEffects::Instance()->ShowDamageNumber(sum, ScreenEffects::DamageNumberType::KnowlegeGain,
-                                                    *knowledgePos);
-        words += "知识+" + sum;
-    } else if (rank == StudentEventRank::VeryBad) {
-        // Its mood may follow in the same row.
-        words += student.Pronoun() + "没有收获任何知识" + (isBrief ? "" : "。");
-    }
-    const bool isLazy = rank < StudentEventRank::Normal;
-    const bool isGood = rank > StudentEventRank::Normal || hasStudied;
-    Tell(words, isLazy ? EventType::坏 : isGood ? EventType::好 : EventType::一般);
+    StudentNight::Apply(student, change);
+    const int gained = student.GetBulb() - before;
+    if (gained <= 0) return 0;
+    KnowlegeText->SetText(std::to_string(student.GetBulb()));
+    ScreenEffects::Instance()->ShowDamageNumber(std::to_string(gained),
+                                                ScreenEffects::DamageNumberType::KnowlegeGain, place, 1.0f);
+    return gained;
 }
 
 void StudentBlackCoverEventResult::ShowMood(StudentInfoNew& student, bool isBrief) {

@@ -30,6 +30,7 @@ public:
     // Where a change of mood and what was learnt float up, beside all that one reads.
     Ref<SceneObject> happinessPos;
     Ref<SceneObject> knowledgePos;
+    Ref<SceneObject> selfStudyPos;
     // Grows with what there is to tell.
     Ref<SceneObject> ground;
     // Bad and good news, on the dark of the night.
@@ -47,7 +48,7 @@ public:
 
     DESCRIBE(StudentBlackCoverEventResult, void, StudentName, KnowlegeText, disiplince, diligent, mood,
              ContentText, StudentPortrait, studentHeahthIcon, HappinessBar, uianimator, happinessPos,
-             knowledgePos, ground)
+             knowledgePos, selfStudyPos, ground)
 
 private:
     void getColorStr(std::string& text, bool isRed) const;
@@ -60,8 +61,13 @@ private:
     Routine ShortPause();
 
     static News NewsOfIllness(const StudentInfoNew& student);
+    // Tells how many characters it took besides the number.
+    int ShowHomework(StudentInfoNew& student);
+    // In so many characters, or in the same row as the homework. False when there is nothing to tell.
+    bool ShowSelfStudy(StudentInfoNew& student, int room);
+    // As the whole number beside the picture grows
+    int Learn(StudentInfoNew& student, double StudentInfoNew::* change, SceneObject& place);
     // A brief one leaves room for what else there is to tell.
-    void ShowStudies(StudentInfoNew& student, bool isBrief);
     void ShowMood(StudentInfoNew& student, bool isBrief);
 
     float heightWithoutWords = 0;

@@ -161,6 +161,8 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     pupil.GetMedicalRecourd().CurrentIllness->illnessChangeStat = IllnessChangeStat::维持;
     pupil.GetMedicalRecourd().CurrentIllness->isGetMedical = true;
     pupils[1]->todayEndHomeworkBultChange = 0;
+    pupils[1]->todayEndDiligentBultChange = 4;
+    pupils[1]->BultEfficent = pupils[1]->PatiainEfficent = 0;
     pupils[1]->TodayHomeworkEvent = StudentEventRank::VeryBad;
     // The one whose night is told in the usual words
     Today::Instance()->Timer.AbsoluteDay = 2;
@@ -168,11 +170,11 @@ TEST_F(PupilScreens, TheNightComesTrueLineByLineAndOnce) {
     pupils[1]->Happaniss = 50;
     director.LongTimeActivityAndShowCondition({}, {}, {}, {}, BlackCoverType::日夜交替);
     play.Wait(15);
-    // One sum for homework and self-study; who is ill has that to tell.
-    for (const std::string& line : {std::string("知识+13，"), std::string("今天心情-2。"),
-                                    "喝了你给的草药。" + name, std::string("今天做作业非常偷懒。")})
+    for (const std::string& line :
+         {std::string("知识+11，"), std::string("自学知识+2，"), std::string("今天心情-2。"),
+          "喝了你给的草药。" + name, std::string("今天做作业非常偷懒。"),
+          "勤奋自学使" + pupils[1]->Pronoun() + "获得了4知识。"})
         EXPECT_TRUE(play.Sees(line)) << line << play.Texts();
-    EXPECT_FALSE(play.Sees("自学"));
     // An ill child learns a tenth less, and that is what was told.
     EXPECT_EQ(pupil.GetBulb(), 113);
     EXPECT_EQ(pupil.Happaniss, 48);

@@ -6,7 +6,6 @@
 #include "base/XmlElement.h"
 #include "calendar/Today.h"
 #include "day/Evening.h"
-#include "engine/Characters.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
@@ -97,16 +96,14 @@ TEST_F(SayingsTest, EachChildsEveningHasItsOwnWords) {
         for (const auto& each : roster.GetCurretnGenerationStudent()) {
             each->TodayHomeworkEvent = StudentEventRank::Normal;
             told.insert(HomeworkTonight(*each));
-            EXPECT_LE(engine::CountCharacters(SelfStudyTonight(*each, 10)), 10);
         }
         EXPECT_EQ(std::set(told.begin(), told.end()).size(), told.size());
         EXPECT_EQ(told.count("今天顺利完成了作业。"), 1u);
     }
-    // A lazy evening is no diligent one, and a happy child has met with something.
+    // A happy child is not lazy, but has met with something.
     for (const auto& each : roster.GetCurretnGenerationStudent()) {
         each->TodayHomeworkEvent = StudentEventRank::VeryBad;
         each->Happaniss = 95;
         EXPECT_EQ(HomeworkTonight(*each).find("偷懒"), std::string::npos);
-        EXPECT_NE(SelfStudyTonight(*each, 30), "又勤奋自学。");
     }
 }
