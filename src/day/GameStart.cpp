@@ -30,7 +30,6 @@
 namespace {
 
 const std::string FirstDream = "第一个梦：";
-constexpr int DaysBetweenDreams = 3;
 
 // The day on which the first dream was told; today, when that is still to come.
 int DayOfFirstDream(int today) {
@@ -47,10 +46,10 @@ void NoteFirstDream(int today) {
     if (std::ranges::none_of(notes, isDream)) notes.push_back(FirstDream + std::to_string(today));
 }
 
-// Who continues in the morning wakes from a dream now and then, and from the same one however often that day
-// begins.
+// Who continues in the morning wakes from a dream, and from the same one however often that day begins.
 std::string LastNightsDream(int today) {
     static constexpr std::array dreams{
+        "好像梦到自己是手机里的人，好神奇啊……；等等……手机到底是个啥呢？真奇怪的名字。",
         "梦见黑板自己在写字，写得比我好看。；我站起来鼓掌，把自己拍醒了。",
         "梦里我坐在最后一排，老师是校门口那条狗。；它点我的名，我没答上来。",
         "梦见全村的公鸡来开家长会，意见只有一条：起床太晚。；好，好，我起来了。",
@@ -61,11 +60,9 @@ std::string LastNightsDream(int today) {
         "梦里有人问我教书图个什么。；我正要说一句很漂亮的话，醒了。那句话也没跟着出来。",
         "梦见一头牛坐在教室里，坐得比谁都端正。；今天谁要是坐歪了，我就讲给他听。",
         "梦见月亮掉进了水缸，我拿瓢去舀，越舀越多。；早上洗脸的时候，特意多看了一眼。没有。",
-        "好像梦到自己是电脑里的人，好神奇啊……；等等……电脑到底是个啥呢？真奇怪的名字。",
     };
     const int days = std::max(0, today - DayOfFirstDream(today));
-    if (days % DaysBetweenDreams != 0) return "";
-    return dreams[static_cast<std::size_t>(days / DaysBetweenDreams) % dreams.size()];
+    return dreams[static_cast<std::size_t>(days) % dreams.size()];
 }
 
 } // namespace
@@ -180,10 +177,8 @@ void GameManager::DoGameContinu() {
         GameSceanManager::Instance()->MoveToCurrentScean();
         UIPanelManager::Instantce->ShowTheRestNormalUI();
         UIPanelManager::Instantce->ShowDayInformPanel(
-            Timer.AbsoluteDay % DaysBetweenDreams == 1
-                ? "精神恍惚了一下，现在我在哪？；哦，" +
-                      GameSceanManager::Instance()->CurrentGameScean->DisplayName() + "。"
-                : "",
+            "精神恍惚了一下，现在我在哪？；哦，" +
+                GameSceanManager::Instance()->CurrentGameScean->DisplayName() + "。",
             [] {
                 const HomeVisits::Pupils tour = HomeVisits::Instance()->Tour();
                 if (!tour.empty()) UIPanelManager::Instantce->DoHomeVisit(tour);

@@ -90,15 +90,13 @@ TEST_F(Days, EachMorningTheExamIsADayNearer) {
     play->ReadAndTap({"距离期考还有4天"});
 }
 
-TEST_F(Days, WhoContinuesHasDreamtNowAndThen) {
-    const std::string first = "梦见黑板自己在写字";
-    for (const std::string& dream : {first, std::string("梦")}) {
+TEST_F(Days, WhoContinuesHasDreamt) {
+    for (const char* dream : {"好像梦到自己是手机里的人", "梦见黑板自己在写字"}) {
         EndDay();
         for (int time = 0; time < 2; ++time) {
             play->Restart();
             play->Continue();
-            play->Wait(2);
-            EXPECT_EQ(play->Sees(dream), dream == first);
+            play->Until(dream);
         }
         GoOnTo("去教室");
     }
