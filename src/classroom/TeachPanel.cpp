@@ -33,14 +33,12 @@ COMPONENT(TeachPanel)
 
 namespace {
 
-// In every other year the office has said it already.
 std::string WordsBeforeTheExam() {
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
     if (ill != pupils.end())
         return Expand::Replace(Sayings::SayFor("准备试卷·有人病着"), "[同学]", (*ill)->StudentName);
-    if (Today::Instance()->Timer.AbsuluteYear % 2 == 1) return Sayings::SayFor("准备试卷");
-    return Sayings::Say(Sayings::For("准备试卷·学期结束"), "准备试卷");
+    return Sayings::SayFor("准备试卷");
 }
 
 std::string WordsBeforeTheLesson() {

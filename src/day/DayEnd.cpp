@@ -174,7 +174,7 @@ std::string GameManager::WhatTheYearIsAbout() const {
 }
 
 std::string GameManager::SelectDayBegginWords() const {
-    using Sayings::Say, Sayings::SayFor;
+    using Sayings::SayFor;
     switch (Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::第一年第一天:
         return "今天是正式成为老师的第一天，要打起精神来啊。希望能给孩子们留下一个好印象。";
@@ -189,17 +189,13 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::临近中考:
         return SayFor("早晨·临近中考");
     case TimeProcess::考试日:
-        // In every other year it is said in class.
-        if (Timer.AbsuluteYear % 2 == 0) return SayFor("早晨·考试日");
-        return Say(Sayings::For("早晨·考试日·学期结束"), "早晨·考试日");
+        return SayFor("早晨·考试日");
     case TimeProcess::假期第一天:
         return SayFor("早晨·假期");
     case TimeProcess::假期最后一天:
         return SayFor("早晨·假期最后一天");
     default:
-        // Nobody grows in a day or two.
-        return Say(Timer.AbsuluteYear > 1 ? Sayings::For("早晨·日子久了") : std::vector<std::string>(),
-                   "早晨");
+        return SayFor("早晨");
     }
 }
 

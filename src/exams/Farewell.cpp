@@ -63,7 +63,7 @@ Sentences WhatTheyWentThrough(const StudentInfoNew& pupil) {
 SchoolSentence NewsOf(School school) {
     const SchoolSentence designed = SentenceAbout(school);
     const std::string news =
-        Sayings::Say({designed.before + SchoolMark + designed.after}, "录取·" + KindOf(school));
+        Sayings::Say({designed.before + SchoolMark + designed.after}, Sayings::For("录取·" + KindOf(school)));
     Sentences parts = Expand::Split(news, SchoolMark);
     parts.resize(2);
     return {parts[0], parts[1]};

@@ -74,9 +74,7 @@ std::string StudentExamResultPanel::HowItTakes(ExamRank rank) const {
         const auto fitting = Sayings::For(occasion + (paper == TermExam::Easy ? "·简单" : "·超难"));
         words.insert(words.end(), fitting.begin(), fitting.end());
     }
-    // Who has passed the hardest paper there is has nothing to be ashamed of.
-    const bool isFeat = paper == TermExam::Hard && rank != ExamRank::不及格;
-    return isFeat ? Sayings::Say(words) : Sayings::Say(words, Sayings::For(occasion + "·照例"));
+    return Sayings::Say(Sayings::For(occasion + "·照例"), words);
 }
 
 Routine StudentExamResultPanel::Reveal() {

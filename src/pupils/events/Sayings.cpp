@@ -29,13 +29,14 @@ std::vector<std::string> Sayings::For(const std::string& occasion) {
 }
 
 std::string Sayings::Say(std::vector<std::string> some, const std::string& occasion) {
-    const std::vector<std::string> others = For(occasion);
-    some.insert(some.end(), others.begin(), others.end());
-    return Say(some);
+    const std::vector<std::string> own = For(occasion);
+    if (own.empty()) return Say(some);
+    some.insert(some.end(), own.begin() + 1, own.end());
+    return Say(std::vector{own.front()}, some);
 }
 
 std::string Sayings::SayFor(const std::string& occasion) {
-    return Say(For(occasion));
+    return Say(std::vector<std::string>(), occasion);
 }
 
 std::string Sayings::SayOneOf(const std::string& sentences) {

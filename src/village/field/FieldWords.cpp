@@ -42,5 +42,6 @@ const FieldWords& FieldWords::About(FarmOperationType tool) {
 std::string FieldWords::Closing(const FieldWork& done) {
     const std::vector<std::string>& words = About(done.CurrentOperationType).closing;
     if (done.CurrentOperationType != FarmOperationType::收获) return Sayings::Say(words);
-    return done.OperateCount < Plenty ? Sayings::SayFor("收获·不多") : Sayings::Say(words, "收获");
+    return done.OperateCount < Plenty ? Sayings::SayFor("收获·不多")
+                                      : Sayings::Say(words, Sayings::For("收获"));
 }
