@@ -129,20 +129,16 @@ void ExamPanel::EachStep() {
 }
 
 void ExamPanel::ThrowWord() {
+    static constexpr const char* colors[] = {"blue", "brook", "leaf", "white", "lamp"};
     auto& chance = GetWorld().Get<engine::Decoration>();
-    const auto& heads = Content->Children();
-    SceneObject& head = *heads[static_cast<std::size_t>(chance.Range(0, static_cast<int>(heads.size())))];
-    // One thought at a time: no two cross each other.
-    if (!head.Children().empty()) return;
-    auto& word = MovingWordPrefabs->Make<PellText>(head);
+    auto& word = MovingWordPrefabs->Make<PellText>(*Content);
+    const int halfHeight = static_cast<int>(engine::CanvasHeight) / 2;
+    word.Object().SetAnchoredPosition(
+        {-150 - engine::CanvasWidth / 2, static_cast<float>(chance.Range(-halfHeight, halfHeight))});
+    word.fontSize = static_cast<float>(chance.Range(50, 100));
+    word.text = "<color=" + std::string(colors[chance.Range(0, static_cast<int>(std::size(colors)))]) + ">";
     for (int times = chance.Range(1, 4); times > 0; --times) word.text += "紧张";
-    Start(PassBy(word.Object().Get<UIAnimation>()));
-}
-
-Routine ExamPanel::PassBy(Ref<UIAnimation> word) {
-    co_await word->FadeIn(0.6f);
-    co_await Seconds(1);
-    co_await word->FadeOutAndDestroy(0.8f);
+    word.text += "</color>";
 }
 
 void ExamPanel::DoExam() {

@@ -70,7 +70,6 @@ private:
     Routine OfferPapers();
     Routine DoExamBeggin();
     void ThrowWord();
-    Routine PassBy(Ref<UIAnimation> word);
     void CollectPapers();
     void EmptyRoom();
     void TellMarks();
