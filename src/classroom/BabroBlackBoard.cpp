@@ -81,13 +81,13 @@ void BabroBlackBoard::ShowGetReward() {
 
 Routine BabroBlackBoard::ClearForReward() {
     playCardsArea->cardAreas->ClearBoard();
-    co_await PlayCardArea->FadeOutAndSetFalse(0.3f);
+    co_await PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300);
     processDisplay->ShowFinishCourseReward();
 }
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->FadeIn(0.3f, ShowRewardEnd));
+    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300, ShowRewardEnd));
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {
