@@ -1,10 +1,8 @@
 #include "goods/InventoryManager.h"
 
-#include "base/Expand.h"
 #include "base/XmlElement.h"
 #include "engine/Resources.h"
 #include "goods/CaughtFish.h"
-#include "goods/NewestGood.h"
 #include "speech/DialogeManeger.h"
 
 #include <algorithm>
@@ -72,7 +70,6 @@ std::string WithEffectBelow(std::string text) {
 
 void InventoryManager::Init() {
     MyInventoryList.clear();
-    NewestGood() = {};
     LoadGoods();
 }
 
@@ -112,7 +109,6 @@ std::string InventoryManager::GetGoodDescript(const Inventory& stack) const {
 }
 
 void InventoryManager::GainGood(const std::string& name, int amount) {
-    NewestGood() = name;
     bool isOwned = false;
     for (const Stack& stack : MyInventoryList) {
         if (stack->GoodName != name) continue;
@@ -129,7 +125,6 @@ void InventoryManager::GainGoodAndDisplay(const std::string& name, int amount) {
 }
 
 void InventoryManager::GainFish(const std::string& fish) {
-    NewestGood() = Expand::SplitStrInfo(fish).front();
     MyInventoryList.push_back(std::make_shared<Inventory>(Inventory{InventoryType::鱼, fish, 1}));
 }
 

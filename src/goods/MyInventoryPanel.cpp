@@ -5,7 +5,6 @@
 #include "engine/Template.h"
 #include "goods/InventoryManager.h"
 #include "goods/MyCurrentSelectInventory.h"
-#include "goods/NewestGood.h"
 #include "ui/LayoutDisplay.h"
 #include "ui/text/PellText.h"
 
@@ -45,16 +44,6 @@ void MyInventoryPanel::ShowTheOthers() {
 }
 void MyInventoryPanel::ShowTheColection() {
     ShowPage(ShowColectionButton, {GoodType::收藏品, GoodType::食谱});
-}
-
-void MyInventoryPanel::ShowNewest() {
-    const Ref<InventoryManager> goods = InventoryManager::Instance();
-    const std::string newest = std::exchange(NewestGood(), "");
-    const auto good = newest.empty() ? nullptr : goods->GetGood(newest);
-    const auto isEmpty = [&](GoodType type) { return goods->GetOneTypeInventory(type).empty(); };
-    if (good ? good->goodType == GoodType::农产品 : !isEmpty(GoodType::农产品)) return ShowFarmProduce();
-    const bool isTreasure = good && (good->goodType == GoodType::收藏品 || good->goodType == GoodType::食谱);
-    isTreasure ? ShowTheColection() : ShowTheOthers();
 }
 
 void MyInventoryPanel::ShowPage(const Ref<engine::Image>& tab, std::initializer_list<GoodType> types) {

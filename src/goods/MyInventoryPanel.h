@@ -51,8 +51,6 @@ public:
     // Says that a page is empty.
     Ref<SceneObject> NothingHere;
 
-    // Where the newest thing lies; else the first page with anything on it.
-    void ShowNewest();
     // The tabs
     void ShowFarmProduce();
     void ShowTheOthers();

@@ -7,7 +7,6 @@
 #include "goods/CaughtFish.h"
 #include "goods/InventoryManager.h"
 #include "goods/KnownGoods.h"
-#include "goods/NewestGood.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/BonusKeys.h"
@@ -114,7 +113,6 @@ void InventoryManager::BuyGood(Stack stack, int amount) {
     if (good->PackSize() > 1) amount = good->PackSize();
     if (!Player::Instance()->TryConsumMoney(amount * good->Price)) return;
     Inventory::GetGoodsToInventory(good->GoodName, amount, MyInventoryList);
-    NewestGood() = good->GoodName;
     TellGain("获得" + good->GoodName + "X" + std::to_string(amount));
 }
 

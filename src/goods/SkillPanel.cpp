@@ -66,7 +66,7 @@ void SkillPanel::ShowProperty() {
 
 void SkillPanel::ShowInventory() {
     ShowPage(true);
-    MyInventoryPanel->ShowNewest();
+    MyInventoryPanel->ShowFarmProduce();
 }
 
 void SkillPanel::ShowPage(bool goods) {

@@ -95,8 +95,6 @@ TEST_F(GoodsScreens, TheBackpackFeedsItsOwner) {
     goods.GainFish("鲫鱼：1.25");
     goods.GainColection("大草帽");
     director.ShowMyInventoryPanel();
-    EXPECT_TRUE(play.Sees("大草帽")) << "the newest thing";
-    play.Tap("农产品");
     play.Tap("鲫鱼");
     EXPECT_TRUE(play.Sees("重：1.25公斤"));
     EXPECT_FALSE(play.CanTap("用一个"));
