@@ -88,6 +88,6 @@ ArtifactGenerator::ArtifactGenerator()
                  Raise(Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f)),
           Policy("互动式教学", "每天上课结束后，你和所有同学们的（好感度）提高（4）。", 4,
                  InEachLesson(&CardGameManager::BattleEndEvents, PleaseEveryPupil)),
-          Policy("重点教学", "每天上课前，所有同学勤奋+1，持续3天。", 4,
+          Policy("重点教学", "每天开始，所有同学（勤奋+1），持续3天。", 4,
                  InEachLesson(&CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent)),
       } {}
