@@ -49,7 +49,7 @@ const std::map<std::string_view, std::string (*)()> Obstacles{
      }},
     {"出售蔬菜", [] { return First({{WhatCanBeSold().empty(), "没有可卖的"}}); }},
     {"喝茶", [] { return First({{!IsAllowedToday(GlobalString::喝茶), "今天喝过了"}}); }},
-    {"李二狗问路", [] { return First({{!IsAllowedToday(GlobalString::获得李二狗BUFF), "那把劲还在"}}); }},
+    {"李二狗问路", [] { return First({{!IsAllowedToday(GlobalString::获得李二狗BUFF), "BUFF还在"}}); }},
     {"李二狗问收获", [] { return First({{HasBoughtMountainGoods(), "今天卖完了"}}); }},
     {"何厂长抱怨",
      [] { return First({{CardGameManager::Instance()->CheckAllCommanderIsUnlock(), "已经应有尽有"}}); }},

@@ -148,7 +148,7 @@ TEST_F(TableOnScreen, CardsAreChosenForAnEffect) {
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("出牌"));
     play.Tap("选好了");
-    EXPECT_TRUE(play.Sees("请先选择卡牌"));
+    EXPECT_TRUE(play.Sees("请先选择单位"));
     tap(0);
     play.Tap("选好了");
     EXPECT_TRUE(play.Sees("请先选择2个单位"));

@@ -90,7 +90,7 @@ void PlayCardsArea::AddComfirmTime() {
 void PlayCardsArea::ComfirmSelection() {
     const int chosen = static_cast<int>(SelectCards.size());
     const std::string most = std::to_string(MaxSelectNum);
-    if (chosen == 0) return Warn("请先选择卡牌");
+    if (chosen == 0) return Warn("请先选择单位");
     if (MustSelectEnoughCard && chosen != MaxSelectNum) return Warn("请先选择" + most + "个单位");
     if (chosen > MaxSelectNum) return Warn("请选择" + most + "个以内的单位");
     if (!SelectEvent) return Warn("SelectEvent is Null!");
@@ -107,7 +107,7 @@ void PlayCardsArea::ComfirmSelection() {
 
 bool PlayCardsArea::CheckSelectCardIsFull() const {
     const bool isFull = static_cast<int>(SelectCards.size()) >= MaxSelectNum;
-    if (isFull) Warn("选择的卡牌已达上限！");
+    if (isFull) Warn("选择的单位已达上限！");
     return isFull;
 }
 

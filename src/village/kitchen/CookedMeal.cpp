@@ -24,7 +24,7 @@ constexpr double LearningOfOnePoint = 0.1;
 const std::vector<std::string>& Thanks(const StudentInfoNew& pupil, FoodRateEnum rate) {
     static const std::vector<std::string> ill{"同学病着没来，你托人捎去了一碗，碗底朝天地还了回来。"};
     static const std::vector<std::string> plain{"同学默默地吃着你做的饭，心里暖洋洋的。",
-                                                "同学好开心，他在自己家都没吃过那么热闹的一顿饭。",
+                                                "同学好开心，他在自己家都没吃过那么丰盛的大餐。",
                                                 "同学觉得你做的菜出人意料的好吃。"};
     static const std::vector<std::string> tasty{"同学觉得你做的菜实在是太好吃了，他把饭吃得一干二净。",
                                                 "同学夸你做的菜真好吃，不知道下次还有没有机会吃到。",
