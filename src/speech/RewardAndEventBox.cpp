@@ -11,7 +11,7 @@ Routine RewardAndEventBox::ShowEventAndReward(std::vector<RewardAndEventBoxSingl
     Object().SetActive(true);
     for (std::size_t i = 1; i <= events.size(); ++i) {
         const RewardAndEventBoxSingleDisplay& event = events[i - 1];
-        ContinueBtn->Object().GetBelow<engine::Text>(true)->text = i < events.size() ? "继续" : "知道了";
+        ContinueBtn->Object().GetBelow<engine::Text>(true)->text = i < events.size() ? "继续" : "了解";
         EventCountText->text = std::to_string(i) + " / " + std::to_string(events.size());
         Content->ClearAllText();
         IsOkToContinue = IsOkToClickBtn = false;

@@ -78,8 +78,8 @@ std::vector<Case> CasesFor(const std::vector<SaverKeyValuePairs>& records) {
 void LiveUntilDay(support::GamePlayer& play, int day) {
     support::AutoPlayer child(play, 3);
     child.avoided = {"Normal/Again"}; // deletes the game
-    child.waysOn = {"收下", "回家睡觉", "知道了",       "结束今天", "自由活动",
-                    "继续", "去教室",   "我会了，跳过", "出牌"};
+    child.waysOn = {"收下",     "回家睡觉", "知道了", "了解",         "结束今天",
+                    "自由活动", "继续",     "去教室", "我会了，跳过", "出牌"};
     child.PlayUntil([&] { return GameManager::Instance()->Timer.AbsoluteDay >= day; }, 3600,
                     "the day does not end");
 }

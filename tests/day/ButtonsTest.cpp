@@ -101,9 +101,9 @@ const std::vector<std::string> OnlyElsewhere{
 };
 
 const std::vector<std::string> WaysOn{
-    "收下",         "知道了",   "下一份", "发卷子",     "送他们上车", "继续",      "去教室", "出牌",
-    "收好这封信",   "写回信",   "寄出去", "再等等",     "铲除",       "收获 铲除", "上山",   "该回家了",
-    "开始谈话吧！", "打铃上课", "两节课", "就上这门课", "开始上课",   "就用它"};
+    "收下",     "知道了",       "了解",     "下一份", "发卷子",     "送他们上车", "继续",      "去教室",
+    "出牌",     "收好这封信",   "写回信",   "寄出去", "再等等",     "铲除",       "收获 铲除", "上山",
+    "该回家了", "开始谈话吧！", "打铃上课", "两节课", "就上这门课", "开始上课",   "就用它"};
 
 bool IsNotThere(const std::string& button) {
     const auto isPartOf = [&](const std::string& each) { return button.starts_with(each); };

@@ -34,9 +34,9 @@ const std::vector<std::string> ThroughLetters{"收好这封信", "寄出去",   
                                               "#Third",     "#Envelope", "信件"};
 // All that leads through a day at school, from the office to the free time: lessons, exams and farewells.
 const std::vector<std::string> ThroughSchool{
-    "收下",       "#Easy",   "发卷子",   "下一份", "跳过",     "送他们上车", "看看最终成绩", "迎接新一届学生",
-    "自由活动",   "知道了",  "#Spin",    "#GoOn",  "#Choice1", "#Middle",    "#Left",        "去教室",
-    "就上这门课", "#Course", "#Dismiss", "出牌",   "#Card",    "继续",       "关闭"};
+    "收下",     "#Easy",      "发卷子",  "下一份",   "跳过",  "送他们上车", "看看最终成绩", "迎接新一届学生",
+    "自由活动", "知道了",     "了解",    "#Spin",    "#GoOn", "#Choice1",   "#Middle",      "#Left",
+    "去教室",   "就上这门课", "#Course", "#Dismiss", "出牌",  "#Card",      "继续",         "关闭"};
 
 std::vector<std::string> WaysTo(const std::vector<std::string>& targets) {
     std::vector<std::string> ways = ThroughLetters;

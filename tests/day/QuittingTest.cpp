@@ -53,11 +53,11 @@ private:
 };
 
 // All that leads on. The afternoons differ.
-const std::vector<std::string> WaysOn{"#Continue", "收下",     "#Easy",    "发卷子",     "下一份",
-                                      "跳过",      "知道了",   "#Spin",    "#GoOn",      "#Left",
-                                      "#Middle",   "#Choice1", "#Course",  "#Begin",     "出牌",
-                                      "#Card",     "#Dismiss", "#Seat1",   "#拔河",      "#Confirm",
-                                      "#First",    "#Close",   "回家睡觉", "送他们上车", "下一门课程"};
+const std::vector<std::string> WaysOn{"#Continue",  "收下",      "#Easy",    "发卷子", "下一份", "跳过",
+                                      "知道了",     "了解",      "#Spin",    "#GoOn",  "#Left",  "#Middle",
+                                      "#Choice1",   "#Course",   "#Begin",   "出牌",   "#Card",  "#Dismiss",
+                                      "#Seat1",     "#拔河",     "#Confirm", "#First", "#Close", "回家睡觉",
+                                      "送他们上车", "下一门课程"};
 const std::vector<std::string> Afternoons{"谈话", "补课", "课外活动", "自由活动"};
 
 bool TapIfPossible(GamePlayer& play, const std::string& target) {

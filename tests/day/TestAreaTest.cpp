@@ -56,7 +56,8 @@ TEST(TestArea, HarmsNothingWheneverItIsPressed) {
         support::GamePlayer play({.seed = seed, .arguments = {"--debug"}, .title = true});
         support::AutoPlayer somebody(play, seed);
         somebody.avoided = {"Normal/Again"}; // deletes the game
-        somebody.waysOn = {"收下", "知道了", "结束今天", "自由活动", "回家睡觉", "继续", "去教室", "出牌"};
+        somebody.waysOn = {"收下",     "知道了", "了解",   "结束今天", "自由活动",
+                           "回家睡觉", "继续",   "去教室", "出牌"};
         engine::Generator chance{seed};
         std::set<std::string> pressed;
         for (int moment = 0; moment < 12; ++moment) {

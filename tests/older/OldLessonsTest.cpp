@@ -201,8 +201,8 @@ TEST(OldLesson, IsHeldForAWeek) {
     support::GamePlayer play({.seed = 5, .title = true});
     support::AutoPlayer somebody(play, 5);
     somebody.avoided = {"Normal/Again"}; // deletes the game
-    somebody.waysOn = {"收下",     "知道了",   "收好这封信", "信件",     "就上这门课",
-                       "开始上课", "开始复习", "结束今天",   "自由活动", "回家睡觉"};
+    somebody.waysOn = {"收下",     "知道了",   "了解",     "收好这封信", "信件",    "就上这门课",
+                       "开始上课", "开始复习", "结束今天", "自由活动",   "回家睡觉"};
     const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };
     for (int day = 1; day <= 5; ++day) {

@@ -195,8 +195,8 @@ TEST(OlderSchool, IsAPlaceToLiveInForAYear) {
     support::GamePlayer play({.seed = 7, .title = true});
     support::AutoPlayer somebody(play, 7);
     somebody.avoided = {"Normal/Again"};
-    somebody.waysOn = {"收下",       "收好这封信", "信件",     "知道了",   "开始上课", "开始复习",
-                       "就这样上课", "开始考试",   "结束今天", "自由活动", "回家睡觉"};
+    somebody.waysOn = {"收下",     "收好这封信", "信件",     "知道了",   "了解",     "开始上课",
+                       "开始复习", "就这样上课", "开始考试", "结束今天", "自由活动", "回家睡觉"};
     const int errors = engine::log::ErrorCount();
     const auto today = [] { return GameManager::Instance()->Timer.AbsoluteDay; };
     const auto isMorning = [&] { return UIPanelManager::CanGoElsewhere() && play.CanTap("去教室"); };

@@ -144,14 +144,14 @@ TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     player.Until("买到自行车");
     player.Wait(0.3f);
     EXPECT_TRUE(diary.empty());
-    player.Tap("知道了");
+    player.Tap("了解");
     player.WaitFor([&] { return !diary.empty(); }, 2, "nothing follows the news");
 
     manager->ShowDialogueAndShowReward(WordType::Myword, "回家", "我");
     Read("回家");
     player.Until("明天见");
     player.Wait(0.6f);
-    player.Tap("知道了");
+    player.Tap("了解");
     player.WaitFor([&] { return IsOver(); }, 2, "the news does not end");
     player.Until("(农+5，名声+2，白菜+1)");
     player.Wait(8);

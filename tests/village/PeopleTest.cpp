@@ -52,7 +52,7 @@ protected:
         for (int times = 0; !isOver(); ++times) {
             ASSERT_LT(times, 300) << play.Texts();
             play.Press({960, 300});
-            for (const char* button : {"继续", "知道了", "算了"}) {
+            for (const char* button : {"继续", "知道了", "了解", "算了"}) {
                 if (play.CanTap(button)) play.Tap(button);
             }
             play.Wait(0.2f);
@@ -164,7 +164,7 @@ TEST_F(People, FriendshipGrowsStepByStep) {
     play.Tap("#Villager");
     play.ReadAndTap({"增进感情"});
     play.Until("这根竿子给您");
-    play.ReadAndTap({"知道了"});
+    play.ReadAndTap({"了解"});
     EXPECT_EQ(angler.CharacterFetters->CurrentLevel, 1);
     EXPECT_TRUE(goods->ContainInventory("竹钓竿"));
     ReadAll();
