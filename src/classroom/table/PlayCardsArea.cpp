@@ -342,9 +342,8 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
     NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
     // Below tools the row lies so low that the hand's own line stands there.
-    const Ref<SceneObject> beneath =
-        commanderZone->Object().IsActive() ? Ref<SceneObject>() : pointAreas[totals.size() - 1];
-    revision.SingleNumberShowArea = course.SingleNumberShowArea = beneath;
+    revision.SingleNumberShowArea = course.SingleNumberShowArea =
+        commanderZone->Object().IsActive() ? besideHandLine : pointAreas[totals.size() - 1];
     if (teachPanel->teachMode == TeachMode::Fuxi) {
         revision.AddScore(step.points);
     } else {

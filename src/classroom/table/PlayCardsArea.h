@@ -62,9 +62,11 @@ public:
     Ref<SceneObject> greatHandStars;
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
-    // On each card what it has brought, and where its points rise to the score
+    // On each card what it has brought, and where its points rise to the score: below it, or beside the
+    // hand's line when there are tools
     std::vector<Ref<UIAnimation>> FinalPointText;
     std::vector<Ref<SceneObject>> pointAreas;
+    Ref<SceneObject> besideHandLine;
 
     // The teacher has decided how to teach today, and the cards are dealt.
     void BegginBattle();
@@ -121,8 +123,8 @@ public:
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
              RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
              AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, playScore,
-             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, Attack, DropAllCards,
-             GetCaidan, ComfirmSelection, Cancel)
+             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, besideHandLine, Attack,
+             DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
     static bool IsOutOfCards();

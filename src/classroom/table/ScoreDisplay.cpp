@@ -13,8 +13,7 @@ void ScoreDisplay::ShowGain(double score) {
     const int shown = static_cast<int>(std::min<double>(std::round(score), std::numeric_limits<int>::max()));
     using Style = ScreenEffects::DamageNumberType;
     ScreenEffects::Instance()->ShowDamageNumber(shown, Style::Experience, *TotalNumberShowArea, 1.0f);
-    if (SingleNumberShowArea)
-        ScreenEffects::Instance()->ShowDamageNumber(shown, Style::Chalk, *SingleNumberShowArea, 1.0f);
+    ScreenEffects::Instance()->ShowDamageNumber(shown, Style::Chalk, *SingleNumberShowArea, 1.0f);
 }
 
 void ScoreDisplay::Remember(PlayedHand hand) {
