@@ -16,10 +16,6 @@ Enum AnyOf() {
     return values[World::Current().Get<engine::Random>().Range(0, static_cast<int>(values.size()))].value;
 }
 
-// What lies in the catalogue of the first two days, for who has no tool yet: it helps whatever is played
-// next.
-constexpr std::array FirstTools{"闹钟", "回忆录"};
-
 } // namespace
 
 void BeikeData::InitThis() {
@@ -68,15 +64,11 @@ void BeikeData::checkTodayChangesformCost() {
 
 void BeikeData::OfferTool() {
     CardGameManager& game = *CardGameManager::Instance();
-    const std::string last = CommanderCardName;
     // A draw finds nothing when there is no tool as rare as it wanted.
     CommanderCards offer;
     const bool isAnyLeft = !game.GetToolsToHave().empty();
     while (isAnyLeft && offer.empty()) offer = game.GetCommanderCard(1);
     Offer(offer.empty() ? nullptr : offer.front());
-    const auto day = static_cast<std::size_t>(Today::Instance()->Timer.AbsoluteDay) - 1;
-    if (day < FirstTools.size() && game.MyCommanders.empty() && last != FirstTools.at(day))
-        Offer(game.GetCommanderCardByNameInAllCommander(FirstTools.at(day)));
 }
 
 void BeikeData::Offer(const std::shared_ptr<CommanderCard>& tool) {

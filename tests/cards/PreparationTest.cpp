@@ -89,26 +89,6 @@ TEST_F(PreparingLessons, AToolThatChangesThePricesDoesSoAtOnce) {
     EXPECT_EQ(now(), std::pair(0, 0));
 }
 
-TEST_F(PreparingLessons, TheFirstToolHelpsWhateverIsPlayedNext) {
-    const auto card = [](int number) {
-        return std::make_shared<DealtCard>(std::make_shared<GameCard>(number, "讲解", 7, CardColor::Red));
-    };
-    const DealtCards pair{card(5), card(5)};
-    const double bare = game.GetSurePoints(pair);
-    for (const int day : {1, 2}) {
-        Today::Instance()->Timer.AbsoluteDay = day;
-        game.MyCommanders.clear();
-        desk.ResetTodayCost();
-        const std::string first = desk.CommanderCardName;
-        game.MyCommanders = {Preparation::OfferedTool()};
-        EXPECT_GT(game.GetSurePoints(pair), bare) << first;
-        // Whoever pays to see another one does.
-        game.MyCommanders.clear();
-        desk.ResetTodayCost();
-        EXPECT_NE(desk.CommanderCardName, first);
-    }
-}
-
 TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {
     Today& today = *Today::Instance();
     const struct {
