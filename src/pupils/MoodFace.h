@@ -18,7 +18,7 @@ public:
     std::vector<SpritePointer> faces;
 
     void ShowMood(double mood);
-    // Moves a pupil's mood bar, "心情：78/100", and changes the face that belongs to it.
+    // Moves a pupil's mood bar, "心情:78/100", and changes the face that belongs to it.
     static void ShowMood(DisplayBar& bar, const StudentInfo& pupil);
 
     DESCRIBE(MoodFace, void, picture, faces)

@@ -52,12 +52,12 @@ void DisplayBar::MoveBarStyle2(double now, double max) {
 }
 
 void DisplayBar::MoveBar(double now, double max, const std::string& label) {
-    ShowText(label + "：" + FixedText(now, 0) + "/" + FixedText(max, 0));
+    ShowText(label + ":" + FixedText(now, 0) + "/" + FixedText(max, 0));
     ShowShare(ShareOf(now, max));
 }
 
 void DisplayBar::MoveBarAndShowImgStr(double now, double max, const std::string& label) {
-    if (ValueText) ValueText->SetTextWithImg(label + "：" + FixedText(now, 0));
+    if (ValueText) ValueText->SetTextWithImg(label + ":" + FixedText(now, 0));
     ShowShare(ShareOf(now, max));
 }
 

@@ -255,7 +255,7 @@ TEST_F(CourseOnTheBoard, IsRevisedInStages) {
     EXPECT_EQ(classroom->todayGainFlag, 2);
     EXPECT_TRUE(play.Sees("阶段：3"));
     EXPECT_FALSE(play.Sees("下学年接着讲"));
-    EXPECT_TRUE(play.Sees("教学分数：20/263"));
+    EXPECT_TRUE(play.Sees("教学分数:20/263"));
     classroom->classOverPanel->ShowClassOverPanel();
     play.Until("今日教学分数+348");
 }

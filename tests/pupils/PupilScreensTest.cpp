@@ -136,7 +136,7 @@ TEST_F(PupilScreens, AResultCardTellsWhatChanges) {
     card.GainFavorite(4);
     play.Wait(0.1f);
     EXPECT_TRUE(play.Sees("7"));
-    EXPECT_TRUE(play.Sees("心情：100/100"));
+    EXPECT_TRUE(play.Sees("心情:100/100"));
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 2);
     card.SetThis(pupils[1], true);
     EXPECT_EQ(card.posKnowlege->ChildCount() + card.posFavorite->ChildCount(), 0);
@@ -229,7 +229,7 @@ TEST_F(MedicalRoom, OnlyAStrongBrewHelps) {
     Illness& illness = *pupils[2]->GetMedicalRecourd().CurrentIllness;
     Enter();
     Add("含羞草", 5);
-    EXPECT_TRUE(play.Sees("药效：25/100"));
+    EXPECT_TRUE(play.Sees("药效:25/100"));
     play.Tap("放进药罐");
     EXPECT_TRUE(play.Sees("不能选更多的药材啦！"));
     play.Tap("开药");
