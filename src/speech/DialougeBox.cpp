@@ -62,8 +62,7 @@ void DialougeBox::ShowSpeaker(WordType wordType, const std::string& name) {
     if (wordType == WordType::Character && DialogeManeger::FavouriteRelationship) {
         closeness = DialogeManeger::FavouriteRelationship(name);
     }
-    ShowTag(*CharacterRelationship, closeness.has_value(),
-            "好感度：" + std::to_string(closeness.value_or(0)));
+    ShowTag(*CharacterRelationship, closeness.has_value(), "好感度:" + std::to_string(closeness.value_or(0)));
 }
 
 void DialougeBox::ShowFigure(const std::string& name) {

@@ -308,7 +308,7 @@ TEST_F(SpeechTest, AVillagerShowsHowCloseOneIs) {
     };
     manager->TalkedToVillager.Add([this](const std::string& villager) { diary.push_back(villager); });
     manager->ShowDialogue(WordType::Character, "吃了吗", "刘大妈", Note("then"));
-    player.Until("好感度：37");
+    player.Until("好感度:37");
     Read("吃了吗");
     player.WaitFor([&] { return IsOver(); }, 2, "she does not stop");
     EXPECT_EQ(diary, (Lines{"then", "刘大妈"}));

@@ -6,8 +6,7 @@
 #include "village/people/Character.h"
 
 Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::shared_ptr<Character> cha) {
-    CharacterRelationship->GetBelow<engine::Text>(true)->text =
-        "好感度：" + std::to_string(cha->Relationship);
+    CharacterRelationship->GetBelow<engine::Text>(true)->text = "好感度:" + std::to_string(cha->Relationship);
     CharacterRelationship->SetActive(cha->IsFavorite);
     ShowFigure(wordType == WordType::Myword ? "" : cha->characterName);
     // A villager keeps the box as it was.
