@@ -55,10 +55,12 @@ int TextManager::Begin(std::string whole) {
     Words().comingText = std::move(whole);
     IsReadyToClick = false;
     IsClick = false;
+    steps = 0;
+    characters = 0;
     return ++latestTyping;
 }
 
-bool TextManager::GoesOn(int typing, int& steps, int& characters) {
+bool TextManager::GoesOn(int typing) {
     if (typing != latestTyping) return false;
     if (static_cast<std::uint64_t>(++steps) >= engine::StepsOf(ClickDelay)) IsReadyToClick = true;
     if (static_cast<float>(++characters) >= SoundInterval) {
@@ -83,21 +85,19 @@ Routine TextManager::Type(std::vector<std::string> letters, float tapInterval) {
     const std::string whole = std::accumulate(letters.begin(), letters.end(), std::string());
     const int typing = Begin(whole);
     Words().text.clear();
-    int steps = 0, characters = 0;
     for (const std::string& letter : letters) {
         Words().text += letter;
         co_await Seconds(tapInterval);
-        if (!GoesOn(typing, steps, characters)) break;
+        if (!GoesOn(typing)) break;
     }
     if (typing == latestTyping) Words().text = whole;
 }
 
 Routine TextManager::TypeAfter(std::string before, std::string text, float tapInterval, int typing) {
-    int steps = 0, characters = 0;
     for (int shown = 1, all = engine::CountCharacters(text); shown <= all; ++shown) {
         Words().text = before + std::string(engine::FirstCharacters(text, shown));
         co_await Seconds(tapInterval);
-        GoesOn(typing, steps, characters);
+        GoesOn(typing);
         if (typing != latestTyping) co_return;
     }
 }

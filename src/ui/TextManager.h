@@ -41,11 +41,14 @@ private:
     // Letters take the places they will have in the whole text.
     int Begin(std::string whole);
     // After a typed character: the tick, and whether the typing goes on.
-    bool GoesOn(int typing, int& steps, int& characters);
+    bool GoesOn(int typing);
     Routine TypeAfter(std::string before, std::string text, float tapInterval, int typing);
 
     // Counts the typings, so that an older one sees that it is over.
     int latestTyping = 0;
+    // Of this typing, and since the last tick
+    int steps = 0;
+    int characters = 0;
 };
 
 // Shows short texts as floating lines, one every half second.
