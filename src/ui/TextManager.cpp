@@ -134,36 +134,31 @@ Routine TextShower::DoShowTexts(std::vector<std::string> texts) {
 
 void TextAnimation::Enabled() {
     steps = 0;
+    count = 0;
     Content = Object().Get<engine::Text>();
-    OriginContent = Expand::Replace(Content->text, FullStop, "");
-    ShowFullStops(0);
+    SetOriginContent(Expand::Replace(Content->text, FullStop, ""));
 }
 
 void TextAnimation::EachStep() {
     if (++steps < engine::StepsOf(Interval)) return;
     steps = 0;
-    ShowFullStops(count < MostFullStops ? count + 1 : 0);
+    if (++count <= MostFullStops) {
+        Content->text += Point;
+    } else {
+        count = 0;
+        Content->text = OriginContent;
+    }
 }
 
+// The text keeps its place while they come and go.
 void TextAnimation::SetOriginContent(const std::string& text) {
     OriginContent = text;
-    const int before = count;
-    ShowFullStops(0);
-    count = before;
+    Content->text = Content->comingText = OriginContent;
+    for (int i = 0; i < MostFullStops; ++i) Content->comingText += Point;
 }
 
 void TextAnimation::Disabled() {
     if (!Content) return;
     Content->text = OriginContent;
     Content->comingText.clear();
-}
-
-// The text keeps its place while they come and go.
-void TextAnimation::ShowFullStops(int shown) {
-    count = shown;
-    Content->text = Content->comingText = OriginContent;
-    for (int i = 0; i < MostFullStops; ++i) {
-        Content->comingText += Point;
-        if (i < shown) Content->text += Point;
-    }
 }

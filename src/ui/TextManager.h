@@ -74,14 +74,13 @@ public:
     void EachStep() override;
     void Disabled() override;
 
-    // For whoever builds on it: another text, whose full stops come and go in the same time.
+    // Another text, whose full stops come and go in the same time.
     void SetOriginContent(const std::string& text);
 
     DESCRIBE(TextAnimation, void, Interval, Point, SetOriginContent)
 
 private:
-    void ShowFullStops(int shown);
-
     std::uint64_t steps = 0;
+    // Full stops added so far
     int count = 0;
 };
