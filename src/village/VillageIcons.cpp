@@ -139,6 +139,8 @@ bool AnswersWithClick(TalkingIconType type) {
     case TalkingIconType::OpenNotePanel:
     case TalkingIconType::OpenGraduateStudentPanel:
     case TalkingIconType::ArrangeHomeVisit:
+    case TalkingIconType::OpenOrderItemPanel:
+    case TalkingIconType::OpenIllustrationPanel:
         return false;
     default:
         return true;
