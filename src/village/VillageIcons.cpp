@@ -63,7 +63,7 @@ void ArrangeHomeVisit() {
     if (!Today::Instance()->CheckGlobalTime(GlobalString::家访过了, 1)) {
         SayMyself("今天已经家访过了，去干点其他事情吧。");
     } else if (Player::Instance()->Fame <= FameForVisits) {
-        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲跟我再熟一些，再去吧。（需要名声大于" +
+        SayMyself("感觉现在名声那么低，去家访怪不好意思的，等父老乡亲对我更熟一些再去吧。；（需要名声>" +
                   std::to_string(FameForVisits) + "，现在是" + std::to_string(Player::Instance()->Fame) +
                   "。帮乡亲看店、办事，名声都会涨）");
     } else if (calendar.CheckIsVacationDay() || calendar.GetCurrentDayTimeProcess() == TimeProcess::考试日) {
