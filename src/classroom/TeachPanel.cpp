@@ -138,7 +138,7 @@ void TeachPanel::ContinueClass() {
     teachMode = TeachMode::Course;
     switch (Today::Instance()->Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::考试日:
-        return SayInPassing(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
+        return SayMyself(WordsBeforeTheExam(), {this, &TeachPanel::BeggingExam});
     case TimeProcess::考试前一天:
         return BegginReview(
             Sayings::SayFor("期末复习"),

@@ -115,7 +115,7 @@ Routine ExamPanel::DoExamBeggin() {
     Content->GetOrAdd<UIAnimation>().FadeOut();
     co_await classAlarm->DoShowClassAlarm("考试结束！");
     ExamTItle->FadeOut();
-    SayInPassing(Sayings::SayFor("收卷子"), {this, &ExamPanel::CollectPapers});
+    SayMyself(Sayings::SayFor("收卷子"), {this, &ExamPanel::CollectPapers});
 }
 
 void ExamPanel::EachStep() {

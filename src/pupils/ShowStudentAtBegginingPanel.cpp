@@ -67,8 +67,8 @@ Routine ShowStudentAtBegginingPanel::DoShowStudentAtBegginning() {
     // By now the class is on its way to the lesson.
     for (const Ref<NewPupilPhoto>& photo : photos) photo->Object().SetActive(false);
     co_await ShowStudentAnimator->FadeOutAndSetFalse(0.3f);
-    SayInPassing("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
-                 [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
+    SayMyself("感觉都是些好孩子呢。；那么准备一下就去课堂上课吧，我可等不及看到这些同学们了。",
+              [] { UIPanelManager::Instantce->BegginingInductionEnd(); });
 }
 
 // Whoever presses on while the card still appears sees the rest of it at once.

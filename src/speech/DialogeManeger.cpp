@@ -139,7 +139,7 @@ void DialogeManeger::Begin(Speech speech) {
 
 Routine DialogeManeger::DoSpeech(Speech speech) {
     const bool isAside = speech.pace == Pace::Aside;
-    if (!isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName, speech.pace);
+    if (!isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
     // What follows belongs to nobody who is still talking.
     if (isAside) co_await NextStep();
     const std::string thought = isAside ? WrodConvert(speech.word) : "";
@@ -195,14 +195,8 @@ std::string DialogeManeger::GetConvertString(const std::string& placeholder) {
 }
 
 void SayMyself(const std::string& words, Action afterwards) {
-    // Where nothing follows, nobody has to turn the page.
-    if (!afterwards) return SayInPassing(words);
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = words, .npcName = "我", .action = std::move(afterwards)});
-}
-void SayInPassing(const std::string& words, Action afterwards) {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = std::move(afterwards), .pace = Pace::Passing});
 }
 void SayAside(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(

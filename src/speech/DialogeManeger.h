@@ -112,8 +112,6 @@ private:
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
 void SayMyself(const std::string& words, Action afterwards = {});
-// The same without a tap: the flow goes on once it was read. For whatever is about to be covered.
-void SayInPassing(const std::string& words, Action afterwards = {});
 // In the place that the screen has for thoughts: the flow goes on at once.
 void SayAside(const std::string& words, Action afterwards = {});
 // An aside, with all that was gained meanwhile.

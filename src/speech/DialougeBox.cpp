@@ -6,7 +6,6 @@
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "speech/DialogeManeger.h"
-#include "ui/Hurry.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
@@ -17,8 +16,6 @@ namespace {
 
 // The window has one of its own below it.
 constexpr float StrengthOfVeil = 0.6f;
-// In three of its four lines
-constexpr int MostCharacters = 80;
 
 void ShowTag(SceneObject& tag, bool on, const std::string& text) {
     tag.SetActive(on);
@@ -27,20 +24,17 @@ void ShowTag(SceneObject& tag, bool on, const std::string& text) {
 
 } // namespace
 
-Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace) {
+Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::string NpcName) {
     ShowSpeaker(wordType, NpcName);
-    co_await SayPages(std::move(Word), pace);
+    co_await SayPages(std::move(Word));
 }
 
-Routine DialougeBox::SayPages(std::string Word, Pace pace) {
+Routine DialougeBox::SayPages(std::string Word) {
     SetAllThing();
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.2f, 250);
-    Word = DialogeManeger::WrodConvert(Word);
-    const bool passes = pace == Pace::Passing;
-    for (const std::string& page :
-         passes ? Speech::PagesThatPass(Word, MostCharacters) : Speech::Pages(Word)) {
+    for (const std::string& page : Speech::Pages(DialogeManeger::WrodConvert(Word))) {
         co_await textManager->DoText(page, 0.02f);
-        co_await (passes ? WaitOrTouch(Speech::ReadingTime(page)) : WaitForTap());
+        co_await WaitForTap();
     }
     co_await UIanimator->FadeOutAndSetFalse(0.3f);
 }

@@ -14,8 +14,8 @@ struct Character;
 class TextManager;
 class UIAnimation;
 
-// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap or until it
-// was read, and fades after the last one.
+// The box at the bottom of the screen in which everybody speaks. It types a page, waits for a tap, and
+// fades after the last one.
 class DialougeBox : public Component {
 public:
     Ref<TextManager> textManager;
@@ -37,7 +37,7 @@ public:
     bool waitForClick = false;
 
     // Whoever lets it speak hides it afterwards: until then no tap reaches the village.
-    Routine DoWord(WordType wordType, std::string Word, std::string NpcName, Pace pace = Pace::Page);
+    Routine DoWord(WordType wordType, std::string Word, std::string NpcName);
 
     void EachStep() override;
 
@@ -48,7 +48,7 @@ public:
              NPCWordImg, ClickerContinue, UIanimator, Veil)
 
 private:
-    Routine SayPages(std::string Word, Pace pace);
+    Routine SayPages(std::string Word);
     Routine WaitForTap();
     void ShowSpeaker(WordType wordType, const std::string& name);
     void ShowFigure(const std::string& name);

@@ -11,9 +11,9 @@ ENUMERATION(WordType, Myword = 0, NPCWord = 1, Character = 2)
 
 // How long it is there.
 enum class Pace {
-    // Until a tap turns the page: for news that changes what one does next
+    // Until a tap turns the page
     Page,
-    // As long as it takes to read, or until a tap
+    // As long as it takes to read, or until a tap: a guide that the next step follows by itself
     Passing,
     // Where the screen has room for thoughts, while the game goes on at once
     Aside,

@@ -96,10 +96,12 @@ TEST_F(SpeechTest, TheTapThatEndsATalkReachesNobodyBehind) {
     engine::Pointer& pointer = player.GetWorld().Get<engine::Pointer>();
     const engine::Vec2 door = player.GetWorld().Find("ToGreengrocer")->RectOnCanvas().Center();
     for (const bool stays : {false, true}) {
-        manager->ShowWhenFree({.word = "喵。", .npcName = "猫", .pace = Pace::Passing});
-        player.Until("喵。");
+        manager->ShowWhenFree({.word = "喵。", .npcName = "猫"});
+        player.WaitFor([&] { return manager->dialougeBox->ClickerContinueIsReady; }, 5, "it is said");
         pointer.Move(door);
-        if (stays) pointer.Press();
+        pointer.Press();
+        player.Wait(0.1f);
+        if (!stays) pointer.Release();
         player.WaitFor([&] { return !manager->dialougeBox->Object().IsActive(); }, 5, "it goes on");
         if (!stays) pointer.Press();
         player.Wait(stays ? 1 : 0.1f);
@@ -109,8 +111,8 @@ TEST_F(SpeechTest, TheTapThatEndsATalkReachesNobodyBehind) {
         player.Wait(0.5f);
     }
     // Somebody taps on and on.
-    manager->ShowWhenFree({.word = "喵。", .npcName = "猫", .pace = Pace::Passing});
-    player.Until("喵。");
+    manager->ShowWhenFree({.word = "喵。", .npcName = "猫"});
+    player.WaitFor([&] { return manager->dialougeBox->ClickerContinueIsReady; }, 5, "it is said");
     for (int taps = 0; taps < 4; ++taps) {
         player.Press(support::ToTopLeft(door));
         player.Wait(0.35f);
@@ -161,15 +163,16 @@ TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     EXPECT_FALSE(player.Sees("(")) << "there is an empty page of gains";
 }
 
-TEST_F(SpeechTest, WhatPassesAndWhatIsSaidAsideNeedsNoTap) {
+TEST_F(SpeechTest, WhatIsSaidAsideNeedsNoTap) {
     player.GoToPlace("操场");
-    manager->ShowWhenFree(
-        {.word = "下课了。；走吧。", .npcName = "我", .action = Note("passed"), .pace = Pace::Passing});
+    SayMyself("下课了。；走吧。", Note("said"));
     SayAside("又是一天。", Note("went on"));
-    player.Until("走吧。");
+    Read("下课了。");
+    player.Wait(8);
     EXPECT_FALSE(player.Sees("又是一天。")) << "two speak at a time";
+    Read("走吧。");
     player.WaitFor([&] { return diary.size() == 2; }, 3, "a line waits for a tap");
-    EXPECT_EQ(diary, (Lines{"passed", "went on"}));
+    EXPECT_EQ(diary, (Lines{"said", "went on"}));
 
     // Nothing is lost when much comes at once, and whoever moves on has read it.
     player.Until("又是一天。");

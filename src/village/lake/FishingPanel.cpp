@@ -48,7 +48,7 @@ void FishingPanel::StarFishing1() {
 }
 
 void FishingPanel::SayOnce(const std::string& words, Action next) {
-    isKnown ? next() : SayInPassing(words, std::move(next));
+    isKnown ? next() : SayMyself(words, std::move(next));
 }
 
 Routine FishingPanel::ShowScene() {

@@ -15,7 +15,7 @@ bool LetterBox::RemindOfLetters() const {
     if (TodayLettersStack.empty()) return false;
     // Whoever taps once more hears it once.
     if (DialogeManeger::Instance()->IsFree())
-        SayInPassing("窗台上还有一封未读的信件。先读读信吧。",
-                     [] { UIPanelManager::Instantce->ShowTodayLetter(); });
+        SayMyself("窗台上还有一封未读的信件。先读读信吧。",
+                  [] { UIPanelManager::Instantce->ShowTodayLetter(); });
     return true;
 }

@@ -17,5 +17,5 @@ Routine DialougeBox::DoWord(WordType wordType, std::string Word, std::shared_ptr
         NPCName->SetActive(!isMine);
         NPCName->GetBelow<engine::Text>(true)->text = cha->characterName;
     }
-    return SayPages(std::move(Word), Pace::Page);
+    return SayPages(std::move(Word));
 }
