@@ -20,7 +20,6 @@
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
-#include "village/letters/LetterBox.h"
 
 #include <ranges>
 
@@ -117,7 +116,6 @@ void UIPanelManager::ShowSettingPanel() {
 }
 
 void UIPanelManager::ShowDayEndPanel() {
-    if (LetterBox::Instance()->RemindOfLetters()) return;
     OpenScreen<DayEndPanel>(Object()).ShowThis();
 }
 
