@@ -24,11 +24,8 @@ const char* const KnowsClassroom = "第一次来教室";
 void GiveFirstFood() {
     InventoryManager::Instance()->GainGoodAndDisplay("白菜", 6);
     InventoryManager::Instance()->GainGoodAndDisplay("鸡肉", 3);
-    // Presents that come from nowhere are a wonder once.
     SayWhatIGained(
-        Today::Instance()->IsFirstTimeToFarm
-            ? "哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？"
-            : "灶台上搁着一篮子菜，露水还没干。送菜的人，大概还没走远。");
+        "哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
 }
 
 } // namespace
