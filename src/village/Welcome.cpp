@@ -24,8 +24,7 @@ const char* const KnowsClassroom = "第一次来教室";
 void GiveFirstFood() {
     InventoryManager::Instance()->GainGoodAndDisplay("白菜", 6);
     InventoryManager::Instance()->GainGoodAndDisplay("鸡肉", 3);
-    SayWhatIGained(
-        "哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
+    SayWhatIGained("哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
 }
 
 } // namespace
@@ -33,8 +32,8 @@ void GiveFirstFood() {
 void FirstFood::Greet() {
     if (!std::exchange(Today::Instance()->IsFirstTimeToCanteen, false)) return;
     UIPanelManager::Instantce->ShowInductionPanel(
-        "这里是学校的厨房，从此就由你来使用啦！你可以在这里做饭"
-        "并且恢复体力！那么话不多说，送你一些食物，自己尝试一下吧！",
+        "这里是学校的厨房，从此就由你来使用啦！；你可以在这里做饭并且恢复体力！；那么话不多说，送你一些食物，"
+        "自己尝试一下吧！",
         GiveFirstFood);
 }
 
