@@ -78,10 +78,7 @@ void GiveFirstHerbs() {
 void GiveFirstSeeds() {
     Today::Instance()->IsFirstTimeToFarm = false;
     InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
-    // Presents that come from nowhere are a wonder once.
-    SayWhatIGained(Today::Instance()->IsFirstTimeToCanteen
-                       ? "诶，怎么手上突然出现了一包种子？？？；我没眼花吧？"
-                       : "种子包上有一行小字：去年没种完的，今年接着种。");
+    SayWhatIGained("诶，怎么手上突然出现了一包种子？？？；我没眼花吧？");
 }
 
 } // namespace
