@@ -137,7 +137,7 @@ Routine UIPanelManager::DoGoToFarm() {
     OpenScreen<FarmPanel>(Object()).SetFarmPanel();
     co_await BlackCover->uIAnimation->FadeOut(FieldFadeTime);
     if (!Today::Instance()->IsFirstTimeToFarm) co_return;
-    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！你可以在这里种上各种各样的作物并收获！"
+    ShowInductionPanel("这里是学校的菜地，从此就属于你啦！；你可以在这里种上各种各样的作物并收获！；"
                        "那么，这些种子送给你，亲自体验一下吧！",
                        GiveFirstSeeds);
 }
@@ -238,8 +238,8 @@ void UIPanelManager::ShowVisitStudentPanel() {
     bool& isKnown = Today::Instance()->IsFirstTimeToMedicalRoom;
     if (!std::exchange(isKnown, true)) {
         ShowInductionPanel(
-            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。当有学生来访时，你可以在右边看到来访学生"
-            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。那么，先给毫无准备"
+            "这里是学校的医务室，你可以在这里给患病的学生进行治疗。；当有学生来访时，你可以在右边看到来访学生"
+            "的头像，点击头像即可开展治疗。；当然，你需要有足够的草药才能治愈学生的疾病。；那么，先给毫无准备"
             "的你一些草药以备不时之需吧！",
             GiveFirstHerbs);
     }
