@@ -2,13 +2,9 @@
 
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
-#include "engine/Pointer.h"
 #include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
-#include "speech/InductionBox.h"
-#include "ui/OpenScreen.h"
-#include "ui/PellButton.h"
 #include "ui/UIPanelManager.h"
 
 #include <utility>
@@ -39,26 +35,11 @@ void FirstFood::Greet() {
 
 void FirstLessonPlan::Greet() {
     engine::Settings& settings = GetWorld().Get<engine::Settings>();
-    // Where nothing is kept, there is no tomorrow to prepare for, and nobody has been shown anything.
+    // Where nothing is kept, there is no tomorrow to prepare for.
     if (SaverManager::Instance()->isResting || settings.HasKey(KnowsClassroom)) return;
-    // Who has prepared a lesson already knows what it is for.
-    if (!settings.HasKey("第一次打开备课案1")) return (void)Start(ShowTheDesk());
     settings.SetReal(KnowsClassroom, 1);
-}
-
-// It shines through the veil, and a touch on it is as good as one on the page.
-Routine FirstLessonPlan::ShowTheDesk() {
-    // Its label is written in the first step.
-    co_await NextStep();
-    auto& guide = OpenScreen<InductionPanel>(UIPanelManager::Instantce->Object());
-    Desk->Copy(guide.Object()).SetCanvasPosition(Desk->CanvasPosition());
-    guide.ShowInduction("同学们已经下课离开了。现在你有时间来整理一下自己的备课案啦！点击桌面上的备课案，可以"
-                        "强化自己的教学能力。",
-                        {this, [this] {
-                             GetWorld().Get<engine::Settings>().SetReal(KnowsClassroom, 1);
-                             if (Desk->RectOnCanvas().Contains(GetWorld().Get<engine::Pointer>().Position()))
-                                 Desk->Get<PellButton>()->Click();
-                         }});
+    UIPanelManager::Instantce->ShowInductionPanel("同学们已经下课离开了。；现在你有时间来整理一下自己的备课案"
+                                                  "啦！；点击桌面上的备课案，可以强化自己的教学能力。");
 }
 
 void WaitingPatients::Greet() {

@@ -21,14 +21,9 @@ public:
 // What the lesson plan on the teacher's desk is for
 class FirstLessonPlan : public Welcome {
 public:
-    Ref<SceneObject> Desk;
-
     void Greet() override;
 
-    DESCRIBE(FirstLessonPlan, Welcome, Desk)
-
-private:
-    Routine ShowTheDesk();
+    DESCRIBE(FirstLessonPlan, Welcome)
 };
 
 // The children who wait in the medical room
