@@ -43,10 +43,10 @@ constexpr int PupilsOfAClass = 6;
 const std::string SkipGuide = "我会了，跳过";
 
 // What leads through a day, the things in the way first.
-const std::vector<std::string> WaysOn{"收下",         "回家睡觉",      "知道了",     "了解",       "下一份",
-                                      "结束今天",     "发卷子",        "自由活动",   "送他们上车", "继续",
-                                      "去教室",       SkipGuide,       "收好这封信", "写回信",     "寄出去",
-                                      "看看最终成绩", "迎接新一届学生"};
+const std::vector<std::string> WaysOn{"收下",   "信件",         "回家睡觉",      "知道了",     "了解",
+                                      "下一份", "结束今天",     "发卷子",        "自由活动",   "送他们上车",
+                                      "继续",   "去教室",       SkipGuide,       "收好这封信", "写回信",
+                                      "寄出去", "看看最终成绩", "迎接新一届学生"};
 
 // What leads to another place, and up the mountain for whoever has packed something to eat.
 const std::vector<std::string> WaysAbout{"上山", "就用它", "继续前进", "该回家了", "出发", "去操场"};

@@ -2,7 +2,6 @@
 
 #include "base/XmlElement.h"
 #include "speech/DialogeManeger.h"
-#include "ui/UIPanelManager.h"
 
 void LetterBox::LoadLetter() {
     Writers.clear();
@@ -14,8 +13,6 @@ void LetterBox::LoadLetter() {
 bool LetterBox::RemindOfLetters() const {
     if (TodayLettersStack.empty()) return false;
     // Whoever taps once more hears it once.
-    if (DialogeManeger::Instance()->IsFree())
-        SayMyself("窗台上还有一封未读的信件。先读读信吧。",
-                  [] { UIPanelManager::Instantce->ShowTodayLetter(); });
+    if (DialogeManeger::Instance()->IsFree()) SayMyself("窗台上还有一封未读的信件。先读读信吧。");
     return true;
 }
