@@ -24,6 +24,6 @@ PupilTraits StudentInfoNew::GetTraits() const {
         .mindset = {"心态：" + GeneralText(GetMoodEfficent()) + GetAddtionMoodEfficentStr(),
                     "心情每日" + Expand::valueToString(GetMoodEfficent())},
         .wits = {"智商：" + GeneralText(wits) + GetAddtionWisdonStr(),
-                 "考试能力" + Expand::valueToString(wits * 10) + "%，" + WorthInExams(*this)},
+                 "考试能力" + Expand::valueToString(wits * 10) + "%"},
     };
 }
