@@ -5,7 +5,6 @@
 #include "engine/Template.h"
 #include "pupils/HealthIcon.h"
 #include "pupils/MoodFace.h"
-#include "pupils/PupilTraits.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
 #include "ui/DisplayBar.h"
@@ -59,7 +58,7 @@ void SingleStudentResultDisplay::SetThisBeforeClass(std::shared_ptr<StudentInfoN
 }
 
 void SingleStudentResultDisplay::SetThisAtExam(std::shared_ptr<StudentInfoNew> pupil) {
-    const std::string wits = "智商：" + FixedText(pupil->GetWisdon(), 0) + "，" + WorthInExams(*pupil);
+    const std::string wits = "智力：" + FixedText(pupil->GetWisdon(), 0);
     ShowAttributes(std::move(pupil), wits);
 }
 
