@@ -88,10 +88,8 @@ void SingleStudentResultDisplay::SetThis(std::shared_ptr<StudentInfo> pupil) {
 
 void SingleStudentResultDisplay::Gainhappiness(int value) {
     currentStudent->GainHappinessAndNoDisplay(value);
-    if (value != 0) {
-        ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
-                                                    *posHappiness, Vec2{});
-    }
+    ScreenEffects::Instance()->ShowDamageNumber(value, ScreenEffects::DamageNumberType::HappinessChange,
+                                                *posHappiness, Vec2{});
     StudentPic->sprite = StudentPictures::GetStudentPortrait(*currentStudent);
     MoodFace::ShowMood(*displayBar, *currentStudent);
 }
