@@ -39,10 +39,7 @@ void StudentInfoBorad::SetStudentInfoBorad() {
         averages.push_back(courses.StandOf(subject).Knowlege / std::max(1.0f, pupils));
         text->SetText(label + engine::FixedText(averages.back(), 1));
     }
-    AdviseText->SetText(std::ranges::all_of(averages, [](float value) { return value == 0; })
-                            ? "还没上过课呢。"
-                        : judgeValue(averages) ? "学生们偏科严重，建议加强提高弱势属性。"
-                                               : "学生们属性均衡。");
+    AdviseText->SetText(judgeValue(averages) ? "学生们偏科严重，建议加强提高弱势属性。" : "学生们属性均衡。");
 }
 
 bool StudentInfoBorad::judgeValue(const std::vector<float>& values) {
