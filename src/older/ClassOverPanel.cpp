@@ -1,7 +1,6 @@
 #include "older/ClassOverPanel.h"
 
 #include "base/ResourceManager.h"
-#include "classroom/afternoon/NV_ClassOverPanel.h"
 #include "classroom/table/Stars.h"
 #include "engine/Image.h"
 #include "older/OldClassroom.h"
@@ -80,7 +79,28 @@ Routine ClassOverPanel::ShowTitle() {
     ClickContinue->Object().SetActive(false);
     for (const auto& card : singleStudentResultDisplaysList) card->Object().SetActive(false);
     for (const auto& card : reviewResultDisplaysList) card->Object().SetActive(false);
-    co_await Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
+    Title->SetActive(false);
+    Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
+    co_await Seconds(0.5f);
+    Title->SetActive(true);
+    co_await Seconds(0.3f);
+}
+
+Routine ClassOverPanel::ShowContinueText() {
+    co_await ClickContinue->FadeIn(0.1f);
+    ClickerContinueIsReady = true;
+}
+
+Routine ClassOverPanel::HideContinueText() {
+    ClickerContinueIsReady = false;
+    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
+}
+
+Routine ClassOverPanel::WaitForTap() {
+    co_await ShowContinueText();
+    while (!waitForClick) co_await NextStep();
+    waitForClick = false;
+    co_await HideContinueText();
 }
 
 Routine ClassOverPanel::SetClassOverPanel(Ref<OldClassroom> room, Action afterwards) {
@@ -106,7 +126,7 @@ Routine ClassOverPanel::ShowSeats(std::vector<Ref<StudentSit>> seats) {
     SoundManager::Instance()->PlaySound("盖章", 0.5f);
     for (std::size_t i = 0; i < std::min(seats.size(), singleStudentResultDisplaysList.size()); ++i) {
         singleStudentResultDisplaysList[i]->Object().SetActive(true);
-        singleStudentResultDisplaysList[i]->SetStudentClassResult(*seats[i]);
+        singleStudentResultDisplaysList[i]->SetThis(*seats[i]);
         SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
@@ -150,7 +170,6 @@ Routine ClassOverPanel::ShowCards(std::vector<Result> results) {
         } else {
             card.SetThis(results[i]);
         }
-        SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
         co_await Seconds(Beat);
     }
 }

@@ -11,7 +11,6 @@ class Image;
 }
 class OldClassroom;
 class PellText;
-class SingleStudentClassResult;
 class SingleStudentResultDisplay;
 class Stars;
 class StudentSit;
@@ -53,14 +52,15 @@ public:
 };
 
 // The end of a lesson of old: what each child has learnt, a grade for the class, and what the teacher learnt.
-// A revision and a test have a card for each child instead.
+// The cards of a revision and of a test have room for more words.
 class ClassOverPanel : public TapToContinue {
 public:
     Ref<CourseUpgrade> courseUpgrade;
-    std::vector<Ref<SingleStudentClassResult>> singleStudentResultDisplaysList;
+    std::vector<Ref<SingleStudentResultDisplay>> singleStudentResultDisplaysList;
     std::vector<Ref<SingleStudentResultDisplay>> reviewResultDisplaysList;
     Ref<PellText> ClassOverAchivementText;
     Ref<PellText> TeachExpGain;
+    Ref<SceneObject> Title;
     Ref<UIAnimation> Bg;
 
     static ClassOverAchivment JudgeClassOverAchivment(double knowledge);
@@ -72,11 +72,14 @@ public:
     Routine SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards);
 
     DESCRIBE(ClassOverPanel, TapToContinue, courseUpgrade, singleStudentResultDisplaysList,
-             reviewResultDisplaysList, ClassOverAchivementText, TeachExpGain, Bg)
+             reviewResultDisplaysList, ClassOverAchivementText, TeachExpGain, Title, Bg)
 
 private:
     // An empty window comes in.
     Routine ShowTitle();
+    Routine ShowContinueText();
+    Routine HideContinueText();
+    Routine WaitForTap();
     template<class Result>
     Routine ShowCards(std::vector<Result> results);
     Routine ShowSeats(std::vector<Ref<StudentSit>> seats);

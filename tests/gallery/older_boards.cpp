@@ -15,7 +15,6 @@
 #include "older/StudentSit.h"
 #include "older/swapping/TripleGameBoard.h"
 #include "pupils/events/Condition.h"
-#include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "quickday/ShortGameClassPanel.h"
@@ -175,22 +174,6 @@ const gallery::Room seats(
         {"StudentSit::GainKownlege",
          [](gallery::Stage& stage) {
              return engine::GeneralText(SeatOfOld(stage).GainKownlege(2.5f, CourseType::英语课));
-         }},
-        {"SingleStudentResultDisplay::SetThis",
-         [](gallery::Stage& stage) {
-             StudentSit& seat = SeatOfOld(stage);
-             seat.GainKownlege(12);
-             seat.HappinessGain(-2);
-             seat.FavoriteDegreeGain(3);
-             const char* gain = "style=\"small\" anchor=\"top right\" size=\"60 32\"";
-             stage
-                 .Read("<object template=\"SingleStudentResultDisplay\" anchor=\"left middle\">"
-                       "<SingleStudentResultDisplay FavoriteText=\"Favorite\" FavoriteGainText=\"Liking\" "
-                       "HappinessGainText=\"Cheer\"/><object name=\"Liking\" at=\"10 270\" " +
-                       std::string(gain) + "/><object name=\"Cheer\" at=\"10 320\" " + gain + "/></object>")
-                 .Get<SingleStudentResultDisplay>()
-                 ->SetThis(seat);
-             return "";
          }},
         {"StudentSit::GainRelationship",
          [](gallery::Stage& stage) { return engine::GeneralText(SeatOfOld(stage).GainRelationship(1.5f)); }},

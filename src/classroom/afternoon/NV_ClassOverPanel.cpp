@@ -9,10 +9,8 @@
 #include "classroom/table/ScoreDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "engine/Image.h"
-#include "pupils/LessonResults.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
-#include "pupils/StudentPictures.h"
 #include "teacher/AchivementManager.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
@@ -37,17 +35,6 @@ void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay&
     // Cut off like what a pupil knows, so that nobody gains more than there is.
     bulbGain->SetText("+" + std::to_string(static_cast<int>(gains.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));
-}
-
-void SingleStudentClassResult::SetStudentClassResult(const SeatedPupil& seat) {
-    const StudentInfo& pupil = *seat.studentInfo;
-    const StudentSitValue& gain = seat.studentSitValue;
-    StudentPortrait->sprite = StudentPictures::GetStudentPortrait(pupil);
-    StudentName->SetText(pupil.StudentName);
-    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gain.StudentHappinessGain, 0) +
-                                             "，好感度" + Expand::valueToString(gain.StudentEuphoriaGain, 0));
-    bulbGain->SetText(Expand::valueToString(std::trunc(gain.StudentKnowlegeGain), 0));
-    totalKnowlege->SetText(engine::FixedText(pupil.GetCurrentKnowlege(), 0));
 }
 
 void NV_ClassOverPanel::ShowClassOverPanel() {

@@ -14,7 +14,6 @@ class PellText;
 class TeachPanel;
 class TextAnimator;
 class UIAnimation;
-struct SeatedPupil;
 
 // What the day in class has brought one pupil.
 class SingleStudentClassResult : public Component {
@@ -26,7 +25,6 @@ public:
     Ref<PellText> totalKnowlege;
 
     void SetStudentClassResult(const NewStudentSitDisplay& seat);
-    void SetStudentClassResult(const SeatedPupil& seat);
 
     DESCRIBE(SingleStudentClassResult, void, StudentPortrait, StudentName, StudentHappinessAndFavoriteGain,
              bulbGain, totalKnowlege)
