@@ -11,7 +11,8 @@ COMPONENT(SelectCoursePanel)
 
 Routine SelectCoursePanel::SetSelectCoursePanel() {
     const int rest = OlderLessons::Instance()->Courses.RestProcess;
-    Text->SetText(rest > 0 ? "教学进度溢出：" + std::to_string(rest) : "选好以后，要把这个阶段教完才能换。");
+    Text->Object().SetActive(rest > 0);
+    Text->SetText("教学进度溢出：" + std::to_string(rest));
     for (const auto& display : singleSelectCourseDisplays)
         display->SetCourse({this, [this, display] { SelectCourseDisplay(*display); }});
     CurrentSelectCourse = {};
