@@ -73,6 +73,7 @@ void ArrangmentBox::SelectReviewOption(ReviewOption& option) {
 }
 
 void ArrangmentBox::DoArrangement() {
+    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     SoundManager::Instance()->PlayComfirmSound();
     std::optional<ClassProcess> lesson;
     if (CurrentSelectCouseType == SelectCourseType::复习) {
