@@ -87,7 +87,7 @@ void StudentSit::SetStudentDisplay(std::shared_ptr<StudentInfo> student) {
 void StudentSit::UpdateStudentDisplay() {
     ShowFace(PupilFace::AsToday);
     FavoriteDisplay->SetText(std::to_string(studentInfo->GetStudentFavoriteValue()));
-    StudentKnowlege->SetText("知识" + Plain(studentInfo->GetCurrentKnowlege()));
+    StudentKnowlege->SetText("知识" + engine::GeneralText(studentInfo->GetCurrentKnowlege()));
     MoodFace::ShowMood(*HappinessBar, *studentInfo);
     const auto [stage, effect] = FeelingOf(*studentInfo);
     HappinessStatName->SetText(engine::NameOf(stage));
