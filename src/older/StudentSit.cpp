@@ -114,7 +114,7 @@ float StudentSit::GainKownlege(float value, CourseType course) {
     if (subject >= std::size(kinds)) return 0;
     const float gain = Expand::WithOneDecimal(studentInfo->GainKownlege(value, kinds[subject]));
     studentSitValue.StudentKnowlegeGain += gain;
-    Tell(engine::NameOf(kinds[subject]), gain);
+    UpdateStudentDisplay();
     return gain;
 }
 

@@ -65,6 +65,7 @@ public:
 
     // Told over the seat, and counted. All return what the child made of it.
     float GainKownlege(float value);
+    // Of one subject: only counted
     float GainKownlege(float value, CourseType course);
     float GainRelationship(float value);
     virtual int HappinessGain(int value);
