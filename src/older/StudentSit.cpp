@@ -104,7 +104,7 @@ float StudentSit::GainKownlege(float value) {
     // The homework of the night is about it.
     if (auto* pupil = dynamic_cast<StudentInfoNew*>(studentInfo.get()))
         pupil->todayGainClassKnowlege += static_cast<int>(gain);
-    Tell("知识", gain);
+    Tell(gain < 0 ? "知识" : "知识+", gain);
     return gain;
 }
 
@@ -121,26 +121,26 @@ float StudentSit::GainKownlege(float value, CourseType course) {
 float StudentSit::GainRelationship(float value) {
     const float gain = Expand::WithOneDecimal(studentInfo->GainRelationship(value));
     studentSitValue.StudentEuphoriaGain += gain;
-    Tell("好感度", gain);
+    Tell(gain < 0 ? "好感度" : "好感度+", gain);
     return gain;
 }
 
 int StudentSit::HappinessGain(int value) {
     const int change = studentInfo->GainHappinessAndNoDisplay(value);
     studentSitValue.StudentHappinessGain += static_cast<float>(change);
-    Tell("心情", static_cast<float>(change));
+    Tell(change > 0 ? "心情+" : "心情", static_cast<float>(change));
     return change;
 }
 
 int StudentSit::FavoriteDegreeGain(int value) {
     const int change = studentInfo->ChangeStudentFavorite(value);
     studentSitValue.StudentEuphoriaGain += static_cast<float>(change);
-    Tell("好感度", static_cast<float>(change));
+    Tell(change > 0 ? "好感度+" : "好感度", static_cast<float>(change));
     return change;
 }
 
 void StudentSit::Tell(const std::string& label, float change) {
-    ShowText(label + (change > 0 ? "+" : "") + Plain(change));
+    ShowText(label + Plain(change));
     UpdateStudentDisplay();
 }
 
