@@ -24,7 +24,6 @@ void ClassSelectionOption::SetThis(const BoardChoice& choice, Action action) {
     Discript->SetText(meaning);
     Discript->Object().SetActive(!meaning.empty());
     Object().Get<PellButton>()->RemoveAndAddOnClickEvent(std::move(action));
-    Object().GetOrAdd<UIAnimation>().FadeIn();
 }
 
 void BoardTalk::SetEmpty() {
@@ -59,7 +58,12 @@ void BoardTalk::SetOptionList(const std::vector<BoardChoice>& choices) {
         classSelectionOptionList[i]->SetThis(choices[i], {this, [this, i, strength = choices[i].strength] {
                                                               SetSelectOptionDisplay(i, strength);
                                                           }});
+        ShowOption(classSelectionOptionList[i]->Object().GetOrAdd<UIAnimation>());
     }
+}
+
+void BoardTalk::ShowOption(UIAnimation& option) {
+    option.FadeIn();
 }
 
 void BoardTalk::SetSelectOptionDisplay(std::size_t choice, int strength) {

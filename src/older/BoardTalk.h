@@ -47,6 +47,8 @@ protected:
     Routine Ask(std::string question, std::vector<BoardChoice> choices);
     // As if it had been tapped
     void SetSelectOptionDisplay(std::size_t choice, int strength = 0);
+    // How a choice comes in
+    virtual void ShowOption(UIAnimation& option);
 
 private:
     void SetOptionList(const std::vector<BoardChoice>& choices);

@@ -105,6 +105,11 @@ Routine ClassEventDisplayBoard::DoShowClassResult() {
     Start(classOverPanel->SetClassOverPanel(room, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
+void ClassEventDisplayBoard::ShowOption(UIAnimation& option) {
+    option.Object().SetActive(true);
+    option.Start(option.MoveInFixDistance(MoveInDerection::从下, 0.15f, 200));
+}
+
 void ClassEventDisplayBoard::ShowTitle(const char* title) {
     EventTypeText->SetText(title);
     EventCountText->SetText("");

@@ -38,6 +38,9 @@ public:
     // The lesson is over at once.
     void ShowClassResult();
 
+protected:
+    void ShowOption(UIAnimation& option) override;
+
 private:
     Routine DoClass();
     Routine DoShowClassResult();
