@@ -79,12 +79,7 @@ Routine ClassEventDisplayBoard::DoClass() {
     }
     ShowTitle("课堂结束");
     const bool isLast = Today::Instance()->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考前一天;
-    // An answer may have settled the homework already.
-    if (isLast) {
-        co_await DoFinalClass();
-    } else if (StudentAndCourseManager::Instance()->TodayHomeworkNum() == 0) {
-        co_await DoArrangeHomeWork();
-    }
+    co_await (isLast ? DoFinalClass() : DoArrangeHomeWork());
     SetEmpty();
     co_await classWindow->WaitForBtn();
     co_await DoShowClassResult();
@@ -239,7 +234,6 @@ Routine ClassEventDisplayBoard::ArranegeHomeworkCOntinue(CurrentDayHomeWork amou
 Routine ClassEventDisplayBoard::DoFinalClass() {
     co_await Ask("下课时间快到了，明天就是中考日了，你今天不打算布置作业，希望同学们晚上能够好好休息。",
                  {{"祝他们考试顺利"}, {"给大家唱首《溪水往东》"}});
-    StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 0;
     co_await (Chosen == 0 ? Congradute() : SingASong());
 }
 
