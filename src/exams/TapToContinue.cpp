@@ -9,9 +9,13 @@ void TapToContinue::EachStep() {
 
 Routine TapToContinue::WaitForTap() {
     co_await ClickContinue->FadeIn(0.3f);
+    co_await WaitForAnyTap();
+    ClickContinue->Object().SetActive(false);
+}
+
+Routine TapToContinue::WaitForAnyTap() {
     waitForClick = false;
     ClickerContinueIsReady = true;
     while (!waitForClick) co_await NextStep();
     ClickerContinueIsReady = false;
-    ClickContinue->Object().SetActive(false);
 }

@@ -19,4 +19,6 @@ public:
 
 protected:
     Routine WaitForTap();
+    // Without asking for it
+    Routine WaitForAnyTap();
 };

@@ -212,7 +212,12 @@ Routine ClassEventDisplayBoard::DoSetSelectOptionDisplay(Options option, SingleP
     std::string result = TodayClassProcess.OptionSentenceConvert(option.result, option, step);
     TodayClassProcess.DoEffect(option, step, *room);
     processDisplay->UpdateDisplay();
-    co_await WriteAndWait(std::move(result));
+    co_await WriteResult(std::move(result));
+}
+
+Routine ClassEventDisplayBoard::WriteResult(std::string text) {
+    co_await DoClassEventStr(std::move(text));
+    co_await WaitForAnyTap();
 }
 
 Routine ClassEventDisplayBoard::DoArrangeHomeWork() {
@@ -225,7 +230,7 @@ Routine ClassEventDisplayBoard::ArranegeHomeworkCOntinue(CurrentDayHomeWork amou
     const bool isMuch = amount == CurrentDayHomeWork::很多作业;
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = isMuch ? 2 : 1;
     if (isMuch) room->获得心情(-3);
-    co_await WriteAndWait(
+    co_await WriteResult(
         isMuch ? "你给同学们布置了好多作业，同学们欲哭无泪，只能乖乖记下了作业。同学们晚上做作业将"
                  "收获更多知识。心情-3。"
                : "你布置了正常的量的作业，大家也不好说啥，只能默默记下来。");
@@ -239,12 +244,12 @@ Routine ClassEventDisplayBoard::DoFinalClass() {
 
 Routine ClassEventDisplayBoard::Congradute() {
     room->获得心情(10);
-    return WriteAndWait(
+    return WriteResult(
         "你祝福大家考试顺利，同学们明白将要离开这个度过了几年时光的教室，心里感慨万千。心情+10。");
 }
 
 Routine ClassEventDisplayBoard::SingASong() {
     room->获得心情(20);
-    return WriteAndWait("“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁"
-                        "往下掉。心情+20。");
+    return WriteResult("“溪水往东流啊，你们要往山外头走啊。”课堂上响彻着你的歌声，同学们安静地听着，眼泪不禁"
+                       "往下掉。心情+20。");
 }

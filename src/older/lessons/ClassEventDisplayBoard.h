@@ -60,6 +60,8 @@ private:
     // A step, and what comes of the answer to it
     Routine DoSetClassEventDisplay(SingleProcess step);
     Routine DoSetSelectOptionDisplay(Options option, SingleProcess step);
+    // What came of it stays until the next tap.
+    Routine WriteResult(std::string text);
     // The end: homework, or a farewell before the entrance exam
     Routine DoArrangeHomeWork();
     Routine ArranegeHomeworkCOntinue(CurrentDayHomeWork amount);
