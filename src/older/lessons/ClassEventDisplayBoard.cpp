@@ -211,8 +211,9 @@ Routine ClassEventDisplayBoard::DoSetSelectOptionDisplay(Options option, SingleP
     // What it is worth is told as it is now.
     std::string result = TodayClassProcess.OptionSentenceConvert(option.result, option, step);
     TodayClassProcess.DoEffect(option, step, *room);
+    co_await DoClassEventStr(std::move(result));
     processDisplay->UpdateDisplay();
-    co_await WriteResult(std::move(result));
+    co_await WaitForAnyTap();
 }
 
 Routine ClassEventDisplayBoard::WriteResult(std::string text) {
