@@ -82,11 +82,9 @@ Routine ClassItemAnimator::DoShowStudentSit(std::vector<Ref<StudentSit>> Student
     TeacherSit->Object().SetActive(false);
     for (const auto& seat : StudentSitList) seat->Object().SetActive(false);
     co_await Seconds(0.2f);
-    SoundManager::Instance()->PlayAppearSound();
     Start(TeacherSit->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300));
     co_await Seconds(0.2f);
     for (const auto& seat : StudentSitList) {
-        SoundManager::Instance()->PlayAppearSound();
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从上, 0.3f, 650));
         co_await Seconds(0.15f);
     }
