@@ -161,7 +161,7 @@ public:
     bool CheckAllCommanderIsUnlock() const;
     int CaculateCurrentCommander() const;
     bool CheckCommanderIsFull(const CommanderCard& tool) const;
-    // What the player can do about it.
+    // For who chooses a reward: what can be done about it.
     static void TellOfFullRow();
     // Those that may be offered: neither owned, nor locked, nor on offer today anyway
     CommanderCards GetToolsToHave() const;

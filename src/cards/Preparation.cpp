@@ -133,10 +133,7 @@ std::string Preparation::NightsWithin(const Artifact& policy, int days) {
 bool Preparation::BuyItem() {
     const std::shared_ptr<CommanderCard> tool = OfferedTool();
     if (!tool) return false;
-    if (CardGame().CheckCommanderIsFull(*tool)) {
-        CardGameManager::TellOfFullRow();
-        return false;
-    }
+    if (CardGame().CheckCommanderIsFull(*tool)) return Refuse("教学工具栏已满！");
     if (!CardGame().coinManager.TrySpendMoney(Desk().ManagerCost)) return false;
     Desk().CommanderIsHire = true;
     return CardGame().AddCommander(tool);

@@ -102,7 +102,7 @@ CommanderCards CardGameManager::GetCommanderCard(int count) {
 bool CardGameManager::AddCommander(const std::shared_ptr<CommanderCard>& tool) {
     if (!tool) return false;
     if (CheckCommanderIsFull(*tool)) {
-        TellOfFullRow();
+        UIManager::Instance()->ShowWarning("教学工具已满！");
         return false;
     }
     MyCommanders.push_back(tool);
