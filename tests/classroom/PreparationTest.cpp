@@ -128,7 +128,7 @@ TEST_F(PreparationOnScreen, WhatIsBoughtIsSeenAtOnceAndSaved) {
     play.Tap("获取！");
     play.Tap("采用");
     play.Wait(2);
-    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前采用的教学方针有1条") && !play.Sees("获取！"))
+    EXPECT_TRUE(play.Sees(tool) && play.Sees("目前生效的教学方针有1个") && !play.Sees("获取！"))
         << play.Texts();
     play.Tap("刷新");
     play.Wait(1);

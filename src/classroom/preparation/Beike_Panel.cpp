@@ -82,7 +82,7 @@ void Beike_Panel::UpdateDisplay() {
     const std::size_t policies = CardGame().myArtifact.size();
     teachingPolicyRemainDayText->SetText(policies == 0
                                              ? "目前没有正在生效的教学方针！"
-                                             : "目前采用的教学方针有" + std::to_string(policies) + "条");
+                                             : "目前生效的教学方针有" + std::to_string(policies) + "个");
 }
 
 void Beike_Panel::EachStep() {
