@@ -73,8 +73,8 @@ void Beike_Panel::OnEnter(ContextPtr context) {
 void Beike_Panel::UpdateDisplay() {
     const CoinManager& coins = CardGame().coinManager;
     const GameConst& rules = Today::Instance()->gameConst;
-    InspoNumText->SetText(std::to_string(coins.money));
-    InspoRelicNumText->SetText(std::to_string(coins.crystal));
+    InspoNumText->SetText("：" + std::to_string(coins.money));
+    InspoRelicNumText->SetText("：" + std::to_string(coins.crystal));
     EverydayInspo->SetText("每日获得" + std::to_string(CardGame().CaculateInspoDaliyGain()) + "点");
     MyInspoEffectText->SetText("每10点多得" + engine::GeneralText(rules.OriginLixiTotal()) + "点，");
     MaxLixiText->SetText("最多为" + std::to_string(rules.MaxLixiTotal()) + "。");
