@@ -50,7 +50,6 @@ TEST_F(TableOnScreen, ToolsAreReadMovedAndSold) {
     machine->Count = 2; // It shakes while it is sold.
     play.Wait(0.05f);
     play.Tap("回收");
-    play.Tap("确定？");
     EXPECT_EQ(game.MyCommanders, CommanderCards{chalk});
     EXPECT_EQ(game.coinManager.money, 3);
     play.Wait(1);

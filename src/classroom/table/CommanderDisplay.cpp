@@ -119,7 +119,6 @@ bool CommanderDisplay::showDiscript() {
     zone ? ShowAllBtn() : HideAllBtn();
     PriceText->SetTextWithImg("+" + std::to_string(commanderCard()->Value) + " [InspoImg]");
     if (zone && !CardEvent) fDButton->SetText("回收");
-    isSure = false;
     return true;
 }
 
@@ -146,10 +145,7 @@ void CommanderDisplay::MoveToRight() {
 
 void CommanderDisplay::OnComfirm() {
     if (CardEvent) return CardEvent(this);
-    if (!zone) return;
-    if (std::exchange(isSure, true)) return zone->RemoveCommanderDisplay(*this);
-    SoundManager::Instance()->PlayComfirmSound();
-    fDButton->SetText("确定？");
+    if (zone) zone->RemoveCommanderDisplay(*this);
 }
 
 void CommanderDisplay::Shake(float seconds, int effectsBefore) {

@@ -78,7 +78,7 @@ public:
     void MeetThis();
     void MoveToLeft();
     void MoveToRight();
-    // Does what the button says. A tool of the row is sold at the second press.
+    // Does what the button says: a tool of the row is sold.
     void OnComfirm();
     // It has done something, after so many others in the same play.
     void BigShake(int effectsBefore = 0) { Shake(0.3f, effectsBefore); }
@@ -139,6 +139,4 @@ private:
     CommanderDisplayStat commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
     PellFramworkEvent<CommanderDisplay*> CardEvent;
     int shownCount = 0;
-    // Its button was pressed once already: the next time sells it.
-    bool isSure = false;
 };
