@@ -85,6 +85,8 @@ public:
     void RefleshTeachingItem();
 
     void ShowGainInspoAds();
+    // Rises from what there is: "-5", or "+2" for what was gained.
+    void SpendMoneyEffect(int spent);
 
     void ShowBeike();
     void ShowCardTypes(bool hasReturnBtn);
@@ -111,7 +113,6 @@ private:
     ArtifactDisplay* GetCurrentArtifactPos() const;
     // What the teacher has, and what a night brings
     void UpdateDisplay();
-    void SpendMoneyEffect(int spent);
     void SpendCrystal(int spent);
     void OfferAds();
     void GainInspoByAds();

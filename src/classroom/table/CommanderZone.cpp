@@ -2,8 +2,8 @@
 
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
+#include "classroom/preparation/Beike_Panel.h"
 #include "engine/Template.h"
-#include "ui/ScreenEffects.h"
 #include "ui/SoundManager.h"
 #include "ui/UIManager.h"
 
@@ -132,8 +132,8 @@ void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
     const std::shared_ptr<CommanderCard> tool = display.commanderCard();
     if (!game.CheckHasCommander(tool->CommanderCardName)) return;
     game.coinManager.ChangeMoney(tool->Value);
-    ScreenEffects::Instance()->ShowDamageNumber("+" + std::to_string(tool->Value),
-                                                ScreenEffects::DamageNumberType::GetCoin, Object(),
-                                                display.Object().LocalPosition());
+    UIManager& screens = *UIManager::Instance();
+    if (screens.CheckExistPanel("BeikePanel"))
+        screens.GetExistPanel<Beike_Panel>("BeikePanel")->SpendMoneyEffect(-tool->Value);
     game.RemoveCommander(tool);
 }
