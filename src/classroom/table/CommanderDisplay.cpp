@@ -63,8 +63,7 @@ void CommanderDisplay::ResetAll() {
 void CommanderDisplay::ShowFace() {
     Name->SetText(IsUnknown() ? "???" : originCommanderCard()->CommanderCardName);
     const float light = LockIcon->IsActiveSelf() ? 0.4f : IsUnknown() ? 0.6f : 1;
-    // Shade on paper is warm.
-    paper->color = light == 1 ? Color{1, 1, 1, 1} : Color{light * 1.12f, light, light * 0.84f, 1};
+    paper->color = {light, light, light, 1};
     Portrait->sprite = IsUnknown() ? HideSprite : originCommanderCard()->GetCommanderImg();
 }
 
