@@ -81,7 +81,7 @@ void PlayCardsArea::SelectNewCard(CardDisplay* card) {
 }
 
 void PlayCardsArea::AddComfirmTime() {
-    if (--MaxSelectNum > 0) return;
+    if (--MaxSelectNum != 0) return;
     Show(*CancleBtn, false);
     if (!CancleActivity) CancleActivity = {this, &PlayCardsArea::ChangeToNormalMode};
     UIManager::Instance()->Wait(AfterChoice, CancleActivity);
