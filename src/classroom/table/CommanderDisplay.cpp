@@ -92,7 +92,7 @@ void CommanderDisplay::EachStep() {
                                              commanderDisplayStat != CommanderDisplayStat::InIIlustration);
     if (commanderCard()->Count == shownCount) return;
     if (commanderCard()->Count > shownCount) {
-        animator->Start(animator->Shake(0.2f, 10, 2));
+        animator->Start(animator->Shake(0.1f, 10, 2));
         ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->Count - shownCount,
                                                     ScreenEffects::DamageNumberType::RedGrow, Object(), 1.0f);
     }
