@@ -42,7 +42,7 @@ void Reminder::SetReminder() {
     ShowExamPassKnowlege->Object().SetActive(hasTermExam);
     ShowExamGoodKnowlege->Object().SetActive(hasTermExam);
     if (hasTermExam) return ShowLines(calendar.Year);
-    TipsText->SetText("本学年是最后一年了，为了同学的中考成绩，努力提高大家的知识，赚取更多名声！");
+    TipsText->SetText("本学年是最后一年了,为了同学的中考成绩,努力提高大家的知识,赚取更多名声!");
 }
 
 void Reminder::ShowLines(int year) {
