@@ -1,10 +1,14 @@
 #include "older/cardroom/NewNewStudentSit.h"
 
+#include "base/expand/Numbers.h"
 #include "engine/Image.h"
+#include "engine/NumberText.h"
 #include "engine/Resources.h"
+#include "engine/Template.h"
 #include "older/cardroom/CardSystem.h"
 #include "ui/DisplayBar.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 
 COMPONENT(NewNewStudentSit)
 
@@ -15,14 +19,46 @@ void NewNewStudentSit::SitStudent(std::shared_ptr<StudentInfo> student) {
     statCommander->ChangeCardCoefficent(*studentInfo);
     statCommander->StudentDiscipline = studentInfo->Get初始纪律();
     statCommander->NewNewssBeggin();
+    KnowlegeText->SetText("0");
     ShowMood();
     UpdateStatDisplay();
 }
 
+float NewNewStudentSit::GainKownlege(float value) {
+    return Learn("", studentInfo->GainKownlege(value));
+}
+
+float NewNewStudentSit::GainKownlege(float value, CourseType course) {
+    switch (course) {
+    case CourseType::语文课:
+        return Learn("理解力", studentInfo->GainKownlege(value, KnowlegeType::理解力));
+    case CourseType::数学课:
+        return Learn("运算力", studentInfo->GainKownlege(value, KnowlegeType::运算力));
+    case CourseType::英语课:
+        return Learn("记忆力", studentInfo->GainKownlege(value, KnowlegeType::记忆力));
+    default:
+        return Learn("运算力", 0);
+    }
+}
+
+float NewNewStudentSit::Learn(const std::string& kind, float gain) {
+    gain = Expand::WithOneDecimal(gain);
+    studentSitValue.StudentKnowlegeGain += gain;
+    Rise(*KnowlegeText, kind + "+" + engine::GeneralText(gain));
+    KnowlegeText->SetText(engine::GeneralText(studentSitValue.StudentKnowlegeGain));
+    return gain;
+}
+
 int NewNewStudentSit::HappinessGain(int value) {
-    const int change = StudentSit::HappinessGain(value);
+    const int change = studentInfo->GainHappinessAndNoDisplay(value);
+    Rise(*PatientText, (change > 0 ? "+" : "") + std::to_string(change));
     ShowMood();
     return change;
+}
+
+void NewNewStudentSit::Rise(PellText& number, const std::string& change) {
+    auto& text = ShowTextPrefabs->Make<UIAnimation>(number.Object());
+    text.Start(text.TextShowAni3(change, 0.5f, 1, 0.5f));
 }
 
 void NewNewStudentSit::DisciplineChange(int value) {
@@ -36,11 +72,11 @@ void NewNewStudentSit::DisciplineAutoChange(int timeCount, int atmosphere) {
 }
 
 void NewNewStudentSit::ShowMood() {
-    PatientText->SetText("心情：" + std::to_string(static_cast<int>(studentInfo->GetCurrentHappiness())));
+    PatientText->SetText(std::to_string(static_cast<int>(studentInfo->GetCurrentHappiness())));
 }
 
 void NewNewStudentSit::ShowDiscipline() {
-    PatientText->SetText("纪律：" + std::to_string(statCommander->StudentDiscipline));
+    PatientText->SetText(std::to_string(statCommander->StudentDiscipline));
 }
 
 void NewNewStudentSit::UpdateStatDisplay() {

@@ -8,17 +8,23 @@ class NewNewStudentSit : public StudentSit {
 public:
     // "(听课)"
     Ref<PellText> StudentStatText;
+    // The mood, or the discipline once it has changed
     Ref<PellText> PatientText;
+    // What the child has learnt in this lesson
+    Ref<PellText> KnowlegeText;
     // A boy or a girl that does the same
     Ref<engine::Image> StudentStatuteImg;
 
     void SitStudent(std::shared_ptr<StudentInfo> student) override;
+    // Each rises from the number that it changes.
+    float GainKownlege(float value);
+    float GainKownlege(float value, CourseType course);
     int HappinessGain(int value) override;
     void DisciplineChange(int value) override;
     // So many times four minutes pass.
     void DisciplineAutoChange(int timeCount, int atmosphere);
 
-    DESCRIBE(NewNewStudentSit, StudentSit, StudentStatText, PatientText, StudentStatuteImg)
+    DESCRIBE(NewNewStudentSit, StudentSit, StudentStatText, PatientText, KnowlegeText, StudentStatuteImg)
 
 protected:
     void UpdateStatDisplay() override;
@@ -26,4 +32,6 @@ protected:
 private:
     void ShowMood();
     void ShowDiscipline();
+    float Learn(const std::string& kind, float gain);
+    void Rise(PellText& number, const std::string& change);
 };
