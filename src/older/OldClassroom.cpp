@@ -34,7 +34,7 @@ Routine OldClassroom::DoShowStudentSit() {
     const std::vector<Ref<StudentSit>> seats = NoEmptySit;
     for (const auto& seat : seats) seat->Object().SetActive(false);
     for (const auto& seat : seats) {
-        SoundManager::Instance()->PlayAppearSound();
+        SoundManager::Instance()->PlaySound("出现声", 0.5f);
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.25f, 200));
         co_await Seconds(0.15f);
     }
