@@ -170,7 +170,6 @@ void Beike_Panel::ConvertToCrystal() {
     const int price = CardGame().beikeData.CurrentDaychangesformCost;
     if (!Preparation::ConvertToCrystal()) return;
     SpendMoneyEffect(price);
-    SpendCrystal(-1);
     UIManager::Instance()->GenerateImgToPos(*CrystalImg, CrystalImg->Object(), InspoRelicNumText->Object());
     Save();
 }
