@@ -218,12 +218,7 @@ Routine TeachPanel::DoBegginTeachGame() {
 }
 
 void TeachPanel::prepareBattle() {
-    if (!QuillIntroduction::WasSeen()) ExplainPlays();
     blackBorad->ShowSelectCourseNumEvent();
-}
-
-void TeachPanel::ExplainPlays() {
-    SayAside("今天是你第一次上课（打牌），先来个新手教程吧。");
 }
 
 Routine TeachPanel::TurnToBlackboard(bool isIntroductionMode) {

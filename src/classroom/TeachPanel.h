@@ -186,6 +186,4 @@ private:
     void BegginWithNewCourse();
     void BegginReview(const std::string& words, const std::string& guide, const std::string& guideKey);
     Routine DoClassOver();
-    // Before the very first lesson: what the plays are that one is about to plan
-    void ExplainPlays();
 };

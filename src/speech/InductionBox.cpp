@@ -1,28 +1,28 @@
 #include "speech/InductionBox.h"
 
 #include "engine/Pointer.h"
-#include "ui/Hurry.h"
+#include "speech/Speech.h"
 #include "ui/TextManager.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(InductionBox)
 COMPONENT(InductionPanel)
 
-void InductionBox::ShowInduction(const std::string& text, PellFramworkEvent<> action, Pace pace) {
-    Start(DoShowInduction(text, std::move(action), pace));
+void InductionBox::ShowInduction(const std::string& text, PellFramworkEvent<> action) {
+    Start(DoShowInduction(text, std::move(action)));
 }
 
 bool InductionBox::IsShown() const {
     return UIanimator && UIanimator->Object().IsActive();
 }
 
-Routine InductionBox::DoShowInduction(std::string text, PellFramworkEvent<> action, Pace pace) {
+Routine InductionBox::DoShowInduction(std::string text, PellFramworkEvent<> action) {
     ShowText->ClearAllText();
     ClickContinue->Object().SetActive(false);
     co_await UIanimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
     for (const std::string& page : Speech::Pages(text)) {
         co_await ShowText->DoText(page, 0.02f);
-        co_await (pace == Pace::Passing ? WaitOrTouch(Speech::ReadingTime(page)) : WaitForTap());
+        co_await WaitForTap();
     }
     action();
     // The action may have closed all screens.

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "base/Names.h"
-#include "speech/Speech.h"
 
 #include <string>
 
 class TextManager;
 class UIAnimation;
 
-// Explains something new to the player, page by page. A page waits for a tap, or until it was read.
+// Explains something new to the player, page by page. Each page waits for a tap.
 class InductionBox : public Component {
 public:
     Ref<TextManager> ShowText;
@@ -20,7 +19,7 @@ public:
     bool IsClick = false;
 
     // One text at a time. The action follows the last page.
-    void ShowInduction(const std::string& text, PellFramworkEvent<> action, Pace pace = Pace::Page);
+    void ShowInduction(const std::string& text, PellFramworkEvent<> action);
     bool IsShown() const;
 
     void EachStep() override;
@@ -28,7 +27,7 @@ public:
     DESCRIBE(InductionBox, void, ShowText, UIanimator, ClickContinue)
 
 protected:
-    Routine DoShowInduction(std::string text, PellFramworkEvent<> action, Pace pace);
+    Routine DoShowInduction(std::string text, PellFramworkEvent<> action);
     Routine WaitForTap();
     virtual void Over() {}
 };

@@ -1,8 +1,6 @@
 #include "classroom/preparation/BeikeIntroducionPanel.h"
 
 #include "engine/Settings.h"
-#include "speech/InductionBox.h"
-#include "ui/OpenScreen.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
 
@@ -21,11 +19,10 @@ bool BeikeIntroducionPanel::WasSeen() {
 void BeikeIntroducionPanel::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     cover->Object().SetActive(false);
-    OpenScreen<InductionPanel>(UIPanelManager::Instantce->Object())
-        .ShowInduction(
-            "这是你的备课案，有点杂乱但是很重要的东西。你可以在这里大幅提升自己的教学能力。让我们简单"
-            "走一个教程。",
-            {this, &BeikeIntroducionPanel::Step1}, Pace::Passing);
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "这是你的备课案，有点杂乱但是很重要的东西。；你可以在这里大幅提升自己的教学能力。；让我们简单走一个"
+        "教程。",
+        {this, &BeikeIntroducionPanel::Step1});
 }
 
 void BeikeIntroducionPanel::Step1() {

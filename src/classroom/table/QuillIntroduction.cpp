@@ -41,7 +41,8 @@ bool QuillIntroduction::WasSeen() {
 void QuillIntroduction::OnEnter(ContextPtr context) {
     PellPanel::OnEnter(context);
     cover->Object().SetActive(false);
-    Step1();
+    UIPanelManager::Instantce->ShowInductionPanel("今天是你第一次上课（打牌），首先，来个新手教程吧。",
+                                                  {this, &QuillIntroduction::Step1});
 }
 
 void QuillIntroduction::Step1() {
