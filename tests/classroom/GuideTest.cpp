@@ -15,7 +15,7 @@ protected:
     Guide() {
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         BeginLesson();
-        play.Until("点一点，把五张都放上黑板");
+        ReadTo("点一点，把五张都放上黑板");
     }
 
     void BeginLesson() {
@@ -24,16 +24,32 @@ protected:
         play.Tap("就上这门课");
         play.ReadAndTap({"#Choice1"});
     }
+    // Each sentence waits for a tap, and nothing else can be touched meanwhile.
+    void ReadTo(const std::string& words) {
+        const auto isSaid = [&] {
+            if (!play.Sees(words)) play.Press({960, 6});
+            return play.Sees(words);
+        };
+        play.WaitFor(isSaid, 60, words);
+    }
+    void GoOn() {
+        play.Wait(1);
+        play.Press({960, 6});
+    }
     void LayHand() {
         for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
     }
     void LayAllAndPlay() {
+        play.Wait(9);
+        EXPECT_FALSE(play.CanTap(table.hand.front()->Card->CardName));
+        GoOn();
         // What it asks for stays until it is done.
         play.Wait(9);
         EXPECT_TRUE(play.Sees("把五张都放上黑板"));
         LayHand();
-        play.Until("叫“顺子”");
-        play.Until("按“出牌”吧");
+        ReadTo("按“出牌”吧");
+        EXPECT_FALSE(play.CanTap("出牌") || play.CanTap("弃牌"));
+        GoOn();
         play.Tap("出牌");
     }
     static bool IsThere() { return UIManager::Instance()->CheckExistPanel("QuillIntroductionPanel"); }
@@ -48,7 +64,8 @@ TEST_F(Guide, LeadsThroughAPlayAndADiscard) {
     // No course that two straights would finish
     StudentAndCourseManager::Instance()->studentAndCourseData.CurrentTeachingProcess = -1000;
     LayAllAndPlay();
-    play.Until("就缺一个六");
+    ReadTo("就缺一个六");
+    GoOn();
     // Only the five can be changed, and nothing else can be done with it.
     for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) {
         if (card->Card->CardNo != 5) play.Tap(card->Card->CardName);
@@ -60,8 +77,9 @@ TEST_F(Guide, LeadsThroughAPlayAndADiscard) {
     play.Wait(0.5f);
     EXPECT_EQ(table.AttackTimeRest, plays);
     play.Tap("弃牌");
-    play.Until("就交给你了");
-    play.Wait(6);
+    ReadTo("就交给你了");
+    GoOn();
+    play.Wait(1);
     EXPECT_FALSE(IsThere());
     // A straight again, and then a hand of the usual size
     LayHand();
@@ -89,37 +107,11 @@ TEST_F(Guide, LeavesWhenTheLessonIsOver) {
     EXPECT_FALSE(IsThere());
 }
 
-TEST_F(Guide, LeavesWhoGoesOnWithoutIt) {
-    LayAllAndPlay();
-    // The new hand lies there before the guide speaks again.
-    play.WaitFor([&] { return play.CanTap("小测试"); }, 20, "the new hand");
-    play.Wait(1);
-    LayHand();
-    play.Tap("出牌");
-    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
-    play.Wait(1);
-    EXPECT_FALSE(IsThere());
-}
-
-TEST_F(Guide, LeavesWhoChangesTheFirstHand) {
-    for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
-    // While the light goes on to the next sentence, more can be touched.
-    play.WaitFor([&] { return play.CanTap("弃牌"); }, 1, "the button");
-    play.Tap("弃牌");
-    play.Wait(3);
-    EXPECT_FALSE(IsThere());
-    LayHand();
-    play.Tap("出牌");
-    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
-}
-
 TEST_F(Guide, WaitsUntilTheBookIsClosed) {
-    play.Restart();
-    StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
-    BeginLesson();
+    LayAllAndPlay();
     play.Tap("牌型");
     play.Wait(15);
-    EXPECT_FALSE(play.Sees("把五张都放上黑板"));
+    EXPECT_FALSE(play.Sees("每过一面旗"));
     play.Tap("#Close");
-    play.Until("把五张都放上黑板");
+    play.Until("每过一面旗");
 }

@@ -1,30 +1,29 @@
 #include "classroom/table/IntroductionPanel.h"
 
+#include "engine/Pointer.h"
 #include "engine/Tweens.h"
-#include "speech/Speech.h"
-#include "ui/Hurry.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
 COMPONENT(IntroductionLine)
 
-Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines,
-                                              std::function<bool()> isDone) {
-    CardAreaCover->SetActive(!isDone);
-    for (std::size_t i = 0; i < lines.size() && !(isDone && isDone()); ++i) {
+Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines) {
+    CardAreaCover->SetActive(true);
+    for (std::size_t i = 0; i < lines.size(); ++i) {
         if (currentLine) currentLine->Object().SetActive(false);
         currentLine = lines[i];
         PellText& words = *currentLine->Words;
         words.SetText(std::to_string(i + 1) + "、" + words.GetText());
         LightUp(*currentLine->Hole);
         Start(currentLine->Object().Get<UIAnimation>()->FadeIn(0.3f));
-        const Started reading = Start(WaitOrTouch(Speech::ReadingTime(words.GetText())));
-        while (reading.IsRunning() && !(isDone && isDone())) co_await NextStep();
+        co_await Seconds(0.5f);
+        while (!GetWorld().Get<engine::Pointer>().IsHeld()) co_await NextStep();
+        currentLine->Click->SetActive(false);
     }
 }
 
-Routine IntroductionPanel::LetDo(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone) {
-    co_await showContenOneByOne(lines, isDone);
+Routine IntroductionPanel::LetDo(std::function<bool()> isDone) {
+    CardAreaCover->SetActive(false);
     currentLine->Words->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字从前到后跳动);
     while (!isDone()) co_await NextStep();
 }

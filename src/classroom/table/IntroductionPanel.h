@@ -12,8 +12,10 @@ class IntroductionLine : public Component {
 public:
     Ref<PellText> Words;
     Ref<SceneObject> Hole;
+    // Invites a tap.
+    Ref<SceneObject> Click;
 
-    DESCRIBE(IntroductionLine, void, Words, Hole)
+    DESCRIBE(IntroductionLine, void, Words, Hole, Click)
 };
 
 // Guides through a screen: it lights what it speaks of and lets nothing else be touched.
@@ -29,11 +31,10 @@ public:
     DESCRIBE(IntroductionPanel, PellPanel, cover, currentHole, CardAreaCover, step1Texts)
 
 protected:
-    // Each line passes once it was read, or at a tap. Whoever has done meanwhile what they are about has
-    // heard enough.
-    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone = {});
+    // Each line waits for a tap.
+    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines);
     // The last one stays until the player has done what it asks for.
-    Routine LetDo(std::vector<Ref<IntroductionLine>> lines, std::function<bool()> isDone);
+    Routine LetDo(std::function<bool()> isDone);
 
     Ref<IntroductionLine> currentLine;
 

@@ -67,11 +67,15 @@ Routine QuillIntroduction::Teach() {
 Routine QuillIntroduction::ShowStep1() {
     while (Table().hand.empty() || IsReadingBook()) co_await NextStep();
     cover->FadeIn();
-    co_await LetDo(step1Texts, [] { return Table().CheckCardSlotIsFull(); });
+    co_await showContenOneByOne(step1Texts);
+    Arrow->SetActive(true);
+    co_await LetDo([] { return Table().CheckCardSlotIsFull(); });
+    Arrow->SetActive(false);
 }
 
 Routine QuillIntroduction::ShowStep2() {
-    co_await LetDo(step2Contents, [chances = Chances()] { return Chances() != chances; });
+    co_await showContenOneByOne(step2Contents);
+    co_await LetDo([chances = Chances()] { return Chances() != chances; });
 }
 
 void QuillIntroduction::CloseStep2() {
@@ -86,14 +90,13 @@ Routine QuillIntroduction::ShowStep3() {
     const Ref<CardAreas> cards = GetWorld().Find<CardAreas>();
     if (five != Table().hand.end()) cards->askedFor = *five;
     cover->FadeIn();
-    co_await LetDo(step3contents,
-                   [discards = Table().DropCardTimeRest] { return Table().DropCardTimeRest != discards; });
+    co_await showContenOneByOne(step3contents);
+    co_await LetDo([discards = Table().DropCardTimeRest] { return Table().DropCardTimeRest != discards; });
     cards->askedFor = nullptr;
 }
 
 Routine QuillIntroduction::ShowStep4() {
-    // The cards are the player's again.
-    return showContenOneByOne(Step4Contents, [] { return !Table().laid.empty(); });
+    return showContenOneByOne(Step4Contents);
 }
 
 void QuillIntroduction::ExistTeachMode() {

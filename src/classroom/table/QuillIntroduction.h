@@ -5,6 +5,8 @@
 // Guides through the very first lesson. Each step ends when the player has done what it asked for.
 class QuillIntroduction : public IntroductionPanel {
 public:
+    // From the hand to the board
+    Ref<SceneObject> Arrow;
     std::vector<Ref<IntroductionLine>> step2Contents;
     std::vector<Ref<IntroductionLine>> step3contents;
     std::vector<Ref<IntroductionLine>> Step4Contents;
@@ -17,7 +19,7 @@ public:
     // The lesson goes on without the guide.
     void ExistTeachMode();
 
-    DESCRIBE(QuillIntroduction, IntroductionPanel, step2Contents, step3contents, Step4Contents,
+    DESCRIBE(QuillIntroduction, IntroductionPanel, Arrow, step2Contents, step3contents, Step4Contents,
              ExistTeachMode)
 
 private:
