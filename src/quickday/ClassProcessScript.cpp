@@ -5,37 +5,22 @@
 
 namespace {
 
-using Lines = std::vector<std::string>;
-
 // What a small event gives, and how it is told: as a rule, and when it gives twice as much
 struct Telling {
     int amount;
-    Lines lines;
-    Lines doubled;
+    const char* line;
+    const char* doubled;
 };
 
 const Telling Tellings[]{
-    {ClassProcessScript::classInfo.知识获取量,
-     {"你讲清楚了一个知识点，同学们知识+", "有人“哦”了一声，后面跟着五声，同学们知识+",
-      "你打了个比方，用的是村口那头牛，同学们知识+", "粉笔断了，话没断，同学们知识+",
-      "同桌给同桌又讲了一遍，讲对了，同学们知识+"},
-     {"你非常详细地讲完了一个知识点，同学们知识+", "你才说了一半，他们说出了另一半，同学们知识+",
-      "窗外有鸟打架，没有一个人抬头，同学们知识+"}},
-    {ClassProcessScript::classInfo.教学进度获取量,
-     {"你把本小节的内容讲完了，教学进度+", "书翻过一页，没有人落下，教学进度+",
-      "黑板写满了，擦掉，又写满了，教学进度+", "最后一行画了线，这一小节合上，教学进度+"},
-     {"你快速地把本小节的内容过了一遍，教学进度+", "今天的粉笔特别听话，一口气讲了两小节，教学进度+"}},
-    {ClassProcessScript::classInfo.心情获取量,
-     {"你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
-      "你学了一声牛叫，窗外的牛答应了，同学们心情+", "不知道谁的肚子叫了一声，全班都说是自己，同学们心情+",
-      "你把自己的名字写少了一笔，他们高兴坏了，同学们心情+"},
-     {"你和大家分享了好多趣事，同学们笑得合不拢嘴，同学们心情+",
-      "笑声太大，地里的人直起腰来听，同学们心情+"}},
-    {ClassProcessScript::classInfo.好感度获取量,
-     {"你拉近了和同学们的距离，和同学们的好感度+", "你蹲下来，和最矮的那个一般高，和同学们的好感度+",
-      "有人悄悄把凳子往讲台挪了一点，和同学们的好感度+"},
-     {"你极大地拉近了和同学们的距离，和同学们的好感度+",
-      "还没下课，已经有人问明天还上不上课，和同学们的好感度+"}},
+    {ClassProcessScript::classInfo.知识获取量, "你讲清楚了一个知识点，同学们知识+",
+     "你非常详细地讲完了一个知识点，同学们知识+"},
+    {ClassProcessScript::classInfo.教学进度获取量, "你把本小节的内容讲完了，教学进度+",
+     "你快速地把本小节的内容过了一遍，教学进度+"},
+    {ClassProcessScript::classInfo.心情获取量, "你讲了几个有趣的故事，课堂上充满了欢声笑语，同学们心情+",
+     "你和大家分享了好多趣事，同学们笑得合不拢嘴，同学们心情+"},
+    {ClassProcessScript::classInfo.好感度获取量, "你拉近了和同学们的距离，和同学们的好感度+",
+     "你极大地拉近了和同学们的距离，和同学们的好感度+"},
 };
 
 } // namespace
@@ -126,10 +111,9 @@ ClassProcessScript::SmallEvent ClassProcessScript::ClassSimpleEventOccur() {
     bool isDouble = false;
     SmallEvent event{.kind = currentEventRate.GetRandomClassSimpleEvent(isDouble)};
     const Telling& telling = Tellings[static_cast<std::size_t>(event.kind)];
-    const Lines& lines = isDouble ? telling.doubled : telling.lines;
     event.amount = isDouble ? 2 * telling.amount : telling.amount;
-    event.line = lines[eventsTold++ % lines.size()] + std::to_string(event.amount);
-    if (isDouble) event.line = "<color=lamp>" + event.line + "</color>";
+    event.line = (isDouble ? telling.doubled : telling.line) + std::to_string(event.amount);
+    if (isDouble) event.line = "<color=redChalk>" + event.line + "</color>";
     simpleClassStr.push_front(event.line);
     return event;
 }

@@ -63,6 +63,4 @@ private:
 
     ClassEventRate currentEventRate;
     int specailEventMark = 0;
-    // Over all lessons of the day, so that none is told in the same words as the last one
-    std::size_t eventsTold = 0;
 };
