@@ -6,7 +6,8 @@
 class DisplayBar;
 class PellText;
 
-// How the class feels, on a meter: fifteen degrees are a step, and each step adds to all that is learnt.
+// How the class feels, on a meter: fifteen degrees are a step, and each step adds to what a child learns that
+// is called on.
 class NewAtmosphereDisplay : public Component {
 public:
     int ClassAtmosphereValue = 0;

@@ -290,7 +290,8 @@ void ShortGameClassPanel::CallOn(StudentSit& seat) {
     const Reply& reply = *std::ranges::find_if(
         Replies, [&](const Reply& each) { return seat.studentInfo->GetCurrentHappiness() > each.moodAbove; });
     seat.SayWord(RandomTool::RandomOneFromList(reply.words));
-    seat.GainKownlege(static_cast<float>(reply.knowledge));
+    seat.GainKownlege(
+        static_cast<float>(std::max(1, reply.knowledge + static_cast<int>(atmosphere->CurrentAtmosphere))));
     seat.FavoriteDegreeGain(reply.favour);
     if (reply.mood != 0) seat.HappinessGain(reply.mood);
     Warm(DegreesOfACall);
@@ -299,7 +300,7 @@ void ShortGameClassPanel::CallOn(StudentSit& seat) {
 void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
     switch (kind) {
     case ClassSimpleEventType::获得知识:
-        return room->获得知识(std::max(1, amount + static_cast<int>(atmosphere->CurrentAtmosphere)));
+        return room->获得知识(amount);
     case ClassSimpleEventType::获得心情:
         return room->获得心情(amount);
     case ClassSimpleEventType::获得好感度:

@@ -54,7 +54,7 @@ private:
 };
 
 // A quick day in class: the lessons one after another, and the homework. While one goes on, the teacher may
-// ask a child to say something; how the class feels decides how much it learns.
+// ask a child to say something; how the class feels decides how much that child learns from it.
 class ShortGameClassPanel : public Component {
 public:
     Ref<OldClassroom> room;
