@@ -99,7 +99,6 @@ void QuickDay::OfferMoreSubjects() const {
 }
 
 void QuickDay::Begin() {
-    asked.clear();
     OfferMoreSubjects();
     // Who is special in a class depends on the year, so any of the three may be it.
     int& year = Today::Instance()->Timer.AbsuluteYear;
@@ -160,27 +159,18 @@ void QuickDay::End() {
 }
 
 const ShortGameClassEvent* QuickDay::GetCurrentClassEvent() {
-    struct Candidate {
-        ShortGameClassEvent* event;
-        const ContentElement* content;
-    };
-    std::vector<Candidate> all, fresh;
+    std::vector<ShortGameClassEvent*> fitting;
     for (ShortGameClassEvent& event : shortGameClassEventList) {
-        if (event.classCatogery != CurrentShortGameClassCatogery) continue;
-        for (const ContentElement& content : event.contentElements) {
-            all.push_back({&event, &content});
-            if (std::ranges::find(asked, content.Content) == asked.end()) fresh.push_back(all.back());
-        }
+        if (event.classCatogery == CurrentShortGameClassCatogery) fitting.push_back(&event);
     }
-    if (all.empty()) {
+    if (fitting.empty()) {
         engine::log::Error("nobody has a question on " +
                            std::string(engine::NameOf(CurrentShortGameClassCatogery)));
         return nullptr;
     }
-    const Candidate drawn = RandomTool::RandomOneFromList(fresh.empty() ? all : fresh);
-    drawn.event->CurrentContentElement = *drawn.content;
-    asked.push_back(drawn.content->Content);
-    return drawn.event;
+    ShortGameClassEvent* drawn = RandomTool::RandomOneFromList(fitting);
+    drawn->CurrentContentElement = RandomTool::RandomOneFromList(drawn->contentElements);
+    return drawn;
 }
 
 std::vector<ClassSelectionInfo> QuickDay::ThreeStrategies() const {

@@ -39,7 +39,7 @@ public:
     void End();
     int KnowledgeOfHomework() const { return currentDayHomeWork == CurrentDayHomeWork::很多作业 ? 14 : 6; }
 
-    // A question on today's subject, about something new if there is anything; nothing when there is none.
+    // A question on today's subject; nothing when there is none.
     const ShortGameClassEvent* GetCurrentClassEvent();
     std::vector<ClassSelectionInfo> ThreeStrategies() const;
 
@@ -53,7 +53,4 @@ private:
     void LoadShortGameCourse();
     // The old blackboard knows only half of the subjects.
     void OfferMoreSubjects() const;
-
-    // The questions that were asked today
-    std::vector<std::string> asked;
 };

@@ -71,20 +71,19 @@ TEST(QuickDay, IsRatedByWhatALessonTaughtAndHowTheClassGoesHome) {
     for (const auto& [knowledge, mood, stars] : days) EXPECT_EQ(QuickDayResult::Rate(knowledge, mood), stars);
 }
 
-TEST(QuickDay, AsksSomethingNewAsLongAsItCan) {
+TEST(QuickDay, MayAskEverythingOnItsSubject) {
     support::GamePlayer play;
     QuickDay& day = *QuickDay::Instance();
     for (const auto& [subject, name] : EnumerationValues(ShortGameClassCatogery{})) {
         day.CurrentShortGameClassCatogery = subject;
-        const std::size_t questions = subject <= ShortGameClassCatogery::英语课 ? 40 : 25;
         std::set<std::string> asked;
-        for (std::size_t i = 0; i < questions; ++i) {
+        for (int i = 0; i < 1000; ++i) {
             const ShortGameClassEvent* question = day.GetCurrentClassEvent();
             ASSERT_TRUE(question);
             EXPECT_NE(question->NameOf(question->options[0]), question->NameOf(question->options[1]));
             asked.insert(question->Question());
         }
-        EXPECT_EQ(asked.size(), questions) << name;
+        EXPECT_EQ(asked.size(), subject <= ShortGameClassCatogery::英语课 ? 40u : 25u) << name;
     }
 }
 
