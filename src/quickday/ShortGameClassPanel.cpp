@@ -156,7 +156,9 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
         seat->SetClickAction({this, &ShortGameClassPanel::CallOn});
         seat->SetSelectStudentMode();
     }
+    processDisplay->SetTeachProcessDisplay();
     co_await room->DoShowStudentSit();
+    ShowWorth(static_cast<float>(ClassProcessScript::classInfo.教学爆击率) / 100);
     co_await ShowBoard();
     classBeggin();
 }
@@ -211,6 +213,11 @@ Routine ShortGameClassPanel::DoClassContinue() {
     ++currentCourseNo;
 }
 
+void ShortGameClassPanel::ShowWorth(float doubleRate) {
+    classRemainder->SetShortGameClassRemainder(ClassProcessScript::classInfo.教学进度获取量,
+                                               ClassProcessScript::classInfo.知识获取量, 2 * doubleRate);
+}
+
 void ShortGameClassPanel::SelectClassInfo(const ClassSelectionInfo& classSelectionInfo) {
     Start(DoSelectClssInfo(classSelectionInfo));
 }
@@ -220,10 +227,8 @@ Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo classSelectionI
     classProcessScript.ClassProcessStart(rate, TicksOfALesson);
     called.clear();
     ShowCalls();
-    classRemainder->SetShortGameClassRemainder(ClassProcessScript::classInfo.教学进度获取量,
-                                               ClassProcessScript::classInfo.知识获取量, 2 * rate.doubleRate);
+    ShowWorth(rate.doubleRate);
     SimpleEventStrDisplay();
-    processDisplay->SetTeachProcessDisplay();
     displayBar->MoveBarStyle2(0, TicksOfALesson);
     SoundManager::Instance()->PlaySound("上课铃", 0.6f);
     co_await MoveToClassProcess();

@@ -95,6 +95,8 @@ private:
     Routine DoReviewBeggin(SelectCourseType selectCourseType);
     Routine ShowBoard();
     Routine DoSelectClssInfo(ClassSelectionInfo classSelectionInfo);
+    // What the small events of a lesson give, and how often twice as much
+    void ShowWorth(float doubleRate);
     Routine PassTime();
     void classBeggin();
     Routine DoClassContinue();
