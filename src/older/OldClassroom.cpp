@@ -29,12 +29,12 @@ void OldClassroom::SitStudentImmidiatly(const std::vector<std::shared_ptr<Studen
     }
 }
 
-Routine OldClassroom::DoShowStudentSit() {
+Routine OldClassroom::DoShowStudentSit(bool isHeard) {
     if (NoEmptySit.empty()) SitStudentImmidiatly();
     const std::vector<Ref<StudentSit>> seats = NoEmptySit;
     for (const auto& seat : seats) seat->Object().SetActive(false);
     for (const auto& seat : seats) {
-        SoundManager::Instance()->PlaySound("出现声", 0.5f);
+        if (isHeard) SoundManager::Instance()->PlaySound("出现声", 0.5f);
         Start(seat->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.25f, 200));
         co_await Seconds(0.15f);
     }

@@ -28,7 +28,7 @@ public:
     void SitStudentImmidiatly();
     void SitStudentImmidiatly(const std::vector<std::shared_ptr<StudentInfo>>& pupils);
     // Who sits there comes in, one after another.
-    Routine DoShowStudentSit();
+    Routine DoShowStudentSit(bool isHeard = true);
 
     void 获得知识(int value);
     void 获得心情(int value) { 获得心情(value, {}); }

@@ -171,7 +171,7 @@ Routine ShortGameClassPanel::ShowBoard() {
 
 Routine ShortGameClassPanel::DoReviewBeggin(SelectCourseType selectCourseType) {
     room->SitStudentImmidiatly(QuickDay::Instance()->StudentList);
-    co_await room->DoShowStudentSit();
+    co_await room->DoShowStudentSit(false);
     classRemainder->SetClassRemainder();
     clasSelection->Object().SetActive(false);
     classProcess->Object().SetActive(true);
