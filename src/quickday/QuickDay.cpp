@@ -8,7 +8,6 @@
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "day/Goodbyes.h"
-#include "goods/InventoryManager.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -111,10 +110,6 @@ void QuickDay::Begin() {
     for (const auto& pupil : StudentList)
         mornings.push_back(
             {pupil->GetCurrentKnowlege(), pupil->GetCurrentHappiness(), pupil->GetCurrentFavorite()});
-    // An ordinary day: nobody needs to be shown around. The cupboard has what an afternoon takes.
-    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 3;
-    InventoryManager::Instance()->GainGood("作业本", 3);
-    InventoryManager::Instance()->GainGood("活动器材", 4);
     ShowShortGameSelectCourse();
 }
 
