@@ -288,4 +288,6 @@ TEST(OutcomeLine, ShowsALossInItsOwnColour) {
     // Nobody is glad by tenths.
     EXPECT_EQ(ToldChange({0.7}), "+1");
     EXPECT_EQ(ToldChange({0.1}, StudentProperty::BultEfficent), "+0.1");
+    EXPECT_EQ(WrittenChange("+5", {5.2, 4.9}), "+5");
+    EXPECT_EQ(WrittenChange("+5", {2, 4, 6}), "+5，实际平均+4");
 }

@@ -35,3 +35,9 @@ std::string ToldChange(std::vector<double> changes, StudentProperty property) {
     return most - least > std::max(2 * unit, largest / 4) ? "平均" + number(Mean(all))
                                                           : number(Mean(changes));
 }
+
+std::string WrittenChange(const std::string& written, std::vector<double> changes, StudentProperty property) {
+    const std::string made = ToldChange(std::move(changes), property);
+    const auto hoped = engine::ReadReal(written);
+    return hoped && made.ends_with(ToldChange({*hoped}, property)) ? written : written + "，实际" + made;
+}

@@ -19,14 +19,14 @@ std::string ChangePupils(EventLesson& lesson, const EventEffect& effect) {
         std::vector<double> changes;
         for (const auto& pupil : pupils)
             changes.push_back(lesson.SingleStudentPropertyChange(*pupil, *property, *value));
-        return "所有同学" + fields[0] + ToldChange(changes);
+        return "所有同学" + fields[0] + WrittenChange(fields[1], changes);
     }
     const bool isRandom = effect.effectType == EventEffectType::RandomStudentPropertyChange;
     const auto pupil = isRandom ? Expand::GetRandomOne(pupils) : lesson.currentSelectStudent;
     if (!pupil) return {};
     const double change = lesson.SingleStudentPropertyChange(*pupil, *property, *value);
     return "<color=red>" + pupil->thisStudent->StudentName + "</color>同学" + fields[0] +
-           ToldChange({change});
+           WrittenChange(fields[1], {change});
 }
 
 std::string AddBuff(EventLesson& lesson, const EventEffect& effect) {

@@ -16,7 +16,8 @@ std::string ChangePupils(EventLesson& lesson, const std::string& parameter) {
     // Knowledge is told as a share of what the course gives.
     if (property == StudentProperty::Bulb) *value *= lesson.GetCurrentCourseKnowlegeReward() * 0.25;
     return "所有同学" + StudentEventResult::GetChinese(*property) +
-           ToldChange(lesson.AllStudentPropertyChange(*property, *value), *property);
+           WrittenChange(ToldChange({*value}, *property), lesson.AllStudentPropertyChange(*property, *value),
+                         *property);
 }
 
 std::string GainItem(const std::string& parameter) {
