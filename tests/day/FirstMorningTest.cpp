@@ -10,8 +10,8 @@
 namespace {
 
 // Whatever the game waits for, the surest first. Nobody taps twice on a button that is leaving.
-const std::vector<std::string> Ways{"收好这封信", "信件",    "继续",       "关闭",     "去教室",
-                                    "#Left",      "#Middle", "就上这门课", "#Choice1", "#Course"};
+const std::vector<std::string> Ways{"收好这封信", "#Envelope", "信件",       "继续",     "关闭",   "去教室",
+                                    "#Left",      "#Middle",   "就上这门课", "#Choice1", "#Course"};
 
 bool WaitsForThePage(const engine::World& world) {
     const auto* line = world.Find<DialougeBox>();
@@ -21,7 +21,7 @@ bool WaitsForThePage(const engine::World& world) {
 
 } // namespace
 
-TEST(FirstMorning, TakesNoMoreThan27Taps) {
+TEST(FirstMorning, TakesNoMoreThan30Taps) {
     support::GamePlayer play({.title = true});
     play.Tap("新的开始");
     std::vector<std::string> taps;
@@ -39,5 +39,5 @@ TEST(FirstMorning, TakesNoMoreThan27Taps) {
         play.Tap(*way);
         ASSERT_LT(taps.size(), 60u);
     }
-    EXPECT_LE(taps.size(), 27u) << testing::PrintToString(taps);
+    EXPECT_LE(taps.size(), 30u) << testing::PrintToString(taps);
 }

@@ -7,7 +7,6 @@
 #include "pupils/events/Sayings.h"
 #include "speech/DialogeManeger.h"
 #include "teacher/Player.h"
-#include "ui/Hurry.h"
 #include "ui/SoundManager.h"
 #include "ui/UIAnimation.h"
 #include "village/letters/LetterDisplay.h"
@@ -45,14 +44,7 @@ void Envelope::SetEnvelope(const Letter& letter) {
     PlayPaper();
     PlayerNameText->SetText(Player::Instance()->PlayerName + "（收）");
     SenderText->SetText(letter.Writer + "（寄）");
-    Start(Arrive());
-}
-
-// It opens by itself after a breath.
-Routine Envelope::Arrive() {
-    co_await Animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150);
-    co_await WaitOrTouch(1);
-    if (img->sprite != Opened) OnPointerClick();
+    Start(Animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
 }
 
 void Envelope::OnPointerClick() {

@@ -13,7 +13,7 @@ class LetterPanel;
 class LetterTextVertical;
 class UIAnimation;
 
-// A letter as it came by post. A tap opens it, or a little patience.
+// A letter as it came by post. A tap opens it.
 class Envelope : public Component {
 public:
     Ref<LetterTextVertical> SenderText;
@@ -33,7 +33,6 @@ public:
              OnPointerClick)
 
 private:
-    Routine Arrive();
     Routine TakeOut();
 
     Letter ThisLetter;
