@@ -94,12 +94,12 @@ Routine VisitBox::CheckResponse(VisitEventResponse reply) {
     const ParentsTalk::Answer answer = talk.CheckResponse(reply);
     co_await ParentContent->DoText(answer.line, TypingSpeed);
     co_await Seconds(BreathTime);
-    if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
-    if (talk.TrustValue < before) SoundManager::Instance()->PlaySound("失败", 0.3f);
-    UpdateParentTrustStat(talk.TrustValue - before);
     EffectContent->Object().Get<PellText>()->color =
         answer.effect.find('-') == std::string::npos ? GainColor : LossColor;
     co_await EffectContent->DoText(answer.effect, TypingSpeed);
+    if (talk.TrustValue > before) SoundManager::Instance()->PlaySound("同学收获知识", 0.5f);
+    if (talk.TrustValue < before) SoundManager::Instance()->PlaySound("失败", 0.3f);
+    UpdateParentTrustStat(talk.TrustValue - before);
     co_await WaitForTouch();
     co_await VisitLoop();
 }
