@@ -105,8 +105,8 @@ void MyCard::SelectableCarAnimate() {
 }
 
 void MyCard::UpdateDisplay() {
-    const int left = std::max(0, lesson->GetActionPoint());
+    const int left = lesson->GetActionPoint();
     const std::string more = lesson->TemActionPoint > 0 ? "+" + std::to_string(lesson->TemActionPoint) : "";
     if (ActionPointDisplay) ActionPointDisplay->SetText(std::to_string(left) + "min" + more);
-    if (clock) clock->MoveBar(left, CardLesson::MinutesOfAClass);
+    if (clock) clock->MoveBar(std::max(0, left), CardLesson::MinutesOfAClass);
 }
