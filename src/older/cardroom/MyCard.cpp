@@ -1,6 +1,7 @@
 #include "older/cardroom/MyCard.h"
 
 #include "engine/Template.h"
+#include "ui/AnimationTools.h"
 #include "ui/DisplayBar.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -11,6 +12,14 @@
 
 COMPONENT(CardPos)
 COMPONENT(MyCard)
+
+namespace {
+
+void Shift(CarDisplay& view, Vec2 way) {
+    view.Object().SetAnchoredPosition(view.Object().AnchoredPosition() + way);
+}
+
+} // namespace
 
 std::size_t MyCard::IndexOf(const CarDisplay& view) const {
     return static_cast<std::size_t>(std::ranges::find(MyCardList, &view, &Ref<CarDisplay>::Get) -
@@ -52,7 +61,13 @@ Routine MyCard::OldDoPlayCard(Ref<CarDisplay> view) {
     CurrentSelect = {};
     UpdateDisplay();
     SoundManager::Instance()->PlaySound("发牌", 0.5f);
-    co_await view->animator->FadeOutAndDestroy(0.2f);
+    const SceneObject& card = view->Object();
+    const float top = card.AnchoredPosition().y + card.Size().y;
+    while (card.AnchoredPosition().y < top) {
+        Shift(*view, {0, CarMoveSpeed});
+        co_await NextStep();
+    }
+    Start(view->animator->FadeOutAndDestroy(0.2f));
     co_await CardMove();
     PlayCard(play);
 }
@@ -89,8 +104,12 @@ float MyCard::CaculateNewCardPos(float wide, std::size_t index) const {
 
 Routine MyCard::DropAllCards() {
     CurrentSelect = {};
-    for (const Ref<CarDisplay>& view : std::exchange(MyCardList, {})) view->animator->FadeOutAndDestroy();
-    co_await Seconds(0.5f);
+    const std::vector<Ref<CarDisplay>> hand = std::exchange(MyCardList, {});
+    if (hand.empty()) co_return;
+    for (Progress progress(0.8f); progress.Next(); co_await NextStep()) {
+        for (const Ref<CarDisplay>& view : hand) Shift(*view, {-5 * CarMoveSpeed, 0});
+    }
+    for (const Ref<CarDisplay>& view : hand) view->Object().Destroy();
 }
 
 void MyCard::SelectMyCard(CarDisplay* view) {

@@ -28,6 +28,8 @@ public:
     // From where new cards come, and how far they go in a step
     float NewCardStartPos = 900;
     float Speed = 60;
+    // How far a played card rises in a step. A hand that is laid aside leaves five times as fast.
+    float CarMoveSpeed = 12;
     Ref<PellText> ActionPointDisplay;
     Ref<DisplayBar> clock;
 
@@ -53,7 +55,7 @@ public:
 
     void EachStep() override { SelectableCarAnimate(); }
 
-    DESCRIBE(MyCard, void, CardPrefabs, CardPosList, OriginPos, Gap, NewCardStartPos, Speed,
+    DESCRIBE(MyCard, void, CardPrefabs, CardPosList, OriginPos, Gap, NewCardStartPos, Speed, CarMoveSpeed,
              ActionPointDisplay, clock)
 
 private:
