@@ -1,6 +1,7 @@
 #include "older/cardroom/CarDisplay.h"
 
 #include "base/Expand.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "engine/Resources.h"
 #include "ui/AnimationTools.h"

@@ -4,8 +4,9 @@
 #include "older/cardroom/Card.h"
 
 namespace engine {
+class CanvasGroup;
 class Image;
-}
+} // namespace engine
 class PellText;
 class UIAnimation;
 
@@ -18,7 +19,7 @@ public:
     Ref<engine::Image> CarImg;
     Ref<SceneObject> Selected;
     // Glows while it can be played and the lesson is long enough for it.
-    Ref<SceneObject> Selectable;
+    Ref<engine::CanvasGroup> Selectable;
     Ref<UIAnimation> animator;
 
     void SetCard(const Card& card, Action press);

@@ -1,5 +1,6 @@
 #include "older/cardroom/MyCard.h"
 
+#include "engine/CanvasGroup.h"
 #include "engine/Template.h"
 #include "ui/AnimationTools.h"
 #include "ui/DisplayBar.h"
@@ -119,8 +120,19 @@ void MyCard::SelectMyCard(CarDisplay* view) {
 }
 
 void MyCard::SelectableCarAnimate() {
-    for (const Ref<CarDisplay>& view : MyCardList)
-        view->Selectable->SetActive(IsCardEnable() && lesson->HasTimeFor(CardOf(*view)));
+    for (const Ref<CarDisplay>& view : MyCardList) {
+        view->Selectable->Object().SetActive(IsCardEnable());
+        view->Selectable->alpha = lesson->HasTimeFor(CardOf(*view)) ? Pulse() : 0;
+    }
+}
+
+float MyCard::Pulse() {
+    Alpha += (AlphaGoseUp ? 1 : -1) * engine::StepTime / 3;
+    if (Alpha < 0 || Alpha > 1) {
+        Alpha = std::clamp(Alpha, 0.0f, 1.0f);
+        AlphaGoseUp = !AlphaGoseUp;
+    }
+    return Alpha;
 }
 
 void MyCard::UpdateDisplay() {

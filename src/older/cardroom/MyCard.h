@@ -68,8 +68,11 @@ private:
     float GetCardPos(std::size_t index) const;
     float CaculateNewCardPos(float wide, std::size_t index) const;
     std::size_t IndexOf(const CarDisplay& view) const;
-    // Those glow for which there is time.
+    // Those glow for which there is time, the faster the more there are.
     void SelectableCarAnimate();
+    float Pulse();
 
     bool IsGettingNewCard = false;
+    float Alpha = 1;
+    bool AlphaGoseUp = false;
 };
