@@ -34,7 +34,7 @@ int PatienceOf(const StudentInfo& student) {
 } // namespace
 
 void StatCardCoefficent::Set状态常数相对改变(bool 向好或者向坏, int 改变量) {
-    if (!向好或者向坏) 改变量 = -改变量;
+    if (!向好或者向坏) return;
     状态变好常数 += 改变量;
     状态变差常数 -= 改变量;
 }
