@@ -43,9 +43,11 @@ CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : way(way)
 }
 
 const std::vector<const Card*>& CardLesson::ListOf(CheckCardType type) const {
+    static const std::vector<const Card*> none;
     return type == CheckCardType::HadPlayed ? CardsThatHadPlayed
            : type == CheckCardType::InDest  ? cardDest.CardDestCards
-                                            : hand;
+           : type == CheckCardType::InHand  ? hand
+                                            : none;
 }
 
 bool CardLesson::CheckCard(CheckCardType type, const std::string& ChardName) const {
