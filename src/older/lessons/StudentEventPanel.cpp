@@ -190,15 +190,17 @@ void StudentEventPanel::Praise() {
 
 Routine StudentEventPanel::DoPraise(Pupil student) {
     return Answer(std::move(student),
-                  {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。",
-                   "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。",
-                   "被表扬后，[同学]同学心花怒放，脸上洋溢着笑容。"},
-                  "心情+3", 3);
+                  {"[同学]同学被表扬之后感觉很开心，学习积极性得到了调动。心情+3",
+                   "[同学]同学谦虚地接受了你的表扬，并答应下次会再接再厉。心情+3",
+                   "被表扬后，[同学]同学心花怒放，脸上洋溢着笑容。心情+3"},
+                  "", 3);
 }
 
 Routine StudentEventPanel::Answer(Pupil student, std::vector<std::string> words, std::string effect,
                                   int mood) {
-    co_await Tell({About(RandomTool::RandomOneFromList(words), *student), About(effect, *student)});
+    std::vector<std::string> lines{About(RandomTool::RandomOneFromList(words), *student)};
+    if (!effect.empty()) lines.push_back(About(effect, *student));
+    co_await Tell(std::move(lines));
     studentDisplay->Gainhappiness(mood);
     // However glad it was a moment ago
     if (mood < 0)
