@@ -239,7 +239,6 @@ Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo classSelectionI
         co_await PassTime();
         if (classProcessScript.processStat == ClassProcessStat::Pause) specailEvent();
     }
-    co_await Seconds(1);
     ClassContinue();
 }
 
