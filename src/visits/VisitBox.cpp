@@ -23,15 +23,15 @@ constexpr float BreathTime = 0.3f;
 
 } // namespace
 
-void VisitBoxOption::SetThisOption(const std::string& text, Action action) {
+void VisitBoxOption::SetThisOption(const std::string& text, Action action, float fadeTime) {
     Object().SetActive(true);
     Content->SetText(text);
     btn->RemoveAndAddOnClickEvent({});
-    Start(ShowUp(std::move(action)));
+    Start(ShowUp(std::move(action), fadeTime));
 }
 
-Routine VisitBoxOption::ShowUp(Action action) {
-    co_await animator->FadeIn(0.1f);
+Routine VisitBoxOption::ShowUp(Action action, float fadeTime) {
+    co_await animator->FadeIn(fadeTime);
     btn->RemoveAndAddOnClickEvent(std::move(action));
 }
 
@@ -111,7 +111,7 @@ Routine VisitBox::VisitEndEvent() {
     for (const auto& advice : EnumerationValues(ParentsAdvice{})) {
         visitBoxOptionList.at(place++)->SetThisOption(
             std::string(advice.name),
-            {this, [this, value = advice.value] { Start(ChooseVisitEndEvent(value)); }});
+            {this, [this, value = advice.value] { Start(ChooseVisitEndEvent(value)); }}, 0.2f);
     }
 }
 

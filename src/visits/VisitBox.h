@@ -17,12 +17,12 @@ public:
     Ref<UIAnimation> animator;
     Ref<PellButton> btn;
 
-    void SetThisOption(const std::string& text, Action action);
+    void SetThisOption(const std::string& text, Action action, float fadeTime = 0.1f);
 
     DESCRIBE(VisitBoxOption, void, Content, animator, btn)
 
 private:
-    Routine ShowUp(Action action);
+    Routine ShowUp(Action action, float fadeTime);
 };
 
 // The talk with the parents, while the child sits beside them.
