@@ -34,7 +34,7 @@ ShortGameClassEvent ReadQuestion(ShortGameClassCatogery subject, const XmlElemen
     for (const XmlElement& content : row.All("ContentElement"))
         event.contentElements.push_back(
             {content.Get("Content"), content.Get("TrueAnwser"), content.Get("WrongAnwser")});
-    if (event.options.size() != 2 || event.contentElements.empty())
+    if (event.options.size() < 2 || event.contentElements.empty())
         throw XmlError("needs two answers and something to ask");
     return event;
 }

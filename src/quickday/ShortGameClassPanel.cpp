@@ -93,7 +93,8 @@ Routine ClasSelection::henduozuoye() {
 Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEvent) {
     SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
-    const std::vector<Options> answers = RandomTool::RandomSortList(shortGameClassEvent.options);
+    const auto first = shortGameClassEvent.options.begin();
+    const std::vector<Options> answers = RandomTool::RandomSortList(std::vector<Options>(first, first + 2));
     std::vector<BoardChoice> choices;
     for (const Options& answer : answers)
         choices.push_back({shortGameClassEvent.NameOf(answer),
