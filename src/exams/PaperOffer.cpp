@@ -14,27 +14,12 @@ COMPONENT(PaperOffer)
 
 namespace {
 
-std::string Coloured(double change) {
-    const char* colour = change < 0 ? "red" : change > 0 ? "darkLeaf" : "ink";
-    return std::string("<color=") + colour + ">" + (change > 0 ? "+" : "") + engine::GeneralText(change) +
-           "</color>";
-}
-
-// "平均-4.2", in the colour of good news or bad; "平均-0.8到0" when somebody may pass or fail
-std::string OnAverage(ExamProspect::Change change) {
-    const auto rounded = [](double value) { return std::round(value * 10) / 10; };
-    const double least = rounded(change.least), most = rounded(change.most);
-    return "平均" + Coloured(least) + (least == most ? "" : "到" + Coloured(most));
-}
-
-// Who fails for sure, and for whom everything is open
-std::string WhoHasToFear(const ExamProspect& today) {
-    const std::string hurt = today.WhomItHurts(), close = today.WhoIsClose();
-    if (hurt.empty() && close.empty()) return "大家都能及格";
-    const std::string open = close.empty() ? "" : close + "正压在及格线上";
-    if (hurt.empty()) return open + "\n" + (today.AreAllClose() ? "" : "其他人都能及格");
-    return "<color=red>" + (close.empty() ? Expand::Replace(hurt, "，", "\n") : hurt) + "</color>" +
-           (open.empty() ? "" : "\n" + open);
+// "平均-4.2", in the colour of good news or bad
+std::string OnAverage(double change) {
+    const double rounded = std::round(change * 10) / 10;
+    const char* colour = rounded < 0 ? "red" : rounded > 0 ? "darkLeaf" : "ink";
+    return std::string("平均<color=") + colour + ">" + (rounded > 0 ? "+" : "") +
+           engine::GeneralText(rounded) + "</color>";
 }
 
 // Breaks after a mark, not within one.
@@ -54,12 +39,13 @@ void PaperOffer::Show(const ExamProspect& today) {
     for (std::size_t i = 0; i < Faces.size(); ++i) {
         Faces[i]->Object().SetActive(i < results.size());
         if (i < results.size())
-            Faces[i]->sprite = StudentPictures::GetStudentPortrait(
-                *results[i].student,
-                FaceAfter(today.IsClose(results[i]) ? ExamRank::及格 : results[i].examRank));
+            Faces[i]->sprite =
+                StudentPictures::GetStudentPortrait(*results[i].student, FaceAfter(results[i].examRank));
     }
     Marks->SetText(InTwoLines(today.Marks()));
     Mood->SetText(OnAverage(today.Mood()));
     Diligence->SetText(OnAverage(today.Diligence()));
-    Harm->SetText(WhoHasToFear(today));
+    const std::string hurt = today.WhomItHurts();
+    Harm->SetText(hurt.empty() ? "大家都能及格"
+                               : "<color=red>" + Expand::Replace(hurt, "，", "\n") + "</color>");
 }

@@ -45,11 +45,6 @@ int TermExam::MissingFor(ExamRank rank, float knowledge) const {
     return static_cast<int>(rank == ExamRank::及格 ? std::floor(missing) + 1 : std::ceil(missing));
 }
 
-bool TermExam::IsClose(float knowledge) const {
-    const auto line = static_cast<float>(passLine);
-    return std::abs(knowledge - line) <= line / 20;
-}
-
 ExamResult TermExam::Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const {
     const float above = knowledge - static_cast<float>(passLine);
     if (above <= 0) return {std::move(pupil), ExamRank::不及格, -10, 0, -2, difficulty};

@@ -29,8 +29,6 @@ public:
     int MissingFor(ExamRank rank, float knowledge) const;
     // Whoever knows as much as this has the best grade for sure.
     int TopLine() const { return passLine + 4 * bandWidth; }
-    // So near the line that nobody would bet on it: within a twentieth, on either side
-    bool IsClose(float knowledge) const;
     ExamResult Mark(std::shared_ptr<StudentInfoNew> pupil, float knowledge) const;
 
 private:

@@ -72,28 +72,11 @@ TEST_F(TermExamDay, BringsWhatWasToldBefore) {
         EXPECT_EQ(ExamProspect(paper).WhomItHurts(), hurt);
     }
     const ExamProspect today(TermExam::Hard);
-    EXPECT_DOUBLE_EQ(today.Mood().least, (5 + 5 + 0 - 30) / 6.0);
-    EXPECT_DOUBLE_EQ(today.Diligence().most, (3 + 2 + 2) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Mood(), (5 + 5 + 0 - 30) / 6.0);
+    EXPECT_DOUBLE_EQ(today.Diligence(), (3 + 2 + 2) / 6.0);
     SitExam("#Hard");
     const std::vector<ExamResult>& marks = SchoolRecords::Instance()->examResults;
     EXPECT_TRUE(std::ranges::equal(marks, today.Results(), {}, &ExamResult::examRank, &ExamResult::examRank));
-}
-
-// Of whoever stands on the line nobody hears beforehand on which side; both ends are reckoned with.
-TEST_F(TermExamDay, WhoStandsOnTheLineMayPassOrFail) {
-    const int knowledge[]{1521, 1679, 1519, 5000, 5000, 5000};
-    for (std::size_t i = 0; i < Pupils().size(); ++i) {
-        Pupils()[i]->Bulb = knowledge[i];
-        Pupils()[i]->Wisdon = 0;
-    }
-    const ExamProspect today(TermExam::Hard);
-    EXPECT_EQ(today.Marks(), "三个优秀，两个压线，一个不及格");
-    EXPECT_EQ(today.WhoIsClose(), Pupils()[0]->StudentName + "、" + Pupils()[1]->StudentName);
-    EXPECT_EQ(today.WhomItHurts(), Pupils()[2]->StudentName + "会不及格，心态-2");
-    EXPECT_DOUBLE_EQ(today.Mood().least, (15 - 10 - 20) / 6.0);
-    EXPECT_DOUBLE_EQ(today.Mood().most, (15 - 10 - 10) / 6.0);
-    EXPECT_DOUBLE_EQ(today.Diligence().most - today.Diligence().least, 4 / 6.0);
-    EXPECT_EQ(today.Count(ExamRank::不及格), 2) << "the marks are certain all the same";
 }
 
 // What is said to be missing is what an extra lesson has to bring: with it the paper is passed, without it
