@@ -181,7 +181,9 @@ void StudentBlackCoverEventResult::Tell(std::string line, EventType type, bool i
     if (line.empty()) return;
     if (type != EventType::一般) getColorStr(line, type == EventType::坏);
     const std::string before = ContentText->GetText();
-    ContentText->SetText(before.empty() ? line : before + (inSameRow ? "，" : "\n") + line);
+    const bool isSentence = before.ends_with("。") || before.ends_with("。" + redRight);
+    const char* between = !inSameRow ? "\n" : isSentence ? "" : "，";
+    ContentText->SetText(before.empty() ? line : before + between + line);
 }
 
 Routine StudentBlackCoverEventResult::ShortPause() {
