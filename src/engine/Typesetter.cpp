@@ -27,6 +27,10 @@ bool IsOneOf(std::u32string_view letters, char32_t letter) {
     return letters.find(letter) != std::u32string_view::npos;
 }
 
+bool IsIdeograph(char32_t letter) {
+    return letter >= 0x4E00 && letter < 0xA000;
+}
+
 bool MayBreakBetween(char32_t left, char32_t right) {
     if (IsSpace(right) || IsOneOf(NeverFirst, right) || IsOneOf(NeverLast, left)) return false;
     return !(IsWordPart(left) && IsWordPart(right));
@@ -61,7 +65,9 @@ public:
                 pen = 0;
                 continue;
             }
-            if (i > line.first && MayBreakBetween(characters[i - 1].letter, character.letter)) lastBreak = i;
+            if (i > line.first && MayBreakBetween(characters[i - 1].letter, character.letter) &&
+                !IsWithinChange(i))
+                lastBreak = i;
             const float advance = Advance(character);
             // Half a unit of tolerance: a box made to measure must not break its text.
             if (width > 0 && pen + advance > width + 0.5f && !IsSpace(character.letter) && i > line.first) {
@@ -129,6 +135,16 @@ public:
     Vec2 size;
 
 private:
+    // "知识+3" stays whole: the change, and the two characters that say of what.
+    bool IsWithinChange(std::size_t at) const {
+        for (std::size_t sign = at; sign < at + 2 && sign + 1 < characters.size(); ++sign) {
+            const char32_t letter = characters[sign].letter, next = characters[sign + 1].letter;
+            if ((letter == '+' || letter == '-') && next >= '0' && next <= '9')
+                return IsIdeograph(characters[sign - 1].letter) && IsIdeograph(characters[at - 1].letter);
+        }
+        return false;
+    }
+
     // From the middle of one line to that of the next.
     float Distance(const Line& upper, const Line& lower) const {
         return (upper.size + lower.size) / 2 * style.lineSpacing;

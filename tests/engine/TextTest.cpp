@@ -73,6 +73,7 @@ TEST_F(TextTest, LinesBreakWhereAReaderExpectsIt) {
         // The last character does not stand alone: its word comes along, or all since the comma.
         {"今天的教学还剩下点时间吧", 11, U"今天的教学还剩下点|时间吧"},
         {"水灵灵的一大棵，从不挑锅。", 11, U"水灵灵的一大棵，|从不挑锅。"},
+        {"今天做完作业知识+12", 8, U"今天做完作业|知识+12"}, // a change stays with what it changes
     };
     for (const Case& each : cases) {
         Text& text = AddText(each.text, {each.width * 20, 400});
