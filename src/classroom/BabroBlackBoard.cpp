@@ -5,9 +5,11 @@
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
 #include "classroom/TeachPanel.h"
+#include "engine/CanvasGroup.h"
 #include "engine/Image.h"
 #include "pupils/events/Story.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "ui/AnimationTools.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIManager.h"
@@ -15,6 +17,13 @@
 #include <algorithm>
 
 COMPONENT(BabroBlackBoard)
+
+namespace {
+
+// Of the play area, off the board and back
+constexpr float SlideTime = 0.3f;
+
+} // namespace
 
 void BabroBlackBoard::Created() {
     ShowRewardEnd = {playCardsArea.Get(), &PlayCardsArea::NextCourse};
@@ -81,13 +90,23 @@ void BabroBlackBoard::ShowGetReward() {
 
 Routine BabroBlackBoard::ClearForReward() {
     playCardsArea->cardAreas->ClearBoard();
-    co_await PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, 0.3f, 300);
+    Start(Dim(true));
+    co_await PlayCardArea->MoveOutFixDistance(MoveInDerection::从下, SlideTime, 300);
     processDisplay->ShowFinishCourseReward();
 }
 
 void BabroBlackBoard::ReturnToCardGame() {
     processDisplay->ShowCurrentTeachCourse();
-    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, 0.3f, 300, ShowRewardEnd));
+    Start(Dim(false));
+    Start(PlayCardArea->MoveInFixDistance(MoveInDerection::从下, SlideTime, 300, ShowRewardEnd));
+}
+
+Routine BabroBlackBoard::Dim(bool leaves) {
+    const engine::AtEnd asBefore([window = playWindow] {
+        if (window) window->alpha = 1;
+    });
+    for (Progress way(SlideTime); way.Next(); co_await NextStep())
+        playWindow->alpha = leaves ? 1 - way.Share() : way.Share();
 }
 
 void BabroBlackBoard::AddInClassEventNum(int value, const SceneObject& from) {

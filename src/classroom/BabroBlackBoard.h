@@ -5,6 +5,9 @@
 #include <memory>
 #include <vector>
 
+namespace engine {
+class CanvasGroup;
+}
 class NewTeachProcessDisplay;
 class PlayCardsArea;
 class StudentEvent;
@@ -22,6 +25,8 @@ public:
     Ref<PlayCardsArea> playCardsArea;
     // The same, to be moved out of the way
     Ref<UIAnimation> PlayCardArea;
+    // All that is seen of it
+    Ref<engine::CanvasGroup> playWindow;
     Ref<TeachingEventBox> In_classEventWindows;
     // Its animation begins anew whenever it is switched on.
     Ref<SceneObject> EraserAni;
@@ -54,11 +59,13 @@ public:
     void ReduceInClassEventNum();
 
     DESCRIBE(BabroBlackBoard, void, animator, teachPanel, processDisplay, playCardsArea, PlayCardArea,
-             In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
+             playWindow, In_classEventWindows, EraserAni, InClassEventNumDisplayAreas)
 
 private:
     void ShowEvents(std::vector<std::shared_ptr<StudentEvent>> events, PellFramworkEvent<> end);
     Routine ClearForReward();
+    // What slides off the board grows pale, or it would vanish from the middle; and it comes back so.
+    Routine Dim(bool leaves);
     Routine Wipe(bool toEvents, PellFramworkEvent<> whenComplete);
     void UpdateInClassEventNum();
 };
