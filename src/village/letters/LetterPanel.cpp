@@ -48,6 +48,7 @@ void Envelope::SetEnvelope(const Letter& letter) {
 }
 
 void Envelope::OnPointerClick() {
+    tapMark->SetActive(false);
     img->sprite = Opened;
     PlayPaper();
     Start(TakeOut());

@@ -22,6 +22,7 @@ public:
     Ref<engine::Image> img;
     SpritePointer Opened;
     SpritePointer UnOpened;
+    Ref<SceneObject> tapMark;
     Ref<UIAnimation> Animator;
 
     void SetEnvelope(const Letter& letter);
@@ -29,8 +30,8 @@ public:
     void OpenThisLetter();
     void CloseEnvelope();
 
-    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, Animator,
-             OnPointerClick)
+    DESCRIBE(Envelope, void, SenderText, PlayerNameText, letterPanel, img, Opened, UnOpened, tapMark,
+             Animator, OnPointerClick)
 
 private:
     Routine TakeOut();
