@@ -80,7 +80,7 @@ const std::vector<std::string> FromOutside{
 const std::vector<std::string> OnlyElsewhere{
     "BeikePanel/Desk/Shop/Catalogue/Item/Tool/Note/",
     "CanteenPanelDisplay/FoodBox/Wok/",
-    "CardSystem/Blackboard/Hand/",
+    "CardSystem/Blackboard/Inside/Hand/",
     "CardSystem/ClassOverPanel/Upgrade/",
     "CardSystem/News/",
     "DeckPlace/Card/Choose",
