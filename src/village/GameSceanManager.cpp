@@ -140,8 +140,9 @@ void GameSceanManager::MoveToMorningClass() {
 
 void GameSceanManager::EachStep() {
     engine::Canvas& canvas = GetWorld().Get<engine::Canvas>();
-    const bool isSwiped =
-        CurrentGameScean && CurrentGameScean->DisplayName() != "教室" && canvas.HeightOfWindow() > HighWindow;
+    // Where children sit, the picture stays as it is: they would float beside their chairs.
+    const std::string place = CurrentGameScean ? CurrentGameScean->DisplayName() : "教室";
+    const bool isSwiped = place != "教室" && place != "办公室对话" && canvas.HeightOfWindow() > HighWindow;
     ShowMoveGameSceanText->SetActive(isSwiped);
     const float size = isSwiped ? canvas.HeightOfWindow() : 1;
     GameSceanArea->SetLocalScale(size);
