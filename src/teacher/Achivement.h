@@ -16,8 +16,8 @@ struct Achivement {
     std::string AchivementDescript;
     std::string AchivementReward;
     std::string AchivementRewardStr;
-    // How often it has to happen.
-    int AchivemtnCountNeed = 1;
+    // How often it has to happen, for one that is counted.
+    int AchivemtnCountNeed = 0;
 };
 
 // How far the teacher is with one of them.

@@ -74,8 +74,7 @@ void AchivementManager::DoAchivement(const std::string& name) {
     }
     // Before the reward, which may report the same achievement again.
     record.AchivementAchived = true;
-    // What has to happen only once is not counted.
-    if (achivement->AchivemtnCountNeed <= 1) record.AchivementCount = 0;
+    if (achivement->AchivemtnCountNeed == 0) record.AchivementCount = 0;
     AchivementAchived(name);
 }
 

@@ -191,6 +191,7 @@ TEST_F(PlayerTest, AnAchievementPaysOnce) {
     }
     EXPECT_EQ(player.buffValue.最大体力, 5);
     achivements.DoAchivement("满汉全席");
+    EXPECT_EQ(achivements.GetAchivementRecord("满汉全席").AchivementCount, 0) << "it is not counted";
     EXPECT_FLOAT_EQ(player.buffValue.营养价值, 0.1f);
     EXPECT_EQ(SavedAndRead(achivements.AchivementRecordList), achivements.AchivementRecordList);
 
