@@ -17,10 +17,9 @@ std::string ChangeProperty(EventLesson& lesson, const StudentEventEffect& effect
     const auto property = engine::ValueOf<StudentProperty>(fields[0]);
     const auto value = engine::ReadReal(fields[1]);
     if (!property || !value) return WrongEffect(effect.EventEffectStr);
-    // Who has no less or no more to get is not told that nothing happened.
     const auto tell = [&](const char* whose, std::vector<double> changes) {
-        const std::string change = ToldChange(std::move(changes), *property);
-        return change == "+0" ? "" : whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) + change;
+        return whose + StudentInfoNew::ConvertStudentPropertyToStr(*property) +
+               WrittenChange(ToldChange({*value}, *property), std::move(changes), *property);
     };
     if (effect.effectType == AllStudentPropertyChange)
         return tell("所有同学", lesson.AllStudentPropertyChangeButNoDisplay(*property, *value));
@@ -29,8 +28,6 @@ std::string ChangeProperty(EventLesson& lesson, const StudentEventEffect& effect
     double change = lesson.StudentPropertyChangeButNoDisplay(pupil->StudentName, *property, *value);
     // It has to fit the whole number beside the child's picture.
     if (*property == StudentProperty::Bulb) change = pupil->GetBulb() - knowledge;
-    if (*property != StudentProperty::Bulb && *value > 0 && ToldChange({change}, *property) == "+0")
-        return "此同学" + StudentInfoNew::ConvertStudentPropertyToStr(*property) + "+0（已经满了）";
     return tell("此同学", {change});
 }
 
