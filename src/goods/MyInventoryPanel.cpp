@@ -129,7 +129,7 @@ void MyInventoryPanel::Select(MyInventoryGoodDisplay& cell) {
 void SimpleGoodDetail::ShowSimpleGoodDetail(const Inventory& stack) {
     GoodName->SetText(stack.GetGoodName());
     GoodDetail->SetText(stack.GetGoodDescript());
-    GoodAmount->SetText("库存：" + stack.GetGoodAmountStr());
+    GoodAmount->SetText("库存:" + stack.GetGoodAmountStr());
 }
 
 void SimpleGoodDetail::SetEmpty() {
