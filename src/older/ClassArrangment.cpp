@@ -33,9 +33,9 @@ void StudentInfoBorad::SetStudentInfoBorad() {
         static_cast<float>(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent().size());
     std::vector<float> averages;
     for (const auto& [text, label, subject] :
-         {std::tuple(TotalUnderstandingText, "平均理解力：", CourseType::语文课),
-          std::tuple(TotalCaculationText, "平均运算力：", CourseType::数学课),
-          std::tuple(TotalMemeryText, "平均记忆力：", CourseType::英语课)}) {
+         {std::tuple(TotalUnderstandingText, "平均理解力:", CourseType::语文课),
+          std::tuple(TotalCaculationText, "平均运算力:", CourseType::数学课),
+          std::tuple(TotalMemeryText, "平均记忆力:", CourseType::英语课)}) {
         averages.push_back(courses.StandOf(subject).Knowlege / std::max(1.0f, pupils));
         text->SetText(label + engine::FixedText(averages.back(), 1));
     }
