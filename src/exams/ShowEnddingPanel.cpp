@@ -74,7 +74,7 @@ Routine ShowEnddingGradeBox::DoShow() {
         const FinalScore::Row& row = score.schools[i];
         sounds->PlayTapSound();
         showStudentRankDisplays[i]->SetThis(
-            ShortName(row.school) + "：" + std::to_string(row.graduates) + "名", Points(row.points));
+            ShortName(row.school) + ":" + std::to_string(row.graduates) + "名", Points(row.points));
         if (row.graduates == 0) showStudentRankDisplays[i]->Pale();
         Photo->Call(row.school);
         co_await Seconds(LineTime);

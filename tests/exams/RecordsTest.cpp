@@ -86,7 +86,7 @@ TEST_F(Records, TheFinalScoreIsAddedUpAndTheGameGoesOn) {
     UIPanelManager::Instantce->ShowEnddingPanel();
     play.Tap("看看最终成绩");
     play.Until("你获得的总分：10616分");
-    ExpectToRead({"世界级知名：3名", "+9216分", "乡镇级普通：0名", "你累积了1200名声", "+200分"});
+    ExpectToRead({"世界级知名:3名", "+9216分", "乡镇级普通:0名", "你累积了1200名声", "+200分"});
     const int day = GameManager::Instance()->Timer.AbsoluteDay;
     Player::Instance()->ActionPoint = 3;
     play.Tap("迎接新一届学生");
