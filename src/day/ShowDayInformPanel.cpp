@@ -32,10 +32,10 @@ const char* WhatIsSpecial(TimeProcess day) {
 } // namespace
 
 Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
-    SayAside(words);
     co_await ShowBanner();
+    SayMyself(words, std::move(action));
+    co_await Seconds(0.2f);
     DestroyThisLater();
-    action();
 }
 
 Routine ShowDayInformPanel::ShowDayInform() {

@@ -17,7 +17,7 @@ public:
     Ref<UIAnimation> qimokaoshi;
     Ref<UIAnimation> jiaqi;
 
-    // Gone when it ends; the action follows the words.
+    // The words come when the date has gone, and the action when they have been read.
     Routine ShowDayInform(std::string words, Action action = {});
 
     // For whoever builds on it: the banner alone

@@ -21,10 +21,13 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
         bool isOver = false;
         UIPanelManager::Instantce->ShowDayInformPanel("早！", [&] { isOver = true; });
         play.Wait(1);
-        for (const char* words : {"早！", date, countdown}) EXPECT_TRUE(play.Sees(words)) << words;
-        EXPECT_FALSE(isOver);
-        play.Wait(2);
+        for (const char* words : {date, countdown}) EXPECT_TRUE(play.Sees(words)) << words;
+        EXPECT_FALSE(play.Sees("早！"));
+        play.Wait(5);
         EXPECT_FALSE(play.Sees(date));
+        EXPECT_FALSE(isOver);
+        play.Press({960, 300});
+        play.Wait(1);
         EXPECT_TRUE(isOver);
     }
 }
