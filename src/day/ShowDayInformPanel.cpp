@@ -63,7 +63,5 @@ Routine ShowDayInformPanel::ShowCountdown() {
     if (calendar.CheckIsVacationDay())
         return Show(*jiaqi, "距离开学还有" + std::to_string(calendar.DaysUntilSchool()) + "天。");
     const std::string exam = calendar.IsLastYear() ? "中考" : "期末考试";
-    const int days = calendar.DaysUntilExam();
-    return Show(*qimokaoshi, days == 0 ? "今天就是" + exam + "。"
-                                       : "距离" + exam + "还有" + std::to_string(days) + "天。");
+    return Show(*qimokaoshi, "距离" + exam + "还有" + std::to_string(calendar.DaysUntilExam()) + "天。");
 }

@@ -9,7 +9,7 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
         int year, day;
         const char *date, *countdown;
     } cases[] = {{1, 2, "第一年    第2天", "距离期末考试还有4天。"},
-                 {2, 6, "第二年    第6天  考试日", "今天就是期末考试。"},
+                 {2, 6, "第二年    第6天  考试日", "距离期末考试还有0天。"},
                  {3, 2, "第三年    第2天", "距离中考还有4天。"},
                  {3, 7, "第三年    第7天  假期", "距离开学还有2天。"}};
     for (const auto& [year, day, date, countdown] : cases) {
