@@ -65,7 +65,10 @@ void TestArea::UnlockAllCommanders() {
 
 void TestArea::UnlockAndMeetAllTeachItem() {
     StudentAndCourseSaverData& data = StudentAndCourseManager::Instance()->studentAndCourseData;
-    data.UnlockCommanders = data.MeetCommanderName = ToolNames();
+    for (const std::string& name : ToolNames()) {
+        data.UnlockCommanders.push_back(name);
+        data.MeetCommanderName.push_back(name);
+    }
 }
 
 void TestArea::AddBuffCommanderCardRate() {
