@@ -152,17 +152,17 @@ void TestArea::DeleteAllCards() {
 }
 
 void TestArea::FinishCourseReward() {
-    const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
-    auto* process = classroom ? classroom->Object().GetBelow<NewTeachProcessDisplay>() : nullptr;
-    if (!process) return UIManager::Instance()->ShowWarning("这要在上课的时候用。");
     std::vector<std::string> names;
     for (const NV_Course& course : StudentAndCourseManager::Instance()->AllCourses)
         names.push_back(course.CourseName);
     Choose({"学完一门课程", "请输入正确的教学物品ID", "没有找到对应的课程"}, names,
-           [process = Ref(process)](const std::string& name) {
+           [](const std::string& name) {
+               const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
+               auto* process = classroom ? classroom->Object().GetBelow<NewTeachProcessDisplay>() : nullptr;
+               if (!process) return;
                StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
                roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
-               if (process) process->ShowFinishCourseReward();
+               process->ShowFinishCourseReward();
            });
 }
 
