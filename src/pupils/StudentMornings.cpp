@@ -176,13 +176,10 @@ void StudentAndCourseManager::AddEventsOfSchoolDay(ToldEvents& told) {
             AddMorningEvent(IllnessEventsFor(*pupil, IllnessEvents), pupil, told);
     }
     for (const auto& pupil : present) NoteForParents(*pupil);
-    for (const auto& pupil : present) {
-        // Who is ill has been asked about that, and has run after nobody's opera on the way.
-        if (pupil->medicalRecord.healthStat != StudentHealthStat::健康) continue;
+    for (const auto& pupil : present)
         AddMorningEvent(
             StoriesLeftFor(*pupil, OfRank(ForWhoIsHere(MorningLateEvents), pupil->TodayLateEvent)), pupil,
             told);
-    }
     if (TodayHomeworkNum() <= 0) return;
     for (const auto& pupil : present)
         AddMorningEvent(

@@ -332,7 +332,9 @@ TEST_F(PupilsTest, AStoryBelongsToItsChild) {
             heroes[each.studentEvent->EventID].insert(each.MainRole->StudentName);
             each.MainRole->LiveThrough(each.studentEvent->EventID);
             // Who lies in bed has carried nothing and climbed nowhere.
-            const bool needsHealth = !each.studentEvent->MainRoleConditions.empty();
+            const bool needsHealth =
+                std::ranges::count(each.studentEvent->MainRoleConditions, StudentConditionType::身体健康,
+                                   &StudentCondition::studentConditionType) > 0;
             EXPECT_TRUE(each.MainRole->IsWell() || !needsHealth) << each.studentEvent->Content;
         }
     }
