@@ -78,6 +78,10 @@ Events IllnessEventsFor(const StudentInfoNew& pupil, const Events& events) {
     return left.empty() ? fitting : left;
 }
 
+std::string Count(const Events& events, const std::string& kind) {
+    return "一共有" + std::to_string(events.size()) + "个" + kind + "事件";
+}
+
 void EndDayOf(StudentInfoNew& pupil) {
     const StudentEventRank late = pupil.GetNextDisciplinValueEventRank();
     const StudentEventRank homework = pupil.GetNextDisciplinValueEventRank();
@@ -108,9 +112,11 @@ void StudentAndCourseManager::loadBeforeClassEventStoryLine() {
 }
 void StudentAndCourseManager::loadHomeWorkEvents() {
     HomeWorkEvents = EvenLineGraph::EventsByLabel("_HomeWorkEvent");
+    engine::log::Warning(Count(HomeWorkEvents, "家庭作业"));
 }
 void StudentAndCourseManager::loadAllMorningLateEvent() {
     MorningLateEvents = EvenLineGraph::EventsByLabel("_MorningLateEvent");
+    engine::log::Warning(Count(MorningLateEvents, "迟到"));
 }
 void StudentAndCourseManager::loadBeforeClassSelectCourseEvents() {
     BeforeClassSelectCourseEvent = EvenLineGraph::LinesByName("BeforeClassSelectCourseEvent");
@@ -123,7 +129,6 @@ void StudentAndCourseManager::loadGiveHomeWorkEvent() {
 }
 void StudentAndCourseManager::loadStudentFirstDayEvents() {
     studentFirstDayEvents = EvenLineGraph::EventsByName("StudentFirstDayEvents");
-    engine::log::Warning(CountEvents());
 }
 
 std::shared_ptr<StudentEvent> StudentAndCourseManager::selectSelectCourseEvent() {
@@ -261,8 +266,7 @@ StudentAndCourseManager::SelectInClassEvent(int num, std::vector<std::string>& s
 }
 
 std::string StudentAndCourseManager::CountEvents() const {
-    return "一共有" + std::to_string(HomeWorkEvents.size()) + "个家庭作业事件\n一共有" +
-           std::to_string(MorningLateEvents.size()) + "个迟到事件";
+    return Count(HomeWorkEvents, "家庭作业") + "\n" + Count(MorningLateEvents, "迟到");
 }
 
 void StudentAndCourseManager::LoadMorningStudentEventSaver(
