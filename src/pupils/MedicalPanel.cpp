@@ -33,7 +33,7 @@ void MedicalPanel::SetMedicalPanel(std::shared_ptr<StudentInfo> student) {
     bg->Start(bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
     StudentPortraitImg->sprite = StudentPictures::GetStudentPortrait(*currentStudentInfo);
     StudentName->SetText(currentStudentInfo->StudentName);
-    KnowlegeText->SetText("知识：" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
+    KnowlegeText->SetText("知识:" + engine::GeneralText(currentStudentInfo->GetCurrentKnowlege()));
     MoodFace::ShowMood(*HappinessBar, *currentStudentInfo);
     healthIcon->SetHealthIcon(*currentStudentInfo);
     const Illness& illness = *currentStudentInfo->GetMedicalRecourd().CurrentIllness;
@@ -55,7 +55,7 @@ void MedicalPanel::updateInventoryPanel() {
 }
 
 void MedicalPanel::updateDisplay() {
-    CurrentMedicient->SetText("已选药材：" + std::to_string(MedicalInventory.size()) + "/" +
+    CurrentMedicient->SetText("已选药材:" + std::to_string(MedicalInventory.size()) + "/" +
                               std::to_string(MostHerbs));
     MedicientEffectBar->MoveBar(getMedicalEffect(), 100, "药效");
     for (std::size_t i = 0; i < PotHerbs.size(); ++i) {
