@@ -17,7 +17,7 @@ void StudentPortrait::SetStudentPotrait(std::shared_ptr<StudentInfoNew> student)
     thisStudent = std::move(student);
     image->sprite = StudentPictures::GetStudentPortrait(*thisStudent);
     StudentName->SetText(thisStudent->StudentName);
-    StudentKnowlege->SetText("知识：" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
+    StudentKnowlege->SetText("知识:" + engine::GeneralText(thisStudent->GetCurrentKnowlege()));
     RelationshipText->SetText("好感度：" + engine::FixedText(thisStudent->GetCurrentFavorite(), 0));
     MoodFace::ShowMood(*displayBar, *thisStudent);
 }
