@@ -20,7 +20,7 @@ void SingleSelectStudent::SetSingleSelectStudent(std::shared_ptr<StudentInfo> pu
     StudentNameText->SetText(student->StudentName);
     KnowlegeText->SetText("知识：" + FixedText(student->GetCurrentKnowlege(), 0));
     HappinessText->SetText("心情：" + FixedText(student->GetCurrentHappiness(), 0));
-    RelationshipText->SetText("好感度：" + FixedText(student->GetCurrentFavorite(), 0));
+    RelationshipText->SetText("好感度:" + FixedText(student->GetCurrentFavorite(), 0));
     Portrait->sprite = StudentPictures::GetStudentPortrait(*student);
     for (const StudentQuality& quality : student->oldstudentQualitise) {
         SceneObject& badge = SingleQualityPrefabs->Make(*grid);
