@@ -29,7 +29,7 @@ void HealthIcon::SetHealthIcon(const StudentInfo& student) {
         return;
     }
     const bool isLight = record.healthStat == StudentHealthStat::不舒服;
-    HealthStatText->SetText(
-        engine::NameOf(record.CurrentIllness->illnessName) + (isLight ? "（轻）" : "（重）"), IllColor);
+    HealthStatText->SetText(engine::NameOf(record.CurrentIllness->illnessName) + (isLight ? "(轻)" : "(重)"),
+                            IllColor);
     HealthEffectText->SetText("此同学" + record.CurrentIllness->GetIllnessEffectDiscript(), IllColor);
 }
