@@ -156,7 +156,7 @@ Routine ChattingWithStudentPanel::DoChatting(ChattingEvent topic) {
     SetHeight(ChattingResultBox->Object(), HeightOfAnswer);
     ChattingContent->SetActive(false);
     ChattingIcon->Object().SetActive(true);
-    co_await ChattingIcon->FadeIn(0.3f);
+    Start(ChattingIcon->FadeIn(0.3f));
     co_await Seconds(2);
     co_await ChattingIcon->FadeOutAndSetFalse(0.3f);
     ChattingContent->SetActive(true);
