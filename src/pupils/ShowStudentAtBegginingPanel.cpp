@@ -10,7 +10,6 @@
 #include "pupils/StudentQualityPanel.h"
 #include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
-#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -30,19 +29,18 @@ void NewPupilPhoto::Show(const StudentInfoNew& pupil) {
 
 void ShowStudentAtBegginingPanel::ShowAllInduction() {
     Start(WalkIn());
+    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。；首先，来认识一下你接下来的学生吧。");
 }
 
-// The teacher's own thought has time to be read meanwhile.
+// The photographs may come first.
 Routine ShowStudentAtBegginingPanel::WalkIn() {
-    inductionBox->UIanimator->Object().SetActive(false);
     const Ref<SceneObject> row = standing->Find("Row");
     for (SceneObject* child : row->Children()) child->GetOrAdd<engine::CanvasGroup>().alpha = 0;
-    for (int i = 0; i < row->ChildCount(); ++i) {
+    for (int i = 0; i < row->ChildCount() && standing->IsActive(); ++i) {
         UIAnimation& legs = row->Child(i).GetOrAdd<UIAnimation>();
         legs.Start(legs.MoveInFixDistance(MoveInDerection::从左, 0.6f, 500));
-        co_await WaitOrTouch(0.5f);
+        co_await Seconds(0.5f);
     }
-    ShowInduction("今天是你成为老师的第一天，你的心情兴奋而忐忑。首先，来认识一下你接下来的学生吧。");
 }
 
 void ShowStudentAtBegginingPanel::ShowInduction(const std::string& text) {

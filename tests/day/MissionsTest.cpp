@@ -55,7 +55,7 @@ TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
 TEST(Mission, StandsThereOnceAfterTheGameWasClosed) {
     support::GamePlayer play({.title = true});
     play.Tap("新的开始");
-    play.Until("首先，来认识一下");
+    play.Until("你的心情兴奋而忐忑");
     play.Restart();
     play.Continue();
     play.ReadAndTap({"都认识了"});
