@@ -64,10 +64,6 @@ std::vector<CardDisplay*> CardAreas::ReceiveFrom(const SceneObject& giver, float
     return receivers;
 }
 
-void CardAreas::HoldCards(float seconds) {
-    stepsToNextCard = static_cast<int>(engine::StepsOf(seconds));
-}
-
 void CardAreas::Lose(CardDisplay& card) {
     Forget(card);
     card.Start(card.LeaveFor({.place = card.way->Goal().place, .size = 0}, 0));

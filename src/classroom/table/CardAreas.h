@@ -31,8 +31,6 @@ public:
     CardDisplay* Find(const DealtCard& card) const;
     // What a tool has given to any of them flies there. Gives those that received something.
     std::vector<CardDisplay*> ReceiveFrom(const SceneObject& giver, float time);
-    // New cards wait so long before they come.
-    void HoldCards(float seconds);
     // The laid cards fly to the pile before the rules put them there: the blackboard is needed.
     void ClearBoard();
     // The card is gone for good; what leaves in its own way is only forgotten.

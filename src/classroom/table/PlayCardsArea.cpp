@@ -412,10 +412,8 @@ void PlayCardsArea::NextCourse() {
     GoOn(CardGame().NextCourse());
 }
 
-// The words come in over the empty board before the new cards do.
 void PlayCardsArea::RingForPeriod() {
     teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "次出牌", row->Object());
-    cardAreas->HoldCards(0.5f + WaitTime() * 3);
 }
 
 void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
