@@ -46,10 +46,9 @@ bool CardBuff::Suits(const GameCard& card) const {
     return BuffName != "伏笔" || card.CardNo > 1;
 }
 
-CardBuff::Pointer CardBuff::RandomOne(const GameCard* card) {
-    std::vector words{Stengthen(), Angry(), Illusion(), leadship(), colorful(), Thirsty(), learn(), death()};
-    if (card) std::erase_if(words, [card](const Pointer& word) { return !word->Suits(*card); });
-    return Expand::GetRandomOne(words);
+CardBuff::Pointer CardBuff::RandomOne() {
+    return Expand::GetRandomOne(
+        std::vector{Stengthen(), Angry(), Illusion(), leadship(), colorful(), Thirsty(), learn(), death()});
 }
 
 CardBuff::Pointer CardBuff::QuickGeneratorCustomBuff(CardTypeEffectType effectType, int value) {

@@ -40,8 +40,7 @@ struct CardBuff {
     static Pointer Thirsty();
     static Pointer learn();
     static Pointer death();
-    // Any of them that this card could ever use; without a card, any.
-    static Pointer RandomOne(const GameCard* card = nullptr);
+    static Pointer RandomOne();
 
     // What tools and policies give: for good, and until the card is drawn again.
     static Pointer QuickGeneratorCustomBuff(CardTypeEffectType effectType, int value);

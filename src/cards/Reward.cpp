@@ -188,7 +188,7 @@ void Reward::DrawCards() {
         if (deed == Deed::Fuse) std::erase(mine, card);
         cards.push_back(std::make_shared<DealtCard>(card));
         if (deed == Deed::Gain && RandomTool::CheckRandom(FormOf(type).improved))
-            cards.back()->AddBuff(CardBuff::RandomOne(card.get()));
+            cards.back()->AddBuff(CardBuff::RandomOne());
     }
 }
 

@@ -218,7 +218,7 @@ CardDeed SwapScoreAndMultiplier() {
 }
 CardDeed LearnWord(float chance) {
     return {[=](CommanderCard&, DealtCard& card) {
-                return RandomTool::CheckRandom(chance) && card.AddBuff(CardBuff::RandomOne(card.Card.get()));
+                return RandomTool::CheckRandom(chance) && card.AddBuff(CardBuff::RandomOne());
             },
             {chance * 100}};
 }
