@@ -44,6 +44,10 @@ Routine BoardTalk::WriteAndWait(std::string text) {
 
 Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
     co_await DoClassEventStr(std::move(question));
+    co_await Choose(std::move(choices));
+}
+
+Routine BoardTalk::Choose(std::vector<BoardChoice> choices) {
     isChosen = false;
     SetOptionList(choices);
     while (!isChosen) co_await NextStep();

@@ -45,6 +45,8 @@ protected:
     Routine WriteAndWait(std::string text);
     // Goes on when one of the choices was taken.
     Routine Ask(std::string question, std::vector<BoardChoice> choices);
+    // The same when the question stands there already
+    Routine Choose(std::vector<BoardChoice> choices);
     // As if it had been tapped
     void SetSelectOptionDisplay(std::size_t choice, int strength = 0);
     // How a choice comes in

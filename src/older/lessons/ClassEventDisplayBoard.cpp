@@ -122,7 +122,6 @@ void ClassEventDisplayBoard::ShowWeather(int mood) {
 Routine ClassEventDisplayBoard::DoSeletCourseNum() {
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
     ShowWeather(weather.mood);
-    room->获得心情(weather.mood);
     const auto& opened = Player::Instance()->buffValue.开启功能记录;
     const bool isSixOpen = std::ranges::find(opened, "八节课") != opened.end();
     std::vector<BoardChoice> choices;
@@ -130,7 +129,9 @@ Routine ClassEventDisplayBoard::DoSeletCourseNum() {
         const int cost = CourseActionConsumText::CostOf(amount.number);
         if (amount.events < 6 || isSixOpen) choices.push_back({amount.title, "体力-" + std::to_string(cost)});
     }
-    co_await Ask(weather.words + Mood(weather.mood) + "\n你今天打算上几堂课？", std::move(choices));
+    co_await DoClassEventStr(weather.words + Mood(weather.mood) + "\n你今天打算上几堂课？");
+    room->获得心情(weather.mood);
+    co_await Choose(std::move(choices));
     co_await SlecteCourseContinue();
 }
 
@@ -156,8 +157,9 @@ Routine ClassEventDisplayBoard::DoLittleTest() {
     TodayCourseNum = 5;
     const Weather weather = RandomTool::RandomOneFromList(Weathers);
     ShowWeather(weather.mood);
+    co_await DoClassEventStr(weather.words + Mood(weather.moodAtATest));
     room->获得心情(weather.moodAtATest);
-    co_await Ask(weather.words + Mood(weather.moodAtATest), {{"宣布今天测验"}});
+    co_await Choose({{"宣布今天测验"}});
     co_await LittleExamContinue();
 }
 
