@@ -72,7 +72,7 @@ void TeachProcessDisplay::UpdateDisplay() {
     if (!courses.HasCurrent() || !displayBar->Object().IsActiveSelf()) return;
     const CourseStand& stand = courses.StandOf(courses.CurrentCourse.front());
     if (LastTeachProcess >= stand.TeachProcess) return;
-    ScreenEffects::Instance()->ShowDamageNumber(stand.TeachProcess - LastTeachProcess,
+    ScreenEffects::Instance()->ShowDamageNumber("+" + std::to_string(stand.TeachProcess - LastTeachProcess),
                                                 ScreenEffects::DamageNumberType::Experience,
                                                 displayBar->Object(), BelowTheBar);
     LastTeachProcess = stand.TeachProcess;
