@@ -26,5 +26,7 @@ void ClassRemainder::Write(const std::string& progress, const std::string& knowl
     StudentKnowlegeGain->SetText(knowledge);
     Addition->SetText(addition);
     Addition->Object().SetActive(!addition.empty());
-    if (!Object().IsActive()) animator->MoveIn(MoveInDerection::从右);
+    if (Object().IsActive()) return;
+    Object().SetActive(true);
+    Start(animator->MoveInFixDistance(MoveInDerection::从右, 0.2f, 200));
 }
