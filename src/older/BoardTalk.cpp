@@ -57,13 +57,17 @@ Routine BoardTalk::Choose(std::vector<BoardChoice> choices) {
 
 void BoardTalk::SetOptionList(const std::vector<BoardChoice>& choices) {
     cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
-    SoundManager::Instance()->PlayAppearSound();
+    PlayOptionSound();
     for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
         classSelectionOptionList[i]->SetThis(choices[i], {this, [this, i, strength = choices[i].strength] {
                                                               SetSelectOptionDisplay(i, strength);
                                                           }});
         ShowOption(classSelectionOptionList[i]->Object().GetOrAdd<UIAnimation>());
     }
+}
+
+void BoardTalk::PlayOptionSound() {
+    SoundManager::Instance()->PlayAppearSound();
 }
 
 void BoardTalk::ShowOption(UIAnimation& option) {

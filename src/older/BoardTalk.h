@@ -49,7 +49,8 @@ protected:
     Routine Choose(std::vector<BoardChoice> choices);
     // As if it had been tapped
     void SetSelectOptionDisplay(std::size_t choice, int strength = 0);
-    // How a choice comes in
+    // What is heard when there are choices, and how each of them comes in
+    virtual void PlayOptionSound();
     virtual void ShowOption(UIAnimation& option);
 
 private:

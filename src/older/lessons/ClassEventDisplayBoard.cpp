@@ -100,6 +100,10 @@ Routine ClassEventDisplayBoard::DoShowClassResult() {
     Start(classOverPanel->SetClassOverPanel(room, [] { OlderLessons::Instance()->CLassOver(); }));
 }
 
+void ClassEventDisplayBoard::PlayOptionSound() {
+    SoundManager::Instance()->PlaySound("出现声", 0.5f);
+}
+
 void ClassEventDisplayBoard::ShowOption(UIAnimation& option) {
     option.Object().SetActive(true);
     option.Start(option.MoveInFixDistance(MoveInDerection::从下, 0.15f, 200));

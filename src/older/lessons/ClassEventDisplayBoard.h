@@ -39,6 +39,7 @@ public:
     void ShowClassResult();
 
 protected:
+    void PlayOptionSound() override;
     void ShowOption(UIAnimation& option) override;
 
 private:
