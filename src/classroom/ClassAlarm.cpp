@@ -3,16 +3,7 @@
 #include "ui/SoundManager.h"
 #include "ui/TextAnimator.h"
 
-#include <utility>
-
 COMPONENT(ClassAlarm)
-
-namespace {
-
-// Until cards have flown from the blackboard to their pile.
-constexpr float BoardClears = 0.5f;
-
-} // namespace
 
 void ClassAlarm::ShowClassAlarm(const std::string& text) {
     animator->Object().SetAnchoredPosition(home);
@@ -21,17 +12,12 @@ void ClassAlarm::ShowClassAlarm(const std::string& text) {
 
 void ClassAlarm::RingOver(const std::string& text, const SceneObject& place) {
     animator->Object().SetCanvasPosition(place.CanvasPosition());
-    Ring(text, BoardClears);
+    Ring(text);
 }
 
-void ClassAlarm::Ring(const std::string& text, float delay) {
+void ClassAlarm::Ring(const std::string& text) {
     ringing.Stop();
-    ringing = Start(RingAfter(delay, text));
-}
-
-Routine ClassAlarm::RingAfter(float delay, std::string text) {
-    if (delay > 0) co_await Seconds(delay);
-    co_await DoShowClassAlarm(std::move(text));
+    ringing = Start(DoShowClassAlarm(text));
 }
 
 void ClassAlarm::Hush() {

@@ -14,7 +14,7 @@ public:
 
     // A new ring ends the one before.
     void ShowClassAlarm(const std::string& text);
-    // Somewhere else than usual, once what lies there has gone, and only until it would be in the way
+    // Somewhere else than usual, and only until it would be in the way
     void RingOver(const std::string& text, const SceneObject& place);
     void Hush();
     Routine DoShowClassAlarm(std::string text);
@@ -25,8 +25,7 @@ public:
     void Created() override { home = animator->Object().AnchoredPosition(); }
 
 private:
-    void Ring(const std::string& text, float delay = 0);
-    Routine RingAfter(float delay, std::string text);
+    void Ring(const std::string& text);
 
     Started ringing;
     Vec2 home;

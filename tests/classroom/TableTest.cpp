@@ -218,7 +218,7 @@ TEST_F(TableOnScreen, AQuickPlayIsCountedAtOnce) {
     }
 }
 
-TEST_F(TableOnScreen, TheBellRingsBeforeTheNextHand) {
+TEST_F(TableOnScreen, TheBellRingsWhileTheNextHandIsDealt) {
     game.UseCard(game.table.hand.front());
     play.Tap("出牌");
     play.WaitFor([&] { return classroom->classAlarm->IsRinging(); }, 20, "no bell");
