@@ -234,6 +234,8 @@ public:
     void GainOneCardToMyCards(std::shared_ptr<GameCard> card, SceneObject& view);
     void RemoveOneCardFromMyCards(const std::shared_ptr<GameCard>& card, SceneObject& view);
     static void ReturToMyDest(SceneObject& view);
+    // The same for a card that was in the deck all the time
+    static void ReturnOneCardToMyCards(SceneObject& view) { ReturToMyDest(view); }
 
     DESCRIBE(CardGameManager, void)
 

@@ -24,6 +24,7 @@ std::string FlyCards(Stage& stage) {
     const std::size_t before = game.MyCards.size();
     const auto gained = game.GetCardInAllCards();
     game.GainOneCardToMyCards(gained, show(gained, CardGameManager::GetOtherCardGenerationPos()));
+    CardGameManager::ReturnOneCardToMyCards(show(game.MyCards.front(), {}));
     const std::size_t more = game.MyCards.size();
     game.RemoveOneCardFromMyCards(gained, show(gained, {}));
     return gallery::Shown(before) + " → " + gallery::Shown(more) + " → " +
