@@ -152,9 +152,9 @@ bool CardGameManager::GainArtifact(const std::shared_ptr<Artifact>& policy) {
 }
 
 void CardGameManager::LoadArtifact(const std::string& name, int daysLeft) {
+    if (!HasRoomForArtifact()) return;
     const auto policy = FindByName(allArtifacts, name, &Artifact::ArtifactName);
     if (!policy) return engine::log::Warning("DontFindArtifact" + name);
-    if (!HasRoomForArtifact()) return;
     policy->CurrentExistDay = daysLeft;
     myArtifact.push_back(policy);
     if (policy->effectSaverType == CommanderEffectSaverType::NeedLoad) policy->OnGainEvent();
