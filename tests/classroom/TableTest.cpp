@@ -119,7 +119,7 @@ TEST_F(TableOnScreen, ACardTellsWhatItsWordsMean) {
     auto& pointer = play.GetWorld().Get<engine::Pointer>();
     pointer.Move({-552, -380});
     play.Wait(0.5f);
-    EXPECT_TRUE(play.Sees("强化：分数+16\n灵感：")) << play.Texts();
+    EXPECT_TRUE(play.Sees("强化:分数+16\n灵感:")) << play.Texts();
     EXPECT_FALSE(play.Sees("无名"));
     pointer.Move({0, 0});
     play.Wait(0.5f);

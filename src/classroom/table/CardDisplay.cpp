@@ -201,7 +201,7 @@ std::string CardDisplay::Words() const {
     std::string lines;
     for (const CardBuff::Pointer& word : dealt->Card->cardBuffs) {
         if (word->source != CardBuffSource::Card) continue;
-        lines += (lines.empty() ? "" : "\n") + word->BuffName + "：" + word->BuffDescription;
+        lines += (lines.empty() ? "" : "\n") + word->BuffName + ":" + word->BuffDescription;
     }
     return lines;
 }
@@ -215,13 +215,13 @@ void CardDisplay::ShowPlayCardAreaBuffDiscript() {
 void CardDisplay::ShowBuffDiscript() {
     std::string lines = Words();
     if (dealt->IsAttachToClassEvent)
-        lines.insert(0, std::string("！：打出这张牌，课堂上会发生一件事。") + (lines.empty() ? "" : "\n"));
+        lines.insert(0, std::string("！:打出这张牌，课堂上会发生一件事。") + (lines.empty() ? "" : "\n"));
     const float times = dealt->attackTimes.finalValue;
     if (times != 1)
-        lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次：这张牌会结算" +
+        lines += (lines.empty() ? "" : "\n") + engine::FixedText(times, 0) + "次:这张牌会结算" +
                  engine::FixedText(times, 0) + "次。";
     if (turnCardCover->IsActiveSelf())
-        lines += std::string(lines.empty() ? "" : "\n") + "笑脸：后来得到的牌，用法和别的一样。";
+        lines += std::string(lines.empty() ? "" : "\n") + "笑脸:后来得到的牌，用法和别的一样。";
     ShowNote(lines);
 }
 
