@@ -249,8 +249,7 @@ void CardDisplay::PutForward(bool on) {
 }
 
 void CardDisplay::OnlyShake() {
-    UIAnimator->Start(UIAnimator->JellyEffect(0.25f, 0.15f));
-    UIAnimator->Start(UIAnimator->Shake(0.25f, 8, 3));
+    UIAnimator->Start(UIAnimator->Shake(0.2f, 10, 2));
 }
 
 void CardDisplay::FoldAniAlongXUsingScale(PellFramworkEvent<> change) {
