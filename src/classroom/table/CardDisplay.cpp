@@ -148,7 +148,7 @@ const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
                                         {"倍数X ", 1, "X", &CardDisplay::AttackTimeRest},
                                         {"分数+ ", 0, "+", &CardDisplay::Attac},
                                         {"总分= ", 1, nullptr, nullptr},
-                                        {"总分X", 1, "X", &CardDisplay::AttackTimeRest, &CardDisplay::Attac}};
+                                        {"总分x", 1, "X", &CardDisplay::AttackTimeRest, &CardDisplay::Attac}};
     static constexpr ChangeLook Times[]{{"结算次数X ", 1, "X", &CardDisplay::AttackTimeText},
                                         {nullptr, 0, nullptr, nullptr},
                                         {"结算次数+ ", 0, "+", &CardDisplay::AttackTimeText},
