@@ -170,7 +170,7 @@ void CardAreas::SendAway(const std::function<bool(const std::shared_ptr<DealtCar
         card->Object().SetParent(Object(), true);
         const bool isInDeck = Contains(CardGameManager::Instance()->MyCards, card->Card());
         const Glide::Seat stack = SeatOf(isInDeck ? *CardGeneratePoint : *DropCardArea);
-        card->Start(card->LeaveFor(stack, 0.05f * static_cast<float>(gone++)));
+        card->Start(card->LeaveFor(stack, 0.1f * static_cast<float>(gone++)));
         return true;
     });
 }
