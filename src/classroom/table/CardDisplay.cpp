@@ -275,7 +275,7 @@ Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size) {
     const SceneObject& parent = *Object().Parent();
     const Vec2 there = (placeOnCanvas - parent.CanvasPosition()) * (1 / parent.LocalScale().x);
     way->Grow(size);
-    co_await Seconds(0.35f);
+    co_await Seconds(0.3f);
     co_await LeaveFor({.place = there, .size = 0.4f}, 0);
 }
 
