@@ -28,7 +28,10 @@ namespace {
 constexpr float LiftedBy = 20;
 // On the blackboard the names of the tools stand close above it.
 constexpr float LiftedOnBoardBy = 8;
-constexpr float ChosenLiftedBy = 44;
+constexpr float ChosenLiftedBy = 100;
+// In a step: a chosen card is up, or down again, in a tenth of a second.
+constexpr float ChosenSpeed = 17;
+constexpr float Speed = 6;
 constexpr float ForwardLiftedBy = 6;
 constexpr float EffectTextBelowEdge = 36;
 constexpr Vec2 AboveTheNumber{0, 46};
@@ -281,13 +284,15 @@ Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size) {
 
 // It rises under the pointer. What can be touched stays where it is, so it never falls from under it again.
 void CardDisplay::Lift() {
-    const float height = isSelected    ? ChosenLiftedBy
+    const bool isChosen = isSelected && cardStat != CardStat::InDeck;
+    const float height = isChosen      ? ChosenLiftedBy
                          : isForward   ? ForwardLiftedBy
                          : isPointerIn ? (cardStat == CardStat::InPlay ? LiftedOnBoardBy : LiftedBy)
                                        : 0;
     const Vec2 now = UIAnimator->Object().AnchoredPosition();
+    const float step = std::max(now.y, height) > LiftedBy ? ChosenSpeed : Speed;
     if (now.y != height)
-        UIAnimator->Object().SetAnchoredPosition({0, engine::MoveTowards(now, {0, height}, 6).y});
+        UIAnimator->Object().SetAnchoredPosition({0, engine::MoveTowards(now, {0, height}, step).y});
 }
 
 void CardDisplay::EachStep() {
