@@ -85,8 +85,9 @@ void AllCardDisplayBox::PutBack() {
     taken->ReTurnToOriginPos();
     taken->ClearBuffDiscription();
     if (taken->parent) {
-        taken->Object().SetParent(*taken->parent);
-        taken->way->Jump({.size = SizeInList});
+        taken->Object().SetParent(*taken->parent, true);
+        taken->way->Jump({.place = taken->Object().LocalPosition(), .size = taken->Object().LocalScale().x});
+        taken->way->To({.size = SizeInList});
     } else {
         taken->Object().Destroy();
     }
