@@ -21,8 +21,9 @@ void OpensAtTap::SelectThis() {
     InteractManager::TouchUIObjEvents.Add(this, &OpensAtTap::checkClickThisOrChild);
     // Over its neighbours
     Object().SetSiblingIndex(Object().Parent()->ChildCount());
-    restingSize = way->Goal().size;
-    way->Grow(restingSize * growth);
+    const Glide::Seat seat = way->Goal();
+    restingSize = seat.size;
+    way->To({seat.place - Vec2{0, sinksBy}, seat.angle, restingSize * growth});
     selectableCover->SetActive(true);
     if (HasNote()) AllDiscript->OpenInFront(Object());
 }
@@ -35,7 +36,8 @@ void OpensAtTap::checkClickThisOrChild(SceneObject* touched) {
 }
 
 void OpensAtTap::CancleThis() {
-    if (isSelect) way->Grow(restingSize);
+    const Glide::Seat seat = way->Goal();
+    if (isSelect) way->To({seat.place + Vec2{0, sinksBy}, seat.angle, restingSize});
     OnlyCancleSelect();
 }
 

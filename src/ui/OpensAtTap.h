@@ -13,6 +13,8 @@ public:
     Ref<SceneObject> selectableCover;
     Ref<Tooltip> AllDiscript;
     float growth = 1.15f;
+    // So far down it comes while it is open.
+    float sinksBy = 0;
 
     void SelectThis();
     void CancleThis();
@@ -26,7 +28,7 @@ public:
     // For whoever builds on it: without a way
     void CancleThisImmidiatly();
 
-    DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript, growth)
+    DESCRIBE(OpensAtTap, void, way, selectableCover, AllDiscript, growth, sinksBy)
 
 protected:
     // Writes the note. False when there is nothing to tell.
