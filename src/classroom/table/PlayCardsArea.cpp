@@ -147,7 +147,7 @@ void PlayCardsArea::ShowCardTypeEffect() {
     if (shownType) {
         const CardTypeEffect effect = CardGame().GetCardTypeEffectValue(*shownType);
         const int level = CardGame().GetOriginCardTypeEffectValue(*shownType)->currentLevel;
-        SayHand(effect.EffectName + " 等级" + std::to_string(level), &effect);
+        SayHand(effect.EffectName + "牌型(等级" + std::to_string(level) + ")", &effect);
     } else {
         SayHand(cards > 0 ? "散牌" : WhatToDo(), nullptr);
     }
@@ -204,8 +204,8 @@ void PlayCardsArea::SayHand(const std::string& name, const CardTypeEffect* effec
     textMesh->Object().SetSizeDelta({textMesh->GetTextWidth(), textMesh->Object().SizeDelta().y});
     handWorth->SetActive(effect != nullptr);
     if (!effect) return;
-    handScore->SetText("分数+" + std::to_string(effect->damageAddition));
-    handMultiplier->SetText("倍数+" + std::to_string(effect->damageMutiply));
+    handScore->SetText("+" + std::to_string(effect->damageAddition) + "分数");
+    handMultiplier->SetText("+" + std::to_string(effect->damageMutiply) + "倍数");
 }
 
 void PlayCardsArea::Attack() {
