@@ -366,7 +366,7 @@ void PlayCardsArea::ShowCardTotalPointAtLastActive(double points) {
     UIAnimation& total = *FinalPointText[totals.size() - 1];
     total.Object().SetActive(true);
     total.Object().GetBelow<PellText>()->SetText(engine::FixedText(totals.back(), 0));
-    total.Start(total.JellyEffect(0.3f, 0.3f));
+    total.Start(total.JerryAndShadowEffect({}));
 
     const double sum = std::accumulate(totals.begin(), totals.end(), 0.0);
     auto& words = *playScore->Object().Get<PellText>();
