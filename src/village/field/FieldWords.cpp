@@ -42,6 +42,7 @@ const FieldWords& FieldWords::About(FarmOperationType tool) {
 std::string FieldWords::Closing(const FieldWork& done) {
     const std::vector<std::string>& words = About(done.CurrentOperationType).closing;
     if (done.CurrentOperationType != FarmOperationType::收获) return Sayings::Say(words);
-    return done.OperateCount < Plenty ? Sayings::SayFor("收获·不多")
+    // Only its last sentence is also true of a small one.
+    return done.OperateCount < Plenty ? Sayings::Say({words.back()}, Sayings::For("收获·不多"))
                                       : Sayings::Say(words, Sayings::For("收获"));
 }
