@@ -97,7 +97,7 @@ void UIPanelManager::DoOutsideActivity(const std::string& OutsideActivityName) {
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [OutsideActivityName] {
-            SayAside(Sayings::SayFor("活动以后"), [OutsideActivityName] {
+            SayMyself(Sayings::SayFor("活动以后"), [OutsideActivityName] {
                 Today::Instance()->BroadcastMissionEvent("户外活动:" + OutsideActivityName);
                 UIPanelManager::Instantce->ShowTheRestNormalUI();
                 UIPanelManager::Instantce->SaveFreeTime();
