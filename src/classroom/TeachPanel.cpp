@@ -34,16 +34,20 @@ COMPONENT(TeachPanel)
 namespace {
 
 std::string WordsBeforeTheExam() {
+    const std::vector<std::string> usual = Sayings::For("准备试卷·照例");
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
-    if (ill != pupils.end())
-        return Expand::Replace(Sayings::SayFor("准备试卷·有人病着"), "[同学]", (*ill)->StudentName);
-    return Sayings::SayFor("准备试卷");
+    if (ill == pupils.end()) return Sayings::Say(usual, Sayings::For("准备试卷"));
+    return Expand::Replace(Sayings::Say(usual, Sayings::For("准备试卷·有人病着")), "[同学]",
+                           (*ill)->StudentName);
 }
 
 std::string WordsBeforeTheLesson() {
-    const bool isEverybodyHere = StudentAndCourseManager::Instance()->IsEverybodyHere();
-    return Sayings::Say(Sayings::For("上课·随时"), isEverybodyHere ? "上课" : "上课·有人没来");
+    std::vector<std::string> usual = Sayings::For("上课·随时");
+    if (!StudentAndCourseManager::Instance()->IsEverybodyHere())
+        return Sayings::Say(usual, Sayings::For("上课·有人没来"));
+    for (const std::string& each : Sayings::For("上课·照例")) usual.push_back(each);
+    return Sayings::Say(usual, Sayings::For("上课"));
 }
 
 } // namespace
