@@ -159,7 +159,7 @@ void TeachPanel::ContinueClass() {
     default:
         if (StudentAndCourseManager::Instance()->NeedToSelectNewCourse()) return BegginWithNewCourse();
         for (const Ref<NewStudentSitDisplay>& seat : AvalibleStudentSitDisplays) Start(seat->Greet());
-        SayAside(WordsBeforeTheLesson(), {this, &TeachPanel::BeggingTeachGame});
+        SayMyself(WordsBeforeTheLesson(), {this, &TeachPanel::BeggingTeachGame});
     }
 }
 
@@ -172,8 +172,10 @@ void TeachPanel::BegginWithNewCourse() {
                                   ? "同学们都到齐了，今天是开学第一天，我要加油给孩子们留下一个好印象啊。"
                                     "对了，想想先给同学们上哪门课吧。"
                                   : Sayings::SayFor("选新课·新一届");
-    const auto begin = [this] { SayAside(Sayings::SayFor("定新课"), {this, &TeachPanel::BeggingTeachGame}); };
-    SayAside(words, {this, [this, begin] { SelectCourse({this, begin}); }});
+    const auto begin = [this] {
+        SayMyself(Sayings::SayFor("定新课"), {this, &TeachPanel::BeggingTeachGame});
+    };
+    SayMyself(words, {this, [this, begin] { SelectCourse({this, begin}); }});
 }
 
 void TeachPanel::BegginReview(const std::string& words, const std::string& guide,
@@ -183,10 +185,10 @@ void TeachPanel::BegginReview(const std::string& words, const std::string& guide
         GetWorld().Get<engine::Settings>().SetInteger(guideKey, 1);
         BeggingTeachGame();
     };
-    SayAside(words, {this, [this, guide, guideKey, begin] {
-                         if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
-                         UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
-                     }});
+    SayMyself(words, {this, [this, guide, guideKey, begin] {
+                          if (GetWorld().Get<engine::Settings>().HasKey(guideKey)) return BeggingTeachGame();
+                          UIPanelManager::Instantce->ShowInductionPanel(guide, {this, begin});
+                      }});
 }
 
 void TeachPanel::SelectCourse(PellFramworkEvent<> comfirm) {

@@ -16,6 +16,7 @@
 #include "pupils/SingleStudentResultDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "speech/DialogeManeger.h"
 #include "support/Classroom.h"
 #include "support/EventChecker.h"
 #include "support/GamePlayer.h"
@@ -93,7 +94,11 @@ TEST_F(EventsOnScreen, WhateverAnEventLeadsToTheMorningHasAButton) {
         play.Wait(1);
         EXPECT_FALSE(play.Sees("怪事"));
         classroom->StopRoutines();
-        play.Press({960, 200}); // the teacher's line
+        const auto listen = [&] {
+            play.Press({960, 200});
+            return DialogeManeger::Instance()->IsFree();
+        };
+        play.WaitFor(listen, 10, "the end of the teacher's line");
         play.Wait(1);
     }
 }
