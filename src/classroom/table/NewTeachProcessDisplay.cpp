@@ -1,5 +1,6 @@
 #include "classroom/table/NewTeachProcessDisplay.h"
 
+#include "base/Expand.h"
 #include "base/ResourceManager.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
@@ -13,6 +14,7 @@
 #include "engine/NumberText.h"
 #include "engine/Tweens.h"
 #include "pupils/CourseProgress.h"
+#include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/DialogeManeger.h"
 #include "ui/DisplayBar.h"
@@ -201,29 +203,16 @@ void NewTeachProcessDisplay::ShowReward(const NV_Course& course) {
 
 // The plays of a day are for all its courses.
 std::string NewTeachProcessDisplay::WhatIsNext() {
-    const std::string name = Class().CurrentTeachingCourse->CourseName;
-    const auto done = static_cast<std::size_t>(Class().CurrentCourseCount);
     const int plays = CardGameManager::Instance()->table.AttackTimeRest;
-    if (plays > 0 && done <= 1) return name + "这门课上完了，今天的教学还剩下点时间，赶紧决定下门课程吧。";
-    const std::string title = "《" + name + "》";
-    if (plays == 0) {
-        const std::vector<std::string> words{"这门课上完了，刚好赶上下课。趁粉笔还在手里，先把下一门定下来。",
-                                             "讲到最后一个字，铃也快响了。下回从哪一门讲起？",
-                                             "讲完了，今天的出牌次数也用完了。下一门先选好，夜里好备课。"};
-        return title + words[done % words.size()];
-    }
-    const std::string left = std::to_string(plays);
-    const std::vector<std::string> words{"讲完了。今天还能出牌" + left + "次，接着讲点什么好呢？",
-                                         "也学会了。黑板擦干净，剩下的" + left + "次出牌留给下一门。",
-                                         "，过关。后排还在回味，今天还有" + left + "次出牌，再开一门吧。",
-                                         "上完了。粉笔还长，" + left + "次出牌够起个好头。"};
-    return title + words[done % words.size()];
+    const std::string words = Sayings::SayFor(plays > 0 ? "下一门" : "下一门·出完牌");
+    return Expand::Replace(Expand::Replace(words, "[课程]", Class().CurrentTeachingCourse->CourseName),
+                           "[次数]", std::to_string(plays));
 }
 
 void NewTeachProcessDisplay::SelectNewCourse() {
     NewCourse->interactable = false;
-    SayAside(WhatIsNext(), {this, [this] {
-                                teachPanel->SelectCourse(
-                                    {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
-                            }});
+    SayMyself(WhatIsNext(), {this, [this] {
+                                 teachPanel->SelectCourse(
+                                     {teachPanel->blackBorad.Get(), &BabroBlackBoard::ReturnToCardGame});
+                             }});
 }
