@@ -125,9 +125,7 @@ Routine NewTeachProcessDisplay::DoShowFinishCourseReward() {
     ShowPointsBeyond();
     if (course.rewardType != CourseRewardType::Null) {
         ShowReward(course);
-        co_await Seconds(0.6f);
         LetRewardFly(course);
-        co_await Seconds(0.5f);
     }
     doEffect(course);
 }
