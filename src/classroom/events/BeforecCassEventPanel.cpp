@@ -187,12 +187,10 @@ void BeforecCassEventPanel::ShowStoryEventElement(std::shared_ptr<StoryEventElem
 }
 
 void BeforecCassEventPanel::CheckCondition(int needValue, std::shared_ptr<StudentInfoNew> studentInfo) {
-    const auto* question = dynamic_cast<const ConditionChecker*>(currentStoryEventElement.get());
     UIManager::Instance()->ShowPanel(
         "RoulettePanel", std::make_shared<RoulettePanelContext>(
                              needValue, std::move(studentInfo),
-                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish),
-                             !question || question->IsNoALoss()));
+                             PellFramworkEvent<bool>(this, &BeforecCassEventPanel::ConditioncCheckFinish)));
 }
 
 void BeforecCassEventPanel::ConditioncCheckFinish(bool ispass) {

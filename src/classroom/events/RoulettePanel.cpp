@@ -5,7 +5,6 @@
 #include "pupils/StudentInfoNew.h"
 #include "ui/AnimationTools.h"
 #include "ui/PellButton.h"
-#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/TextAnimator.h"
 
@@ -28,7 +27,6 @@ void RoulettePanel::OnEnter(ContextPtr context) {
         valueNeed = check->ValueNeed;
         studentInfo = check->studentInfo;
         CheckEvent = check->CheckEvent;
-        missHurts = check->MissHurts;
     }
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
     const int bonus = getFavoriteInfluence();
@@ -115,13 +113,11 @@ Routine RoulettePanel::Spin() {
 }
 
 void RoulettePanel::ShowOutcome() {
-    // Many a miss ends well: only what takes something sounds like it.
-    RewardText->color = result ? SuccessColor : missHurts ? FailureColor : GentleColor;
-    SoundManager::Instance()->PlaySound(result ? "同学收获知识" : missHurts ? "失败" : "粉笔", 0.5f);
+    RewardText->color = result ? SuccessColor : FailureColor;
     if (result) {
-        RewardText->TextJerryIn("成功！");
+        RewardText->TextJerryIn("成功!");
     } else {
-        RewardText->TextOneByOneFadeIn("失败！", 0.3f, 0.5f);
+        RewardText->TextOneByOneFadeIn("失败!", 0.3f, 0.5f);
     }
 }
 

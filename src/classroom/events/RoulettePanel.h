@@ -12,16 +12,13 @@ class TextAnimator;
 
 struct RoulettePanelContext : BaseContext {
     RoulettePanelContext(int valueNeed, std::shared_ptr<StudentInfoNew> student,
-                         PellFramworkEvent<bool> checkEvent, bool missHurts = true)
-        : ValueNeed(valueNeed), studentInfo(std::move(student)), CheckEvent(std::move(checkEvent)),
-          MissHurts(missHurts) {}
+                         PellFramworkEvent<bool> checkEvent)
+        : ValueNeed(valueNeed), studentInfo(std::move(student)), CheckEvent(std::move(checkEvent)) {}
 
     int ValueNeed;
     // Whose favour helps; may be nobody.
     std::shared_ptr<StudentInfoNew> studentInfo;
     PellFramworkEvent<bool> CheckEvent;
-    // What a miss leads to takes something away.
-    bool MissHurts;
 };
 
 // A wheel of numbers that decides whether something succeeds. It turns once, and a pupil who likes the
@@ -43,7 +40,6 @@ public:
     Ref<UIAnimation> texts;
     Color SuccessColor;
     Color FailureColor;
-    Color GentleColor;
     // The ground of fields that are enough, and of the others
     Color WinningField;
     Color LosingField;
@@ -66,8 +62,8 @@ public:
 
     DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText, ResultValueText,
              FavoriteAdditionText, RewardText, ComfirmBtn, rouletteObject, texts, SuccessColor, FailureColor,
-             GentleColor, WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime,
-             StartSpinning, Comfirm, Cancel)
+             WinningField, LosingField, maxRotationSpeed, minRotationSpeed, spinTime, StartSpinning, Comfirm,
+             Cancel)
 
 private:
     static int GetFavoriteInfluence(const StudentInfoNew* pupil);
@@ -82,7 +78,6 @@ private:
     int valueNeed = 0;
     std::shared_ptr<StudentInfoNew> studentInfo;
     PellFramworkEvent<bool> CheckEvent;
-    bool missHurts = true;
     bool result = false;
     // The wheel may not be started: it is still coming in, or has been started already.
     bool isSpinning = true;

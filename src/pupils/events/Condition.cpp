@@ -6,7 +6,6 @@
 #include "pupils/events/EventLesson.h"
 #include "pupils/events/EventParameter.h"
 #include "pupils/events/Story.h"
-#include "pupils/events/StudentEventResult.h"
 #include "teacher/Player.h"
 
 #include <algorithm>
@@ -44,20 +43,6 @@ std::function<bool(const PupilInClass&)> Wanted(const Condition& condition) {
     }
 }
 
-// Whether some end of this way only takes. Nothing is drawn to find out.
-bool MayOnlyTake(const StoryEventElement* step) {
-    if (const auto* end = dynamic_cast<const StudentEventResult*>(step)) {
-        return !end->eventEffects.empty() &&
-               std::ranges::all_of(end->eventEffects, [](const StudentEventEffect& effect) {
-                   return effect.EventEffectStr.find('-') != std::string::npos;
-               });
-    }
-    const auto* fork = dynamic_cast<const ConditionSwich*>(step);
-    return fork && std::ranges::any_of(fork->randomCases, [fork](const RandomCase& way) {
-               return MayOnlyTake(fork->story->GetElementById(fork->EventID, way.NextEvent).get());
-           });
-}
-
 } // namespace
 
 bool Condition::CheckCondition(const Condition& condition) {
@@ -92,10 +77,6 @@ std::shared_ptr<StoryEventElement> ConditionChecker::GetTrueEvent() const {
 }
 std::shared_ptr<StoryEventElement> ConditionChecker::GetFalseEvent() const {
     return story->GetElementById(EventID, FalseOutputStory);
-}
-
-bool ConditionChecker::IsNoALoss() const {
-    return MayOnlyTake(GetFalseEvent().get());
 }
 
 std::shared_ptr<StoryEventElement> ConditionSwich::GetNextElement() const {

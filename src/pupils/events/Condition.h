@@ -44,8 +44,6 @@ public:
     std::shared_ptr<StoryEventElement> GetNextElement() const override;
     std::shared_ptr<StoryEventElement> GetTrueEvent() const;
     std::shared_ptr<StoryEventElement> GetFalseEvent() const;
-    // Whether the answer no may take something from the pupils and give nothing.
-    bool IsNoALoss() const;
 
     DESCRIBE(ConditionChecker, StoryEventElement, TureOutputStory, FalseOutputStory, conditions, checkerType,
              RoulettePropertyCheck)
