@@ -23,6 +23,7 @@ protected:
         play.ReadAndTap({"#Course"});
         play.Tap("就上这门课");
         play.ReadAndTap({"#Choice1"});
+        play.ReadAndTap({"确定"});
     }
     // Each sentence waits for a tap, and nothing else can be touched meanwhile.
     void ReadTo(const std::string& words) {

@@ -10,8 +10,8 @@
 namespace {
 
 // Whatever the game waits for, the surest first. Nobody taps twice on a button that is leaving.
-const std::vector<std::string> Ways{"收好这封信", "#Envelope", "信件",       "继续",     "关闭",   "去教室",
-                                    "#Left",      "#Middle",   "就上这门课", "#Choice1", "#Course"};
+const std::vector<std::string> Ways{"收好这封信", "#Envelope", "信件",       "继续",     "关闭",  "去教室",
+                                    "#Left",      "#Middle",   "就上这门课", "#Choice1", "#GoOn", "#Course"};
 
 bool WaitsForThePage(const engine::World& world) {
     const auto* line = world.Find<DialougeBox>();

@@ -90,6 +90,7 @@ Ref<TeachPanel> support::BeginLesson(GamePlayer& play) {
     classroom->SitStudentImmediatly();
     classroom->BeggingTeachGame();
     play.ReadAndTap({"#Choice2"});
+    play.ReadAndTap({"确定"});
     play.WaitFor([] { return !CardGameManager::Instance()->table.hand.empty(); }, 10, "no cards are dealt");
     play.Wait(2);
     return classroom;

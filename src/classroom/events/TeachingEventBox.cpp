@@ -14,9 +14,7 @@
 #include "pupils/events/OutcomeLine.h"
 #include "pupils/events/StudentEvent.h"
 #include "pupils/StudentAndCourseManager.h"
-#include "speech/Speech.h"
 #include "teacher/Player.h"
-#include "ui/Hurry.h"
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
@@ -219,21 +217,12 @@ Routine TeachingEventBox::AddResultLine(std::string line) {
 
 void TeachingEventBox::OfferToGoOn() {
     if (blackBoard) blackBoard->ReduceInClassEventNum();
-    if (isAboutPlays) {
-        Start(GoOnByItself());
-        return;
-    }
     const bool isLast = mainEvents.empty();
     NextEventBtn->Object().SetActive(true);
     NextEventBtn->SetText(isLast ? "确定" : "下一个事件");
     NextEventBtn->RemoveAndAddOnClickEvent(
         {this, isLast ? &TeachingEventBox::Finish : &TeachingEventBox::ShowNextEvent});
     NextEventBtn->uiAnimator->FadeIn();
-}
-
-Routine TeachingEventBox::GoOnByItself() {
-    co_await WaitOrTouch(Speech::ReadingTime(Content->GetText()));
-    Finish();
 }
 
 void TeachingEventBox::Finish() {

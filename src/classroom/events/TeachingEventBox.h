@@ -42,7 +42,7 @@ public:
 
     void InitEventBox();
     void ShowEvents(const std::vector<std::shared_ptr<StudentEvent>>& events, PellFramworkEvent<> end);
-    // How much is taught today. Yesterday's answer is marked, and what comes of it passes by itself.
+    // How much is taught today. Yesterday's answer is marked.
     void AskForPlays(const std::shared_ptr<StudentEvent>& question, PellFramworkEvent<> end);
     void ShowNextEvent();
     void ShowMainEvent(std::shared_ptr<StudentEvent> event);
@@ -64,7 +64,6 @@ private:
     void DrawSketchOf(const StudentEvent& event);
     // An event is over: on to the next one, or to what follows the last.
     void OfferToGoOn();
-    Routine GoOnByItself();
     void Finish();
 
     bool isAboutPlays = false;
