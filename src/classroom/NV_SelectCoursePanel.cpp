@@ -63,7 +63,6 @@ void NV_SelectCoursePanel::ShowTarget(int level) {
 
 Routine NV_SelectCoursePanel::ShowCourse() {
     for (const Ref<NV_SingleCourse>& course : courses) {
-        if (!course->Object().Parent()->IsActive()) continue;
         SoundManager::Instance()->PlayAppearSound();
         Start(course->Object().Get<UIAnimation>()->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
         co_await Seconds(0.2f);
