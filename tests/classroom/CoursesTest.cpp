@@ -280,7 +280,7 @@ TEST_F(CourseOnTheBoard, LeavesEverybodyWithWhatTheyHaveGained) {
     classroom->classOverPanel->ShowClassOverPanel();
     EXPECT_FALSE(play.CanTap("下课"));
     play.WaitFor([&] { return play.CanTap("下课"); }, 60, "the lesson never ends");
-    for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2，好感度+0"s,
+    for (const std::string& words : {"今日教学分数+126"s, "教学经验+8"s, "心情：-2,好感度+0"s,
                                      "+" + std::to_string(static_cast<int>(seat->inClass->gains.BultGain))})
         EXPECT_TRUE(play.Sees(words)) << words;
     EXPECT_TRUE(play.Sees("痛苦面具"));

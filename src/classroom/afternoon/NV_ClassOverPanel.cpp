@@ -31,7 +31,7 @@ void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay&
     StudentName->SetText(seat.StudentName->GetText());
     const LessonGains& gains = seat.inClass->gains;
     StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gains.HappinessGain, 0) +
-                                             "，好感度" + Expand::valueToString(gains.FavoriteGain, 0));
+                                             ",好感度" + Expand::valueToString(gains.FavoriteGain, 0));
     // Cut off like what a pupil knows, so that nobody gains more than there is.
     bulbGain->SetText("+" + std::to_string(static_cast<int>(gains.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));
