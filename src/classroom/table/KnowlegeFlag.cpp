@@ -8,10 +8,17 @@
 
 COMPONENT(KnowlegeFlag)
 
+namespace {
+
+constexpr Color Waiting{1, 1, 1, 1};
+constexpr Color Paid{0.66f, 0.66f, 0.66f, 1};
+
+} // namespace
+
 void KnowlegeFlag::SetKnowlegeFlagHaventGain(int knowlege, int inspiration) {
     hasGainKnowlege = false;
     inspoNum = inspiration;
-    flag->sprite = Waiting;
+    flag->color = Waiting;
     GreenFlame->SetActive(false);
     Bult->Object().SetActive(true);
     KnowlegeText->SetText(std::to_string(knowlege));
@@ -21,7 +28,7 @@ void KnowlegeFlag::SetKnowlegeFlagHaventGain(int knowlege, int inspiration) {
 
 void KnowlegeFlag::SetKnowlegeFlagHasGain() {
     hasGainKnowlege = true;
-    flag->sprite = Passed;
+    flag->color = Paid;
     GreenFlame->SetActive(false);
     Bult->Object().SetActive(false);
     KnowlegeText->ClearText();
@@ -29,7 +36,6 @@ void KnowlegeFlag::SetKnowlegeFlagHasGain() {
 }
 
 void KnowlegeFlag::ReadyToGainKnowlege() {
-    flag->sprite = Passed;
     GreenFlame->SetActive(true);
 }
 

@@ -14,8 +14,6 @@ public:
     Ref<SceneObject> GreenFlame;
     Ref<engine::Image> Bult;
     Ref<engine::Image> flag;
-    SpritePointer Waiting;
-    SpritePointer Passed;
     Ref<PellText> KnowlegeText;
     // The inspiration it brings, with its text
     Ref<SceneObject> InspoNum;
@@ -33,5 +31,5 @@ public:
     // The flag of a revision stays as it is, for the next stage.
     void ShowGainFlagKnowlegeAniInFuxi(int knowlege);
 
-    DESCRIBE(KnowlegeFlag, void, GreenFlame, Bult, flag, Waiting, Passed, KnowlegeText, InspoNum, GainNumPos)
+    DESCRIBE(KnowlegeFlag, void, GreenFlame, Bult, flag, KnowlegeText, InspoNum, GainNumPos)
 };
