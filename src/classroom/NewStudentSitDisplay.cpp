@@ -159,7 +159,7 @@ void NewStudentSitDisplay::NextStep() {
     inClass->NextStep();
     if (listened && !inClass->Listens())
         UIManager::Instance()->AddMessageQuene(thisStudent->StudentName + "开始<color=red>" +
-                                               engine::NameOf(inClass->CurrentStudyStat) + "</color>！");
+                                               engine::NameOf(inClass->CurrentStudyStat) + "</color>!");
     UpdateBadge();
     attentionLine = inClass->LearningInWords();
 }

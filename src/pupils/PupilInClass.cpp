@@ -1,6 +1,7 @@
 #include "pupils/PupilInClass.h"
 
 #include "base/Expand.h"
+#include "engine/NumberText.h"
 #include "engine/Random.h"
 #include "pupils/NagtiveStatEffect.h"
 #include "pupils/StudentInfoNew.h"
@@ -118,9 +119,13 @@ double PupilInClass::LearningShare() const {
 }
 
 std::string PupilInClass::LearningInWords() const {
-    const double influence = LearningShare() - 1;
-    if (!Listens()) return engine::NameOf(CurrentStudyStat) + "：学习效率" + Expand::ToPercentStr(influence);
+    if (!Listens()) {
+        const auto* effect = NagtiveStatEffect::GetNagtiveStatEffectbyName(CurrentStudyStat);
+        return engine::NameOf(CurrentStudyStat) + ":学习效率-" +
+               engine::GeneralText(effect->StudentEffecientReduce);
+    }
+    const double influence = GetNotiveValueInfuence();
     if (influence == 0) return "平静：无影响";
-    return std::string(BandOf(NoticeValue).name) + (influence > 0 ? "：+" : "：") +
+    return std::string(BandOf(NoticeValue).name) + (influence > 0 ? ":+" : ":") +
            Expand::ToPercentStr(influence) + "学习效率";
 }

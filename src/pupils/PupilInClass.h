@@ -47,7 +47,7 @@ public:
     // steps: a dozing one learns little.
     double GetNotiveValueInfuence() const;
     double LearningShare() const;
-    // The same in words: "专心：+15%学习效率"
+    // The same in words: "专心:+15%学习效率"
     std::string LearningInWords() const;
 
 private:

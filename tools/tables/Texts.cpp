@@ -20,7 +20,7 @@ const std::map<std::string, Names> Placeholders{
     {"LetterSetting", {"去向"}},
     {"NewChattingEventSetting", {"同学"}},
     {"OutsideActivitySetting", {"同学"}},
-    {"SayingsSetting", {"同学", "学校", "他", "故事"}},
+    {"SayingsSetting", {"同学", "学校", "他", "故事", "课程", "次数"}},
     {"ShortGameClassEvents", {"Content", "错误答案", "正确答案"}},
     {"StudentMeetEventSetting", {"同学", "他"}},
     {"StudentMorningEvent", {"同学"}},
