@@ -27,11 +27,21 @@ constexpr float RoomForPictures = 400;
 
 constexpr int MostCharacters = 64;
 
+// As few as there is room for: nobody shall lose the first half of what passes by itself.
+std::vector<std::string> PagesOf(const std::string& words) {
+    std::vector<std::string> pages;
+    for (const std::string& page : Speech::Pages(words)) {
+        if (pages.empty() || engine::CountCharacters(pages.back() + page) > MostCharacters)
+            pages.emplace_back();
+        pages.back() += page;
+    }
+    return pages;
+}
+
 } // namespace
 
 void AsideStrip::Tell(const std::string& words, const std::string& gains, std::vector<SpritePointer> goods) {
-    for (const std::string& page : Speech::PagesThatPass(words, MostCharacters))
-        coming.emplace_back().words = page;
+    for (const std::string& page : PagesOf(words)) coming.emplace_back().words = page;
     if (gains.empty()) {
         if (words.empty()) coming.pop_back();
         return;

@@ -138,11 +138,10 @@ void DialogeManeger::Begin(Speech speech) {
 }
 
 Routine DialogeManeger::DoSpeech(Speech speech) {
-    const bool isAside = speech.pace == Pace::Aside;
-    if (!isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
+    if (!speech.isAside) co_await dialougeBox->DoWord(speech.wordType, speech.word, speech.npcName);
     // What follows belongs to nobody who is still talking.
-    if (isAside) co_await NextStep();
-    const std::string thought = isAside ? WrodConvert(speech.word) : "";
+    if (speech.isAside) co_await NextStep();
+    const std::string thought = speech.isAside ? WrodConvert(speech.word) : "";
     speech.showReward ? asideStrip->Tell(thought, GetRewardStack(), std::exchange(GainedGoods, {}))
                       : asideStrip->Tell(thought);
     // What comes in while these are read is for the next line.
@@ -200,9 +199,9 @@ void SayMyself(const std::string& words, Action afterwards) {
 }
 void SayAside(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .action = std::move(afterwards), .pace = Pace::Aside});
+        {.word = words, .action = std::move(afterwards), .isAside = true});
 }
 void SayWhatIGained(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .action = std::move(afterwards), .showReward = true, .pace = Pace::Aside});
+        {.word = words, .action = std::move(afterwards), .showReward = true, .isAside = true});
 }

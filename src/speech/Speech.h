@@ -9,17 +9,7 @@
 // Who speaks: the teacher, somebody of whom only the name is known, or a villager one can get close to.
 ENUMERATION(WordType, Myword = 0, NPCWord = 1, Character = 2)
 
-// How long it is there.
-enum class Pace {
-    // Until a tap turns the page
-    Page,
-    // As long as it takes to read, or until a tap: a guide that the next step follows by itself
-    Passing,
-    // Where the screen has room for thoughts, while the game goes on at once
-    Aside,
-};
-
-// Something to be said, and what comes after it.
+// Something to be said, and what comes after it. A tap turns each page.
 struct Speech {
     WordType wordType = WordType::Myword;
     // "；" begins a new page, "$" stands around red words, "[玩家名]" is the teacher's name.
@@ -30,11 +20,10 @@ struct Speech {
     bool showReward = false;
     // The menu that opens afterwards.
     std::vector<CenterOptionInform> choices = {};
-    Pace pace = Pace::Page;
+    // Needs no tap: it stands where the screen has room for thoughts, while the game goes on at once.
+    bool isAside = false;
 
     static std::vector<std::string> Pages(const std::string& word);
-    // As few as there is room for: nobody shall lose the first half of what passes by itself.
-    static std::vector<std::string> PagesThatPass(const std::string& word, int mostCharacters);
     // Seconds
     static float ReadingTime(const std::string& page);
 };

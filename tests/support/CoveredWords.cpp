@@ -7,11 +7,9 @@
 #include "engine/Clip.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
-#include "speech/DialougeBox.h"
 #include "support/Viewer.h"
 #include "ui/OpensAtTap.h"
 #include "ui/Tooltip.h"
-#include "ui/UIAnimation.h"
 #include "ui/WarningMessagePanel.h"
 #include "village/SwipedPlace.h"
 
@@ -94,19 +92,13 @@ Rect AreaOfLetters(Text& text, const Matrix& place) {
     return whole ? Around(place, *whole) : Rect{};
 }
 
-// In passing the teacher says only what a press has been answered with.
-bool IsRemark(const DialougeBox& box) {
-    return box.MyName->IsActive() && !box.ClickerContinue->Object().IsActive();
-}
-
 // A note beside what the pointer is on, whatever a tap has opened or taken out to be read, and why something
 // was refused.
 bool IsAnswer(const SceneObject& object) {
     const auto* opened = object.Get<OpensAtTap>();
     const auto* card = object.Get<CardDisplay>();
-    const auto* speech = object.Get<DialougeBox>();
     return object.Get<Tooltip>() || object.Get<WarningMessagePanel>() || (opened && opened->IsOpen()) ||
-           (card && card->isSelected) || (speech && IsRemark(*speech));
+           (card && card->isSelected);
 }
 
 void Gather(const SceneObject& object, Surroundings around, std::vector<Drawn>& all) {
