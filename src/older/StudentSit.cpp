@@ -108,11 +108,16 @@ float StudentSit::GainKownlege(float value) {
     return gain;
 }
 
-float StudentSit::GainKownlege(float value, CourseType course) {
+std::optional<KnowlegeType> StudentSit::KindOf(CourseType course) {
     constexpr KnowlegeType kinds[]{KnowlegeType::理解力, KnowlegeType::运算力, KnowlegeType::记忆力};
     const auto subject = static_cast<std::size_t>(course);
-    if (subject >= std::size(kinds)) return 0;
-    const float gain = Expand::WithOneDecimal(studentInfo->GainKownlege(value, kinds[subject]));
+    return subject < std::size(kinds) ? std::optional(kinds[subject]) : std::nullopt;
+}
+
+float StudentSit::GainKownlege(float value, CourseType course) {
+    const std::optional<KnowlegeType> kind = KindOf(course);
+    if (!kind) return 0;
+    const float gain = Expand::WithOneDecimal(studentInfo->GainKownlege(value, *kind));
     studentSitValue.StudentKnowlegeGain += gain;
     UpdateStudentDisplay();
     return gain;

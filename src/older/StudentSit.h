@@ -9,6 +9,7 @@
 #include "pupils/StudentPictures.h"
 
 #include <memory>
+#include <optional>
 
 class DisplayBar;
 class UIAnimation;
@@ -64,9 +65,9 @@ public:
     void ShowFace(PupilFace face);
 
     // Told over the seat, and counted. All return what the child made of it.
-    float GainKownlege(float value);
+    virtual float GainKownlege(float value);
     // Of one subject: only counted
-    float GainKownlege(float value, CourseType course);
+    virtual float GainKownlege(float value, CourseType course);
     float GainRelationship(float value);
     virtual int HappinessGain(int value);
     int FavoriteDegreeGain(int value);
@@ -100,6 +101,8 @@ public:
     virtual void DisciplineChange(int value);
 
 protected:
+    // What one learns in a subject, if it is one of the three
+    static std::optional<KnowlegeType> KindOf(CourseType course);
     // What it does now, as one sees it
     virtual void UpdateStatDisplay();
 

@@ -40,6 +40,12 @@ StudentSit& SeatOfOld(gallery::Stage& stage) {
     return seat;
 }
 
+NewNewStudentSit& SeatByDiscipline(gallery::Stage& stage) {
+    auto& seat = stage.Make<NewNewStudentSit>("NewNewStudentSit");
+    seat.SitStudentImmidiatly(AnyPupil());
+    return seat;
+}
+
 // The whole room, small enough for the pane
 OldClassroom& ClassOfOld(gallery::Stage& stage) {
     SceneObject& screen = stage.Read("<object size=\"1920 1080\"/>");
@@ -157,20 +163,21 @@ const gallery::Room seats(
              return DoingOf(*seat.statCommander);
          }},
         {"NewNewStudentSit::SitStudent",
-         [](gallery::Stage& stage) {
-             auto& seat = stage.Make<NewNewStudentSit>("NewNewStudentSit");
-             seat.SitStudentImmidiatly(AnyPupil());
-             return DoingOf(*seat.statCommander);
-         }},
+         [](gallery::Stage& stage) { return DoingOf(*SeatByDiscipline(stage).statCommander); }},
         {"NewNewStudentSit::DisciplineAutoChange",
          [](gallery::Stage& stage) {
-             auto& seat = stage.Make<NewNewStudentSit>("NewNewStudentSit");
-             seat.SitStudentImmidiatly(AnyPupil());
+             NewNewStudentSit& seat = SeatByDiscipline(stage);
              // A lesson that nobody can bear
              seat.DisciplineAutoChange(8, static_cast<int>(ClassAtmosphereStat::煎熬));
              seat.Start(seat.StudentTurn());
              return DoingOf(*seat.statCommander);
          }},
+        {"NewNewStudentSit::GainKownlege",
+         [](gallery::Stage& stage) {
+             return engine::GeneralText(SeatByDiscipline(stage).GainKownlege(2.5f, CourseType::数学课));
+         }},
+        {"NewNewStudentSit::HappinessGain",
+         [](gallery::Stage& stage) { return std::to_string(SeatByDiscipline(stage).HappinessGain(3)); }},
         {"StudentSit::GainKownlege",
          [](gallery::Stage& stage) {
              return engine::GeneralText(SeatOfOld(stage).GainKownlege(2.5f, CourseType::英语课));

@@ -29,16 +29,9 @@ float NewNewStudentSit::GainKownlege(float value) {
 }
 
 float NewNewStudentSit::GainKownlege(float value, CourseType course) {
-    switch (course) {
-    case CourseType::语文课:
-        return Learn("理解力", studentInfo->GainKownlege(value, KnowlegeType::理解力));
-    case CourseType::数学课:
-        return Learn("运算力", studentInfo->GainKownlege(value, KnowlegeType::运算力));
-    case CourseType::英语课:
-        return Learn("记忆力", studentInfo->GainKownlege(value, KnowlegeType::记忆力));
-    default:
-        return Learn("运算力", 0);
-    }
+    const std::optional<KnowlegeType> kind = KindOf(course);
+    return Learn(engine::NameOf(kind.value_or(KnowlegeType::运算力)),
+                 kind ? studentInfo->GainKownlege(value, *kind) : 0);
 }
 
 float NewNewStudentSit::Learn(const std::string& kind, float gain) {

@@ -17,8 +17,8 @@ public:
 
     void SitStudent(std::shared_ptr<StudentInfo> student) override;
     // Each rises from the number that it changes.
-    float GainKownlege(float value);
-    float GainKownlege(float value, CourseType course);
+    float GainKownlege(float value) override;
+    float GainKownlege(float value, CourseType course) override;
     int HappinessGain(int value) override;
     void DisciplineChange(int value) override;
     // So many times four minutes pass.
