@@ -62,9 +62,8 @@ Routine MyCard::OldDoPlayCard(Ref<CarDisplay> view) {
     CurrentSelect = {};
     UpdateDisplay();
     SoundManager::Instance()->PlaySound("发牌", 0.5f);
-    const SceneObject& card = view->Object();
-    const float top = card.AnchoredPosition().y + card.Size().y;
-    while (card.AnchoredPosition().y < top) {
+    const float top = view->Object().AnchoredPosition().y + view->Object().Size().y;
+    while (view->Object().AnchoredPosition().y < top) {
         Shift(*view, {0, CarMoveSpeed});
         co_await NextStep();
     }
