@@ -108,6 +108,18 @@ TEST_F(Guide, LeavesWhenTheLessonIsOver) {
     EXPECT_FALSE(IsThere());
 }
 
+TEST_F(Guide, LeavesWhoGoesOnWithoutIt) {
+    LayAllAndPlay();
+    // The bell still rings when the new hand can be laid, and the guide speaks only after it.
+    play.WaitFor([&] { return play.CanTap("小测试"); }, 20, "the new hand");
+    play.Wait(0.2f);
+    LayHand();
+    play.Tap("出牌");
+    play.WaitFor([&] { return table.hand.size() == 8; }, 20, "eight cards");
+    play.Wait(1);
+    EXPECT_FALSE(IsThere());
+}
+
 TEST_F(Guide, WaitsUntilTheBookIsClosed) {
     LayAllAndPlay();
     play.Tap("牌型");

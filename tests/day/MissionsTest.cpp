@@ -59,7 +59,7 @@ TEST(Mission, StandsThereOnceAfterTheGameWasClosed) {
     play.Restart();
     play.Continue();
     play.ReadAndTap({"都认识了"});
-    for (; !play.CanTap("去教室"); play.Wait(1)) play.Press({960, 300});
+    play.ReadTo({"去教室"});
     play.Wait(5);
     const auto& ideas = MissionDisplay::Instance->SingleMissionDisplays;
     ASSERT_EQ(std::ranges::count_if(ideas, [](const auto& each) { return bool(each); }), 1);

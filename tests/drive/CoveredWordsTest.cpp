@@ -212,7 +212,7 @@ void SeeExam(GamePlayer& play, const Look& look) {
     play.Wait(1);
     look("the papers");
     play.Tap("发卷子");
-    for (; !play.CanTap("下一份"); play.Wait(1)) play.Press({960, 300});
+    play.ReadTo({"下一份"});
     for (int paper = 0; paper < 6; ++paper) {
         play.Until("下一份");
         if (paper == 0) look("a marked paper");

@@ -36,10 +36,11 @@ TEST_F(SayingsTest, TheFirstComeFirstAndNothingFollowsItself) {
         last = now;
     }
     EXPECT_EQ(Sayings::Say(std::vector<std::string>()), "");
-    // What an occasion has of its own comes among them from the first day on.
-    std::set<std::string> mornings;
-    for (int i = 0; i < 6; ++i) mornings.insert(Sayings::Say({"早。"}, "早晨"));
-    EXPECT_EQ(mornings.size(), 6u);
+    // An occasion begins with its own first sentence, and its others come among them.
+    std::vector<std::string> mornings;
+    for (int i = 0; i < 6; ++i) mornings.push_back(Sayings::Say({"早。"}, "早晨"));
+    EXPECT_EQ(mornings.front(), Sayings::For("早晨").front());
+    EXPECT_EQ(std::set(mornings.begin(), mornings.end()).size(), 6u);
 }
 
 TEST_F(SayingsTest, EveryNatureHasAGoodbyeAndNoSentenceStandsTwice) {

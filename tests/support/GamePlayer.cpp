@@ -229,19 +229,23 @@ bool GamePlayer::CanTap(std::string_view target) const {
     return why.empty();
 }
 
-std::string GamePlayer::ReadAndTap(const std::vector<std::string>& targets) {
+std::string GamePlayer::ReadTo(const std::vector<std::string>& targets) {
     const std::uint64_t end = world->Now() + StepsOf(LongestForText);
     while (world->Now() < end) {
         for (const std::string& target : targets) {
-            if (!CanTap(target)) continue;
-            Tap(target);
-            return target;
+            if (CanTap(target)) return target;
         }
         // Above everything, also the blackboard with its cards.
         Press({CanvasWidth / 2, 6});
         Wait(0.2f);
     }
     throw PlayFailure("there is no way to \"" + targets.front() + "\"; one reads:\n" + Texts());
+}
+
+std::string GamePlayer::ReadAndTap(const std::vector<std::string>& targets) {
+    std::string target = ReadTo(targets);
+    Tap(target);
+    return target;
 }
 
 void GamePlayer::Press(Vec2 point) {

@@ -41,7 +41,8 @@ public:
     // taps, waiting up to 10 s of game time for it.
     void Tap(std::string_view target);
     bool CanTap(std::string_view target) const;
-    // Reads whatever is said, page by page, until one of the targets can be tapped, and taps it. Returns it.
+    // Reads whatever is said, page by page, until one of the targets can be tapped. Returns it.
+    std::string ReadTo(const std::vector<std::string>& targets);
     std::string ReadAndTap(const std::vector<std::string>& targets);
     // Canvas points, counted from the top left, downwards.
     void Press(engine::Vec2 point);
