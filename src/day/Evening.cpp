@@ -62,11 +62,6 @@ bool IsToldAsUsual(const StudentInfoNew& pupil) {
 
 const std::string AsUsual = "·照例";
 
-bool HasHomework() {
-    return !Today::Instance()->Timer.CheckIsVacationDay() &&
-           StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
-}
-
 // Who is ill does not play in the brook.
 std::string SomePastime(const StudentInfoNew& pupil) {
     if (pupil.GetMedicalRecourd().CurrentIllness)
@@ -90,6 +85,11 @@ const char* OccasionOf(StudentEventRank homework) {
 }
 
 } // namespace
+
+bool HasHomework() {
+    return !Today::Instance()->Timer.CheckIsVacationDay() &&
+           StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
+}
 
 std::string HomeworkTonight(const StudentInfoNew& pupil) {
     if (Today::Instance()->Timer.CheckIsVacationDay()) return "现在是假期，" + SomePastime(pupil);

@@ -6,6 +6,7 @@ class StudentInfoNew;
 
 // One child of the class at night, in a sentence: each in its turn, and as its day was.
 std::string SomebodyTonight();
+bool HasHomework();
 // What a child did with its homework tonight, or without any. Its name stands above.
 std::string HomeworkTonight(const StudentInfoNew& pupil);
 // What it learnt besides, in about so many characters

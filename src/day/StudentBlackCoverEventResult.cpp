@@ -1,7 +1,6 @@
 #include "day/StudentBlackCoverEventResult.h"
 
 #include "base/Expand.h"
-#include "calendar/Today.h"
 #include "day/Evening.h"
 #include "engine/Characters.h"
 #include "engine/NumberText.h"
@@ -32,11 +31,6 @@ constexpr int RoomForStudies = 34;
 
 std::string Filled(const std::string& text, const std::string& name) {
     return Expand::Replace(Sayings::SayOneOf(text), "[同学]", name);
-}
-
-bool HasHomework() {
-    return !Today::Instance()->Timer.CheckIsVacationDay() &&
-           StudentAndCourseManager::Instance()->TodayHomeworkNum() > 0;
 }
 
 PupilFace FaceAfter(EventType event) {

@@ -61,9 +61,9 @@ Sentences WhatTheyWentThrough(const StudentInfoNew& pupil) {
 } // namespace
 
 SchoolSentence NewsOf(School school) {
-    const SchoolSentence designed = SentenceAbout(school);
+    const SchoolSentence usual = SentenceAbout(school);
     const std::string news =
-        Sayings::Say({designed.before + SchoolMark + designed.after}, Sayings::For("录取·" + KindOf(school)));
+        Sayings::Say({usual.before + SchoolMark + usual.after}, Sayings::For("录取·" + KindOf(school)));
     Sentences parts = Expand::Split(news, SchoolMark);
     parts.resize(2);
     return {parts[0], parts[1]};

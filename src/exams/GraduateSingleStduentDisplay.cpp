@@ -6,7 +6,6 @@
 #include "engine/Text.h"
 #include "exams/Farewell.h"
 #include "exams/GraduatePanel.h"
-#include "pupils/PupilTraits.h"
 #include "pupils/StudentInfo.h"
 #include "pupils/StudentPictures.h"
 #include "teacher/Player.h"
@@ -56,8 +55,9 @@ Routine GraduateSingleStduentDisplay::ShowStudent(GraduateInfo graduate) {
     const double knowledge = graduate.student->GetCurrentKnowlege();
     Knowlege->text = "知识：" + engine::GeneralText(knowledge);
     // The clever make more of it.
-    if (std::abs(graduate.student->Get考试知识() - knowledge) >= 1)
-        Knowlege->text += "\n" + WorthInExams(*graduate.student);
+    const double worth = graduate.student->Get考试知识();
+    if (std::abs(worth - knowledge) >= 1)
+        Knowlege->text += "\n考试算" + std::to_string(static_cast<int>(worth));
     sounds->PlayTapSound();
     GradeText->text = "成绩：" + std::to_string(graduate.Grade) + "分";
     co_await GradeStamp->ScaleToNormal(1.5f, 0.5f, 0.5f);

@@ -81,7 +81,7 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inven
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetSellItem(stack);
-    if (Greeting) Greeting->text = "收购价比市价低一截。名声越高，这一截就越短。";
+    if (Terms) Terms->text = "收购价比市价低一截。名声越高，这一截就越短。";
 }
 
 void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inventory::List& stacks,

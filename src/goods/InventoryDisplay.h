@@ -55,8 +55,8 @@ public:
     Ref<engine::Text> MoneyText;
     // Says that there is nothing in the list.
     Ref<SceneObject> NothingHere;
-    // What the keeper of the shop says over the counter
-    Ref<engine::Text> Greeting;
+    // What a shop pays, for who sells there
+    Ref<engine::Text> Terms;
 
     // With a tab for each kind of list, with what a shop sells, and with what the teacher owns.
     void SetInventoryDisplay(const std::string& title, const std::vector<InventoryLabelType>& types,
@@ -85,7 +85,7 @@ public:
 
     DESCRIBE(InventoryDisplay, void, InventoryDisplayName, InventoryDisplayContent, LabelList,
              ItemDisplayPrefabs, SelectSingleOptionName, SelectMutiplyOptionName, SelectMutiplyTimes,
-             ManyButton, TradeButtons, MoneyText, NothingHere, Greeting, DoInventoryOperationSingleTime,
+             ManyButton, TradeButtons, MoneyText, NothingHere, Terms, DoInventoryOperationSingleTime,
              DoInventoryOperatioMutiplyTimes, CloseAndDestroyInventory)
 
 private:

@@ -7,10 +7,6 @@
 using engine::FixedText;
 using engine::GeneralText;
 
-std::string WorthInExams(const StudentInfo& student) {
-    return "考试算" + std::to_string(static_cast<int>(student.Get考试知识()));
-}
-
 PupilTraits StudentInfoNew::GetTraits() const {
     const double study = GetDiligent(), wits = GetWisdon();
     return {

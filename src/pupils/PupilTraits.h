@@ -2,11 +2,6 @@
 
 #include <string>
 
-class StudentInfo;
-
-// What its knowledge is worth on paper, where the clever make more of it: "考试算2526"
-std::string WorthInExams(const StudentInfo& student);
-
 // What a child's card says of it. Each school tells it by its own rules.
 struct PupilTraits {
     // An attribute, and what it is good for: "勤奋：2", "每日知识增长+3.0%"

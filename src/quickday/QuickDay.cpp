@@ -17,8 +17,6 @@
 #include "ui/OpenScreen.h"
 #include "ui/UIPanelManager.h"
 
-#include <algorithm>
-
 COMPONENT(QuickDay)
 
 namespace {

@@ -5,7 +5,6 @@
 #include "classroom/preparation/Beike_Panel.h"
 #include "engine/Template.h"
 #include "ui/SoundManager.h"
-#include "ui/UIManager.h"
 
 #include <algorithm>
 
@@ -132,8 +131,6 @@ void CommanderZone::RemoveCommanderDisplay(CommanderDisplay& display) {
     const std::shared_ptr<CommanderCard> tool = display.commanderCard();
     if (!game.CheckHasCommander(tool->CommanderCardName)) return;
     game.coinManager.ChangeMoney(tool->Value);
-    UIManager& screens = *UIManager::Instance();
-    if (screens.CheckExistPanel("BeikePanel"))
-        screens.GetExistPanel<Beike_Panel>("BeikePanel")->SpendMoneyEffect(-tool->Value);
+    if (auto* desk = GetWorld().Find<Beike_Panel>()) desk->SpendMoneyEffect(-tool->Value);
     game.RemoveCommander(tool);
 }

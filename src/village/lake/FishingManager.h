@@ -17,7 +17,7 @@ public:
     // On the hook since the last cast.
     std::string CurrentFish;
     int BaitValue = 0;
-    // Its name, for whoever goes on
+    // Its name: the hook shows it.
     std::string LastBait;
 
     int GetPriot() const override { return 1; }
