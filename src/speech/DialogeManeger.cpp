@@ -65,7 +65,7 @@ bool DialogeManeger::WillGreet(const ActivityDetail& detail, const std::string& 
 }
 
 void DialogeManeger::ShowOption(const std::vector<WorldSingleOption>& options) {
-    if (!options.empty()) WorldOptionBox->SetAndShowWorldOptions(options, "", dialougeBox->Figure->sprite);
+    if (!options.empty()) WorldOptionBox->SetAndShowWorldOptions(options, dialougeBox->Figure->sprite);
 }
 
 void DialogeManeger::HideOptions() {

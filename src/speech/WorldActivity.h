@@ -34,8 +34,6 @@ struct ActivityDetail {
     // Said once instead, to a teacher who is new there.
     std::string FirstTimeMeetWord;
     std::vector<std::string> DialogueContentList;
-    // A shop or a place to work: whoever knows it wants to begin, not to listen.
-    bool IsWorkplace = false;
     std::vector<WorldSingleOption> worldOptionList;
 };
 

@@ -40,11 +40,9 @@ void WorldOptionDisplay::OnPointerClick() {
 }
 
 void WorldOptionsBox::SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
-                                             const std::string& words, SpritePointer asker) {
+                                             SpritePointer asker) {
     Asker->sprite = asker;
     Asker->Object().SetActive(asker != nullptr);
-    Words->text = words;
-    Words->Object().Parent()->SetActive(!words.empty());
     if (worldSingleOptions.size() > worldOptionDisplaysList.size()) engine::log::Error("选项数量超出上限");
     for (std::size_t i = 0; i < worldOptionDisplaysList.size(); ++i) {
         WorldOptionDisplay& row = *worldOptionDisplaysList[i];

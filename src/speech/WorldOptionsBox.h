@@ -32,20 +32,18 @@ class WorldOptionsBox : public Component {
 public:
     std::vector<Ref<WorldOptionDisplay>> worldOptionDisplaysList;
     Ref<UIAnimation> uiAnimator;
-    // What is said above the choice, when nobody has spoken before it
-    Ref<engine::Text> Words;
-    // Otherwise, who has: stays in sight until the teacher has chosen.
+    // Who has spoken before it: stays in sight until the teacher has chosen.
     Ref<engine::Image> Asker;
 
     void SetAndShowWorldOptions(const std::vector<WorldSingleOption>& worldSingleOptions,
-                                const std::string& words = "", SpritePointer asker = nullptr);
+                                SpritePointer asker = nullptr);
     Routine ShowOption();
     Routine HideOption();
     void EachStep() override;
     // Whoever still taps where the last page was turned has not read what came beneath the finger.
     bool IsStillTurningPages() const { return isStillTurningPages; }
 
-    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Words, Asker)
+    DESCRIBE(WorldOptionsBox, void, worldOptionDisplaysList, uiAnimator, Asker)
 
 private:
     std::uint64_t shownAt = 0;

@@ -4,13 +4,10 @@
 #include "base/expand/Values.h"
 #include "calendar/Today.h"
 #include "cards/RewardPanelContext.h"
-#include "engine/Text.h"
-#include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "pupils/events/Sayings.h"
 #include "speech/CernterOption.h"
 #include "speech/DialogeManeger.h"
-#include "speech/WorldOptionsBox.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "ui/SoundManager.h"
@@ -24,9 +21,6 @@
 #include "village/people/Occasion.h"
 #include "village/TalkingIcon.h"
 #include "village/WorldActivities.h"
-
-#include <algorithm>
-#include <iterator>
 
 namespace {
 
@@ -88,23 +82,6 @@ void OfferCloserFriendship(const Character& villager, std::vector<WorldSingleOpt
     options.insert(options.begin(), std::move(closer));
 }
 
-// Whoever has been there before begins at once, and reads what is said on the way.
-void BeginAtOnce(const ActivityDetail& place) {
-    const std::string words =
-        Expand::Replace(DialogeManeger::WrodConvert(place.DialogueContentList.front()), "；", "");
-    std::vector<WorldSingleOption> ways;
-    std::ranges::copy_if(place.worldOptionList, std::back_inserter(ways),
-                         [](const WorldSingleOption& way) { return way.OptionDecritp != "无"; });
-    const bool isOneFreeWay = ways.size() == 1 && ways[0].ActionPointConsum + ways[0].MoneyConsum == 0;
-    if (!isOneFreeWay) {
-        return DialogeManeger::Instance()->WorldOptionBox->SetAndShowWorldOptions(place.worldOptionList,
-                                                                                  words);
-    }
-    WorldActivities::DoActivity(ways[0].OptionDecritp);
-    if (const auto* shelf = UIPanelManager::Instantce->Object().GetBelow<InventoryDisplay>())
-        shelf->Greeting->text = words;
-}
-
 void Talk(const TalkingIcon& icon) {
     DialogeManeger& speech = *DialogeManeger::Instance();
     if (speech.isWorking) return;
@@ -119,7 +96,6 @@ void Talk(const TalkingIcon& icon) {
         CharacterManager::Instance()->CurrentChattingCha = villager;
         OfferCloserFriendship(*villager, detail->worldOptionList);
     }
-    if (detail->IsWorkplace && IsKnown(icon.Name)) return BeginAtOnce(*detail);
     speech.DoWorldActivityDialogue(*detail, icon.Name, icon.talkingIconType);
 }
 

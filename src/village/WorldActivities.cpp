@@ -54,7 +54,6 @@ ActivityDetail ReadDetail(const XmlElement& row) {
         detail.IsRelationship = row.Get<bool>("IsRelationShip");
         detail.RelationShipLevel = row.Get<int>("RelationShip");
     }
-    detail.IsWorkplace = row.Has("Workplace") && row.Get<bool>("Workplace");
     for (const XmlElement& word : row.All("FirstTimeMeet")) detail.FirstTimeMeetWord = ReadWord(word);
     for (const XmlElement& line : row.All("Content")) detail.DialogueContentList.push_back(ReadWord(line));
     if (detail.DialogueContentList.empty()) throw XmlError("says nothing");

@@ -13,13 +13,14 @@
 #include "engine/Random.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "goods/InventoryDisplay.h"
 #include "goods/InventoryManager.h"
 #include "speech/DialogeManeger.h"
+#include "speech/DialougeBox.h"
 #include "speech/WorldOptionsBox.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "teacher/Player.h"
+#include "ui/TextManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/Activity.h"
 #include "village/GameScean.h"
@@ -285,10 +286,10 @@ TEST_F(People, NobodyRepeatsHimselfBeforeAllIsSaid) {
     std::set<std::string> heard;
     for (int visit = 0; visit < 6; ++visit) {
         play.Tap("肉铺");
-        play.Wait(0.5f);
-        const auto* shelf = play.GetWorld().Find<InventoryDisplay>();
-        EXPECT_TRUE(heard.insert(shelf->Greeting->text).second) << shelf->Greeting->text;
-        UIPanelManager::Instantce->DestroyAllPanel();
+        play.Wait(3);
+        const std::string& line = speech->dialougeBox->textManager->Content->text;
+        EXPECT_TRUE(heard.insert(line).second) << line;
+        ReadAll();
     }
 }
 
@@ -302,6 +303,7 @@ TEST_F(People, TheShopIsMindedOnceADay) {
     EXPECT_EQ(teacher->Money, 60);
     EXPECT_EQ(teacher->Fame, 10);
     play.Tap("杂货店");
+    play.ReadAndTap({"买东西"});
     play.Until("购买5份");
     EXPECT_EQ(std::ranges::count(speech->NpcThatHadMeet, "吴老八"), 1) << "who gave thanks";
 }
