@@ -34,12 +34,14 @@ void FirstFood::Greet() {
 }
 
 void FirstLessonPlan::Greet() {
-    engine::Settings& settings = GetWorld().Get<engine::Settings>();
     // Where nothing is kept, there is no tomorrow to prepare for.
-    if (SaverManager::Instance()->isResting || settings.HasKey(KnowsClassroom)) return;
-    settings.SetReal(KnowsClassroom, 1);
-    UIPanelManager::Instantce->ShowInductionPanel("同学们已经下课离开了。；现在你有时间来整理一下自己的备课案"
-                                                  "啦！；点击桌面上的备课案，可以强化自己的教学能力。");
+    if (SaverManager::Instance()->isResting || GetWorld().Get<engine::Settings>().HasKey(KnowsClassroom))
+        return;
+    // Whoever leaves the game meanwhile hears it another time.
+    UIPanelManager::Instantce->ShowInductionPanel(
+        "同学们已经下课离开了。；现在你有时间来整理一下自己的备课案啦！；点击桌面上的备课案，可以强化自己的"
+        "教学能力。",
+        [] { World::Current().Get<engine::Settings>().SetReal(KnowsClassroom, 1); });
 }
 
 void WaitingPatients::Greet() {

@@ -258,6 +258,20 @@ TEST_F(Quitting, LosesAndDoublesNothing) {
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
+TEST_F(Quitting, LosesNoGuide) {
+    std::filesystem::create_directory(folder);
+    play.emplace(GamePlayer::Options{.store = folder});
+    UIPanelManager::Instantce->FreeActivity();
+    play->Until("同学们已经下课离开了");
+    ComeBack();
+    play->Until("同学们已经下课离开了");
+    play->ReadAndTap({"结束今天"});
+    ComeBack();
+    play->Until("现在我在哪");
+    EXPECT_FALSE(play->Sees("同学们已经下课离开了"));
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
 // A farewell takes minutes, and after the last one many leave on what it was all worth.
 TEST_F(Quitting, LeadsBackIntoAFarewell) {
     GraduateAfter(0);
