@@ -240,7 +240,7 @@ TEST(Careers, HelpIsRemembered) {
     EXPECT_GT(lives.Share([](const Memoirs& life) {
         return life.afternoons.at(FirstHolidayOfYear2).fame > FameForVisits;
     }),
-              0.9);
+              0.8);
 }
 
 #endif

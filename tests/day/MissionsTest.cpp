@@ -55,7 +55,7 @@ TEST_F(Missions, AreDoneOnceWhateverElseIsSaid) {
 TEST(Mission, StandsThereOnceAfterTheGameWasClosed) {
     support::GamePlayer play({.title = true});
     play.Tap("新的开始");
-    play.Until("你的心情兴奋而忐忑");
+    play.Until("要打起精神来啊");
     play.Restart();
     play.Continue();
     play.ReadAndTap({"都认识了"});

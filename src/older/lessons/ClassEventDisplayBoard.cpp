@@ -196,8 +196,9 @@ void ClassEventDisplayBoard::GivePop() {
 }
 
 Routine ClassEventDisplayBoard::DoGivePop() {
-    co_await DoClassEventStr("你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
-                             "了提高。知识获取量+1，同学好感度+3。");
+    co_await DoClassEventStr(
+        "你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
+        "了提高。知识获取量+1，同学好感度+3。");
     GivePop();
     co_await WaitForTap();
 }
