@@ -41,16 +41,14 @@ protected:
         for (const std::shared_ptr<DealtCard>& card : DealtCards(table.hand)) play.Tap(card->Card->CardName);
     }
     void LayAllAndPlay() {
-        play.Wait(9);
-        EXPECT_FALSE(play.CanTap(table.hand.front()->Card->CardName));
-        GoOn();
-        // What it asks for stays until it is done.
+        // What it asks for stays until it is done, and the first tap on that counts.
         play.Wait(9);
         EXPECT_TRUE(play.Sees("把五张都放上黑板"));
         LayHand();
-        ReadTo("按“出牌”吧");
+        play.Wait(1);
         EXPECT_FALSE(play.CanTap("出牌") || play.CanTap("弃牌"));
-        GoOn();
+        ReadTo("按“出牌”吧");
+        play.Wait(1);
         play.Tap("出牌");
     }
     static bool IsThere() { return UIManager::Instance()->CheckExistPanel("QuillIntroductionPanel"); }

@@ -7,7 +7,7 @@
 
 COMPONENT(IntroductionLine)
 
-Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines) {
+Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>> lines, bool asks) {
     CardAreaCover->SetActive(true);
     for (std::size_t i = 0; i < lines.size(); ++i) {
         if (currentLine) currentLine->Object().SetActive(false);
@@ -17,7 +17,8 @@ Routine IntroductionPanel::showContenOneByOne(std::vector<Ref<IntroductionLine>>
         LightUp(*currentLine->Hole);
         Start(currentLine->Object().Get<UIAnimation>()->FadeIn(0.3f));
         co_await Seconds(0.5f);
-        while (!GetWorld().Get<engine::Pointer>().IsHeld()) co_await NextStep();
+        const bool isRequest = asks && i + 1 == lines.size();
+        while (!isRequest && !GetWorld().Get<engine::Pointer>().IsHeld()) co_await NextStep();
         currentLine->Click->SetActive(false);
     }
 }

@@ -31,8 +31,8 @@ public:
     DESCRIBE(IntroductionPanel, PellPanel, cover, currentHole, CardAreaCover, step1Texts)
 
 protected:
-    // Each line waits for a tap.
-    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines);
+    // Each line waits for a tap. A last one that asks for something does not: the first tap may do that.
+    Routine showContenOneByOne(std::vector<Ref<IntroductionLine>> lines, bool asks = false);
     // The last one stays until the player has done what it asks for.
     Routine LetDo(std::function<bool()> isDone);
 

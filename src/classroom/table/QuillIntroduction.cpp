@@ -67,14 +67,14 @@ Routine QuillIntroduction::Teach() {
 Routine QuillIntroduction::ShowStep1() {
     while (Table().hand.empty() || IsReadingBook()) co_await NextStep();
     cover->FadeIn();
-    co_await showContenOneByOne(step1Texts);
+    co_await showContenOneByOne(step1Texts, true);
     Arrow->SetActive(true);
     co_await LetDo([] { return Table().CheckCardSlotIsFull(); });
     Arrow->SetActive(false);
 }
 
 Routine QuillIntroduction::ShowStep2() {
-    co_await showContenOneByOne(step2Contents);
+    co_await showContenOneByOne(step2Contents, true);
     co_await LetDo([chances = Chances()] { return Chances() != chances; });
 }
 
@@ -90,7 +90,7 @@ Routine QuillIntroduction::ShowStep3() {
     const Ref<CardAreas> cards = GetWorld().Find<CardAreas>();
     if (five != Table().hand.end()) cards->askedFor = *five;
     cover->FadeIn();
-    co_await showContenOneByOne(step3contents);
+    co_await showContenOneByOne(step3contents, true);
     co_await LetDo([discards = Table().DropCardTimeRest] { return Table().DropCardTimeRest != discards; });
     cards->askedFor = nullptr;
 }
