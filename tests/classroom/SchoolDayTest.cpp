@@ -186,8 +186,8 @@ TEST_F(SchoolDay, AnExtraLessonTellsWhatTheChildMadeOfIt) {
         pupil.BultEfficent = efficiency - 0.1f * pupil.GetPatiainEfficent();
         const int before = pupil.GetBulb();
         const std::string told = Tutoring::Give(pupil, 0).line.Str;
-        const std::string gained = std::to_string(pupil.GetBulb() - before);
-        EXPECT_EQ(told, efficiency == 0 ? usual : usual + "，学到" + gained);
+        const std::string gained = "，学到" + std::to_string(pupil.GetBulb() - before);
+        EXPECT_EQ(told, efficiency == 0 ? usual : Expand::Replace(usual, "。心情", gained + "。心情"));
     }
 }
 

@@ -60,6 +60,8 @@ Tutoring Tutoring::Give(StudentInfoNew& pupil, int disciplineRank, const std::st
     pupil.ChangeProperty(StudentProperty::Happiness, lesson.mood);
     // As the whole number beside the child's picture grows
     const int learned = pupil.GetBulb() - before;
-    if (std::abs(learned - lesson.knowledge) >= 1) lesson.line.Str += "，学到" + std::to_string(learned);
+    std::string& told = lesson.line.Str;
+    if (std::abs(learned - lesson.knowledge) >= 1)
+        told.insert(told.rfind("。心情"), "，学到" + std::to_string(learned));
     return lesson;
 }
