@@ -147,7 +147,8 @@ Routine CardSystem::PlayCard(CardLesson::Play play) {
         myCard->IsCardOperating = false;
         co_return;
     }
-    wordSystem->DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
+    if (!play.card->CardWords.empty())
+        wordSystem->DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
         StudentSit& seat = *room->NoEmptySit[i];

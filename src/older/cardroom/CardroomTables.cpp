@@ -29,7 +29,6 @@ void CardroomTables::LoadCards() {
                   .TagetColor = row.Get<StatColor>("TargetColor"),
                   .Cost = row.Get<int>("CardCost")};
         for (const XmlElement& words : row.All("Content")) card.CardWords.push_back(words.Text());
-        if (card.CardWords.empty()) throw XmlError("needs something to say");
         card.StudentWords = ReadRemarks(row.All("StudentWord"));
         AllCards.push_back(std::move(card));
     });
