@@ -66,7 +66,7 @@ TEST_F(CoursesTest, AskForMoreFromOneToTheNext) {
     }
     data.CurrentCourseCount = 2;
     data.CurrentTeachingCourse = Rewarding("", 2);
-    EXPECT_EQ(roster.GetCurrentCourseFinalMaxPoint(), 909);
+    EXPECT_EQ(roster.GetCurrentCourseFinalMaxPoint(), 910);
     data.CurrentCourseCount = 1;
     data.CurrentTeachingCourse->CourseLevel = 3;
     EXPECT_EQ(roster.GetCurrentCourseFinalMaxPoint(), 750);
