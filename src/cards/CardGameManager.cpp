@@ -5,7 +5,6 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/tools/CommanderCardGenerator.h"
-#include "engine/Random.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 
@@ -140,7 +139,7 @@ void CardGameManager::NewGame() {
 }
 
 void CardGameManager::Promise(PromisedReward reward) {
-    reward.seed = GetWorld().Get<engine::Random>().Range(0, 1'000'000'000);
+    reward.seed = Expand::NextStaticGenerator().Below(1'000'000'000);
     promisedRewards.push_back(std::move(reward));
 }
 

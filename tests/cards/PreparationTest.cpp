@@ -150,11 +150,17 @@ TEST_F(PreparingLessons, WhoeverDislikesAnOfferFindsItAgain) {
     };
     for (const auto& type : EnumerationValues(RewardPanelType{})) {
         game.promisedRewards.clear();
+        const int seed = Expand::thisGameSeed();
         game.Promise({type.value, 5});
         const std::string first = offers(type.value);
         game.ResetCards();
         Expand::thisGameSeed() += 3;
         EXPECT_EQ(offers(type.value), first) << type.name;
+
+        Expand::thisGameSeed() = seed;
+        game.promisedRewards.clear();
+        game.Promise({type.value, 5});
+        EXPECT_EQ(offers(type.value), first) << type.name << ", bought once more from the same save";
     }
 }
 
