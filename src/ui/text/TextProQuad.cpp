@@ -42,8 +42,8 @@ void TextProQuad::SetTextProText(const std::string& text) {
         const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
         const std::size_t split = tag.find(tagSplitChar);
         const std::string_view name = engine::Trimmed(tag.substr(0, split));
-        SpritePointer sprite;
-        if (!ResourceManager::Instance()->TryGetSpriteResourceByName(name, sprite)) continue;
+        const SpritePointer sprite = ResourceManager::Instance()->GetSpriteResourceByName(name);
+        if (!sprite) continue;
 
         const Vec2 size = SpriteExtensions::GetRatioSizeByMax(*sprite, width, HighestPicture, PictureScale);
         const Action click =
