@@ -22,7 +22,6 @@
 #include "ui/UIPanelManager.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <utility>
 
@@ -31,9 +30,7 @@ COMPONENT(Nv_AfterClass)
 namespace {
 
 const std::string FirstAfternoon = "下课后对话";
-const std::string TimeIsLeft = "距离放学还有一点时间，看看接下来的时间怎么安排。";
 const std::string ExerciseBook = "作业本";
-constexpr const char* FoundGoods = "哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？";
 constexpr int MostInLesson = 3;
 constexpr const char* MostPupils = "最多选择3名学生";
 constexpr int WholeClass = 6;
@@ -110,17 +107,16 @@ void Nv_AfterClass::ShowOptions() {
         SayMyself("似乎第一堂课的效果还不错嘛。；现在距离放学还有一点时间，看看接下来的时间怎么安排。",
                   {this, &Nv_AfterClass::ExplainActivities});
     } else if (IsFirstDay()) {
-        SayAside("似乎第一堂课的效果还不错嘛。今天是第一天上课，就先让同学们自由活动吧。",
-                 {this, &Nv_AfterClass::ShowFirstDay});
+        SayMyself("似乎第一堂课的效果还不错嘛。；今天是第一天上课，就先让同学们自由活动吧。",
+                  {this, &Nv_AfterClass::ShowFirstDay});
     } else if (HasGoodsToFind()) {
-        SayAside("今天是上课的第二天了，和同学们已经有点熟悉了。或许现在是时候和同学们做点课外活动了！",
-                 {this, &Nv_AfterClass::ShowSecondDay});
+        SayMyself("今天是上课的第二天了，和同学们已经有点熟悉了。或许现在是时候和同学们做点课外活动了！",
+                  {this, &Nv_AfterClass::ExplainActivities});
     } else if (std::ranges::find(said, FirstAfternoon) != said.end()) {
         news.empty() ? ShowTable() : SayMyself(news, {this, &Nv_AfterClass::ShowTable});
-    } else if (!news.empty()) {
-        SayMyself(TimeIsLeft + "；" + news, {this, &Nv_AfterClass::ShowFirstAfternoon});
     } else {
-        SayAside(TimeIsLeft, {this, &Nv_AfterClass::ShowFirstAfternoon});
+        SayMyself("距离放学还有一点时间，看看接下来的时间怎么安排。" + (news.empty() ? "" : "；" + news),
+                  {this, &Nv_AfterClass::ShowFirstAfternoon});
     }
 }
 
@@ -129,27 +125,25 @@ void Nv_AfterClass::ShowFirstDay() {
     ShowTable();
 }
 
-// Each activity explains itself today.
-void Nv_AfterClass::ShowSecondDay() {
-    Title->SetText("现在是课外活动时间，你可以选择安排各种活动内容！");
-    const std::array words{"和同学交谈可以短期改变学生的各项属性。", "给同学们补课可以提高他们的知识。",
-                           "进行课外活动可以提高同学们的心情。", "自由活动则什么都不干，直接放学，"};
-    for (std::size_t i = 0; i < std::min(words.size(), PlanWords.size()); ++i)
-        PlanWords[i]->SetText(words[i]);
-    FreePrice->SetText("可以省下很多体力。");
-    ShowTable();
-    SayAside("那么，送你一些课外活动的消耗品，由你来安排吧！");
-    SayWhatIGained(FoundGoods);
+void Nv_AfterClass::ExplainActivities() {
+    const std::string activities =
+        isOlder ? "和同学交谈可以极大提高同学的心情。；消耗物品，给同学们补课可以提高他们的知识。；"
+                  "消耗物品，进行课外活动可以提高所有人的心情。；"
+                : "和同学交谈可以短期改变学生的各项属性。；给同学们补课可以提高他们的知识。；"
+                  "进行课外活动可以提高同学们的心情。；";
+    UIPanelManager::Instantce->ShowInductionPanel("现在是课外活动时间，你可以选择安排各种活动内容！；" +
+                                                      activities +
+                                                      "自由活动则什么都不干，直接放学，可以省下很多体力。；"
+                                                      "那么，送你一些课外活动的消耗品，由你来安排吧！",
+                                                  {this, &Nv_AfterClass::ShowFoundGoods});
 }
 
-void Nv_AfterClass::ExplainActivities() {
-    UIPanelManager::Instantce->ShowInductionPanel(
-        "现在是课外活动时间，你可以选择安排各种活动内容！和同学交谈可以极大提高同学的心情。消耗物品，给"
-        "同学们补课可以提高他们的知识。；消耗物品，进行课外活动可以提高所有人的心情。自由活动则什么都不"
-        "干，直接放学，可以省下很多体力。那么，送你一些课外活动的消耗品，由你来安排吧！",
-        [panel = Ref<Nv_AfterClass>(this)] {
-            SayWhatIGained(FoundGoods, {&*panel, &Nv_AfterClass::ShowTable});
-        });
+void Nv_AfterClass::ShowFoundGoods() {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = "哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
+         .npcName = "我",
+         .action = {this, &Nv_AfterClass::ShowTable},
+         .showReward = true});
 }
 
 void Nv_AfterClass::FindGoods() {
@@ -172,14 +166,13 @@ void Nv_AfterClass::ShowLoadGame() {
     // Once one has seen where one is
     UIManager::Instance()->Wait(1, GainExperience);
     if (IsFirstDay() && !isOlder) {
-        LeaveOnlyFreeActivity();
-        SayAside("呃，好像一不小心打了个盹。今天是第一天上课，就先让同学们自由活动吧。");
+        SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。",
+                  {this, &Nv_AfterClass::LeaveOnlyFreeActivity});
     } else {
-        const std::string waking =
-            "呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？";
         const std::string news = WhatTheExamAsks();
-        const Action appear = [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); };
-        news.empty() ? SayAside(waking, appear) : SayMyself(waking + "；" + news, appear);
+        SayMyself("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？" +
+                      (news.empty() ? "" : "；" + news),
+                  [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); });
     }
 }
 

@@ -23,10 +23,6 @@ public:
     Ref<SceneObject> TalkBtn;
     Ref<SceneObject> LessonsBtn;
     Ref<SceneObject> OutsideActivityBtn;
-    // What the board asks, and what is said about each plan
-    Ref<PellText> Title;
-    std::vector<Ref<PellText>> PlanWords;
-    Ref<PellText> FreePrice;
     // What they cost
     Ref<PellText> TalkPrice;
     Ref<PellText> LessonPrice;
@@ -66,10 +62,9 @@ public:
     // What such a lesson may decide for a child
     static inline std::function<std::string(const StudentInfoNew&)> HopeBeforeTheExam;
 
-    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, Title, PlanWords, FreePrice,
-             TalkPrice, LessonPrice, GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons,
-             SelectChattingTarget, SelectLessonsTarget, SelectOutsideActivity, FreeActivity,
-             ComfirmStudentActiviy, Cancel)
+    DESCRIBE(Nv_AfterClass, void, Table, TalkBtn, LessonsBtn, OutsideActivityBtn, TalkPrice, LessonPrice,
+             GamePrice, SelectStudentComfirm, teachPanel, ActivityButtons, SelectChattingTarget,
+             SelectLessonsTarget, SelectOutsideActivity, FreeActivity, ComfirmStudentActiviy, Cancel)
 
 private:
     // Empty unless there is an exam tomorrow
@@ -79,7 +74,7 @@ private:
     void ShowFirstDay();
     void ExplainActivities();
     void FindGoods();
-    void ShowSecondDay();
+    void ShowFoundGoods();
     void ShowFirstAfternoon();
     bool HasGoodsToFind() const;
 
