@@ -267,7 +267,7 @@ void Nv_AfterClass::ComfirmStudentActiviy() {
     } else if (CurrentSelectActivity == AfterClassActivity::补习) {
         ComfirmLessons();
     } else {
-        engine::log::Error("nothing is planned with the chosen pupils");
+        engine::log::Error("SomethingWrong");
     }
 }
 
