@@ -236,7 +236,10 @@ void Nv_AfterClass::BegginSelection(AfterClassActivity activity, int count) {
 
 void Nv_AfterClass::SelectStudent(NewStudentSitDisplay* seat) {
     const auto chosen = std::ranges::find(CurrentSelectStudent, seat, &Ref<NewStudentSitDisplay>::Get);
+    if (isOlder) SoundManager::Instance()->PlayComfirmSound();
     if (chosen != CurrentSelectStudent.end()) {
+        // Whom one talks to there stays chosen.
+        if (isOlder && CurrentSelectActivity == AfterClassActivity::谈话) return;
         seat->CancelThis();
         CurrentSelectStudent.erase(chosen);
     } else {
