@@ -104,7 +104,6 @@ void GameManager::ForgetGame() {
     results.studentLastMiddleExamResultList.clear();
     *Earnings::Instance() = Earnings(GetWorld());
     *LetterBox::Instance() = LetterBox(GetWorld());
-    Today::Instance()->HasTalkList.clear();
     const Ref<MissionDisplay> ideas = MissionDisplay::Instance;
     for (const auto& idea : std::exchange(ideas->SingleMissionDisplays, {})) {
         if (idea) idea->Object().Destroy();
