@@ -41,10 +41,9 @@ Routine OldClassroom::DoShowStudentSit(bool isHeard) {
     co_await Seconds(0.15f);
 }
 
-void OldClassroom::获得知识(int value) {
-    if (value == 0) return;
-    Start(Give([value](StudentSit& seat) { seat.GainKownlege(static_cast<float>(value)); }, {}));
-    SoundManager::Instance()->PlaySound("同学收获知识", 0.15f);
+void OldClassroom::获得知识(int value, float volume) {
+    if (value != 0)
+        Start(Give([value](StudentSit& seat) { seat.GainKownlege(static_cast<float>(value)); }, {}, volume));
 }
 void OldClassroom::获得心情(int value, Who who) {
     if (value != 0) Start(Give([value](StudentSit& seat) { seat.HappinessGain(value); }, std::move(who)));
@@ -76,12 +75,13 @@ void OldClassroom::同学幸福感(int value) {
     for (const auto& seat : NoEmptySit) seat->HappinessGain(value);
 }
 
-Routine OldClassroom::Give(std::function<void(StudentSit&)> gift, Who who) {
+Routine OldClassroom::Give(std::function<void(StudentSit&)> gift, Who who, float volume) {
     const std::vector<Ref<StudentSit>> seats = NoEmptySit;
     for (const auto& seat : seats) {
         if (!seat || !seat->CheckSitStudent() || (who && !who(seat->studentInfo->StudentName))) continue;
         gift(*seat);
         co_await Seconds(0.2f);
+        if (volume > 0) SoundManager::Instance()->PlaySound("同学收获知识", volume);
     }
 }
 

@@ -30,7 +30,9 @@ public:
     // Who sits there comes in, one after another.
     Routine DoShowStudentSit(bool isHeard = true);
 
-    void 获得知识(int value);
+    // What a step of a lesson teaches, and, more quietly, what a quick day does
+    void 获得知识(int value) { 获得知识(value, 0.2f); }
+    void 获得知识2(int value) { 获得知识(value, 0.1f); }
     void 获得心情(int value) { 获得心情(value, {}); }
     void 获得好感度(int value) { 获得好感度(value, {}); }
     // Only to that child, or to all the others
@@ -59,7 +61,8 @@ public:
 private:
     using Who = std::function<bool(const std::string& name)>;
 
+    void 获得知识(int value, float volume);
     void 获得心情(int value, Who who);
     void 获得好感度(int value, Who who);
-    Routine Give(std::function<void(StudentSit&)> gift, Who who);
+    Routine Give(std::function<void(StudentSit&)> gift, Who who, float volume = 0);
 };

@@ -305,7 +305,7 @@ void ShortGameClassPanel::CallOn(StudentSit& seat) {
 void ShortGameClassPanel::Give(ClassSimpleEventType kind, int amount) {
     switch (kind) {
     case ClassSimpleEventType::获得知识:
-        return room->获得知识(amount);
+        return room->获得知识2(amount);
     case ClassSimpleEventType::获得心情:
         return room->获得心情(amount);
     case ClassSimpleEventType::获得好感度:
