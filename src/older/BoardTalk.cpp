@@ -42,28 +42,25 @@ Routine BoardTalk::WriteAndWait(std::string text) {
     co_await WaitForTap();
 }
 
-Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices) {
+Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices, float pause) {
     co_await DoClassEventStr(std::move(question));
-    co_await Choose(std::move(choices));
+    co_await Choose(std::move(choices), pause);
 }
 
-Routine BoardTalk::Choose(std::vector<BoardChoice> choices) {
+Routine BoardTalk::Choose(std::vector<BoardChoice> choices, float pause) {
     isChosen = false;
-    SetOptionList(choices);
-    while (!isChosen) co_await NextStep();
-    SoundManager::Instance()->PlayComfirmSound();
-    SetEmpty();
-}
-
-void BoardTalk::SetOptionList(const std::vector<BoardChoice>& choices) {
     cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
     PlayOptionSound();
     for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
+        if (pause > 0) co_await Seconds(pause);
         classSelectionOptionList[i]->SetThis(choices[i], {this, [this, i, strength = choices[i].strength] {
                                                               SetSelectOptionDisplay(i, strength);
                                                           }});
         ShowOption(classSelectionOptionList[i]->Object().GetOrAdd<UIAnimation>());
     }
+    while (!isChosen) co_await NextStep();
+    SoundManager::Instance()->PlayComfirmSound();
+    SetEmpty();
 }
 
 void BoardTalk::PlayOptionSound() {

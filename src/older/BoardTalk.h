@@ -43,10 +43,10 @@ protected:
 
     Routine DoClassEventStr(std::string text);
     Routine WriteAndWait(std::string text);
-    // Goes on when one of the choices was taken.
-    Routine Ask(std::string question, std::vector<BoardChoice> choices);
+    // Goes on when one of the choices was taken. So many seconds pass before each of them comes.
+    Routine Ask(std::string question, std::vector<BoardChoice> choices, float pause = 0);
     // The same when the question stands there already
-    Routine Choose(std::vector<BoardChoice> choices);
+    Routine Choose(std::vector<BoardChoice> choices, float pause = 0);
     // As if it had been tapped
     void SetSelectOptionDisplay(std::size_t choice, int strength = 0);
     // What is heard when there are choices, and how each of them comes in
@@ -54,8 +54,6 @@ protected:
     virtual void ShowOption(UIAnimation& option);
 
 private:
-    void SetOptionList(const std::vector<BoardChoice>& choices);
-
     bool isChosen = false;
     int cheapest = 0;
 };

@@ -26,6 +26,7 @@ COMPONENT(ShortGameClassPanel)
 
 namespace {
 
+constexpr float BetweenRows = 0.1f;
 constexpr int TicksOfALesson = 60;
 constexpr float HurriedTick = 0.04f;
 constexpr std::size_t CallsOfALesson = 3;
@@ -71,7 +72,8 @@ Routine ClasSelection::DoSelectOption(ClassSelectionInfo classSelectionInfo) {
 }
 
 Routine ClasSelection::SetHomeWork(std::string content) {
-    co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}});
+    co_await Ask(std::move(content), {{"1、布置一些作业", "同学心情-1"}, {"2、布置很多作业", "同学心情-3"}},
+                 BetweenRows);
     co_await (Chosen == 1 ? henduozuoye() : yixiezuoye());
     classPanel->ClassOver();
 }
@@ -99,7 +101,7 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEv
     for (const Options& answer : answers)
         choices.push_back({shortGameClassEvent.NameOf(answer),
                            answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
-    co_await Ask(shortGameClassEvent.Question(), std::move(choices));
+    co_await Ask(shortGameClassEvent.Question(), std::move(choices), BetweenRows);
     co_await DoClickOpion(std::move(shortGameClassEvent), answers[Chosen]);
     classPanel->SpecialEventEnd();
 }
@@ -120,7 +122,8 @@ void SpecialEventBox::ShowHownworkChoice() {
 Routine SpecialEventBox::DoShowHowmworkChouce() {
     SetEmpty();
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 100);
-    co_await Ask("今天的课程全部结束了，你打算布置多少家庭作业？", {{"布置一些作业"}, {"布置很多作业"}});
+    co_await Ask("今天的课程全部结束了，你打算布置多少家庭作业？", {{"布置一些作业"}, {"布置很多作业"}},
+                 BetweenRows);
     co_await (Chosen == 1 ? ManyHownWork() : LittleHownWork());
     classPanel->SpecialEventEnd();
 }
