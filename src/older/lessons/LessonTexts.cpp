@@ -80,6 +80,8 @@ std::string ClassProcess::GetConvertString(const std::string& key, const Place& 
     if (const auto word = TargetWord(key, place)) return *word;
     if (const std::string word = EffectWord(key, place); !word.empty()) return word;
     engine::log::Error("找不到对应词条!" + key);
+    if (place.option) return "无此词条！";
+    engine::log::Error("相应词条无设置!");
     return {};
 }
 
@@ -98,7 +100,7 @@ std::optional<std::string> ClassProcess::TargetWord(const std::string& key, cons
     if (parts[0] == "问题") return question.Content;
     if (parts[0] == "正确答案") return question.TrueAnscer;
     if (parts[0] == "错误答案") return question.WrongAnscer;
-    if (place.depth == Deepest) return {};
+    if (place.depth == Deepest) return "";
     const Place deeper{place.option, place.step, place.depth + 1};
     if (parts[0] == "正确回复") return Convert(question.TrueResponse, deeper);
     if (parts[0] == "错误回复") return Convert(question.WrongResponse, deeper);
