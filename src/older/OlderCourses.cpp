@@ -92,7 +92,7 @@ bool OlderCourses::CheckCourseIsComplete() const {
 }
 
 void OlderCourses::NewGameYearBeggin(const std::string& firstPupil) {
-    if (ClassOf != firstPupil) *this = {.ClassOf = firstPupil};
+    if (ClassOf != firstPupil) *this = {.RestProcess = RestProcess, .ClassOf = firstPupil};
 }
 
 void OlderCourses::LockSubjects() {

@@ -166,7 +166,7 @@ TEST(OlderCourses, BeginAnewWithAnotherClass) {
     EXPECT_EQ(courses.RestProcess, 30);
     courses.NewGameYearBeggin("somebody else");
     EXPECT_EQ(courses.stands, OlderCourses{}.stands);
-    EXPECT_EQ(courses.RestProcess, 0);
+    EXPECT_EQ(courses.RestProcess, 30) << "helps the first subject of the next class";
 }
 
 TEST(OlderCourses, OpenOneAfterTheOther) {
