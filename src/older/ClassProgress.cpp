@@ -5,11 +5,11 @@
 namespace {
 
 std::string Next(const std::string& kind, int value) {
-    return "总" + kind + "超过" + std::to_string(value) + "进入下一个阶段。";
+    return "总" + kind + ">" + std::to_string(value) + "进入下一个阶段。";
 }
 
 std::string Unlocks(const std::string& kind) {
-    return "总" + kind + "超过" + std::to_string(OlderCourses::KnowledgeToUnlock) + "，就能解锁。";
+    return "总" + kind + ">" + std::to_string(OlderCourses::KnowledgeToUnlock) + "解锁。";
 }
 
 } // namespace
