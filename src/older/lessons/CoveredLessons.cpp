@@ -33,13 +33,12 @@ void OlderLessons::TestClassProcess(const Course& course) {
     if (course.CourseLevel == 0) return UIManager::Instance()->ShowWarning("课程未解锁！");
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = 1;
     auto testStudentValues = std::make_shared<std::vector<TestStudentValue>>();
-    UIPanelManager::Instantce->VeryLongTimeActivity(
+    UIPanelManager::Instantce->LongTimeActivity(
         {}, [course, testStudentValues] { *testStudentValues = DoCourseReward(course); },
         [testStudentValues] {
             SayMyself("呼，今天的课堂内容讲完了，希望今天大家能有所收获。",
                       [testStudentValues] { ShowTestClassOverPanel(*testStudentValues); });
-        },
-        0.3f, BlackCoverType::讲解);
+        });
 }
 
 std::vector<TestStudentValue> OlderLessons::DoCourseReward(const Course& course) {
