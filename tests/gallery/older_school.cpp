@@ -37,6 +37,12 @@ const gallery::Room older(
              return lessons.GetCourse(1)->CourseName + " " +
                     lessons.GetCourse("方程式", CourseType::数学课)->GetCourseRewardSTR();
          }},
+        {"ClassProcess::ArrangeFirstDayClass",
+         [](gallery::Stage&) {
+             return ClassProcess::ArrangeFirstDayClass(ClassCatogery::古诗词)
+                 ->AllProcess.front()
+                 .Event.ClassDescript;
+         }},
         {"ClassProcess::GetStudentRandomEvent",
          [](gallery::Stage&) {
              const auto event = ClassProcess::GetStudentRandomEvent(0);

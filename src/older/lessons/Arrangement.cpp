@@ -1,7 +1,6 @@
 // Which steps today's lesson on the old blackboard has.
 
 #include "base/RandomTool.h"
-#include "calendar/Today.h"
 #include "older/lessons/ClassProcess.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
@@ -93,8 +92,7 @@ std::optional<ClassProcess> DoArrangeTodayReviewEvent(ClassCatogery category) {
 std::optional<ClassProcess> ClassProcess::DoArrangeTodayClass() {
     const auto category =
         engine::ValueOf<ClassCatogery>(OlderLessons::Instance()->Courses.CurrentStage()->CourseName);
-    return Today::Instance()->Timer.CheckIsNewStudentDay() ? ArrangeFirstDayClass(*category)
-                                                           : ArrangeTodayClass(*category);
+    return ArrangeTodayClass(*category);
 }
 
 std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery category) {

@@ -37,8 +37,6 @@ public:
     static std::optional<ClassProcess> DoArrangeTodayClass();
     // A lesson of this kind; nothing where the tables have nothing for it.
     static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);
-    // The first one of a class that doesn't know the teacher yet
-    static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
     // The teacher explains exercises, or the children write these papers.
     static std::optional<ClassProcess> ArrangeTodayReviewEvent();
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
@@ -64,8 +62,11 @@ public:
     // The same for the step that is shown now
     void SelectOption(const Options& option, OldClassroom& room) const;
 
-    // For whoever builds on it: the first event of that name; nothing, with a line in the log, when there is
-    // none.
+    // For whoever builds on it
+
+    // The first lesson of a class that doesn't know the teacher yet
+    static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
+    // The first event of that name; nothing, with a line in the log, when there is none.
     static const SingleClassEvent* GetClassEvent(const std::string& EventName,
                                                  const std::vector<SingleClassEvent>& events);
     // An event of the day of this kind: 1 for a good one, −1 and −2 for bad ones; nothing when there is none.
