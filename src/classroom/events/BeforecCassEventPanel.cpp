@@ -217,15 +217,16 @@ Routine BeforecCassEventPanel::Tell(std::shared_ptr<Result> result, std::string 
         if (change.empty() || line == ResultContents.end()) continue;
         PellText& text = **line++;
         text.Object().SetActive(true);
-        text.SetTextWithImg(OutcomeLine(change, Ground::Paper));
+        text.SetTextWithImg("-" + OutcomeLine(change, Ground::Paper));
         co_await text.uiAnimator->FadeIn(0.3f);
     }
     OfferToGoOn();
 }
 
 Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<EventResult> result) {
-    return Tell(result, result->Content,
-                [](const EventEffect& effect) { return EventResult::DoEffect(effect); });
+    co_await Tell(result, result->Content,
+                  [](const EventEffect& effect) { return EventResult::DoEffect(effect); });
+    SoundManager::Instance()->PlayComfirmSound();
 }
 
 Routine BeforecCassEventPanel::DoShowEventResult(std::shared_ptr<StudentEventResult> result) {
