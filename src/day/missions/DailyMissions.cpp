@@ -17,6 +17,11 @@
 
 namespace {
 
+// Thinks aloud, if there is something to say, and goes on.
+void Think(const std::string& words, Action afterwards) {
+    words.empty() ? afterwards() : SayMyself(words, std::move(afterwards));
+}
+
 // One after another, and not on top of what the player is looking at or the teacher thinks.
 Routine Announce(std::shared_ptr<Mission> mission, bool isComplete) {
     const std::string panel = "MissionCompletePanel";
@@ -74,8 +79,10 @@ std::shared_ptr<Mission> ClassEventManager::GetMissionByName(const std::string& 
 
 void ClassEventManager::ShowMissionContent() {
     if (!NewMissionThisTurn) return;
-    MissionDisplay::Instance->ShowMission(NewMissionThisTurn);
-    Start(Announce(NewMissionThisTurn, false));
+    Think(NewMissionThisTurn->MyWord, {this, [this, mission = NewMissionThisTurn] {
+                                           MissionDisplay::Instance->ShowMission(mission);
+                                           Start(Announce(mission, false));
+                                       }});
 }
 
 void ClassEventManager::CheckMisson(const std::string& event) {
@@ -91,8 +98,10 @@ void ClassEventManager::MissionComplete(std::shared_ptr<Mission> mission) {
     if (!mission || std::erase(CurrentMissions, mission) == 0) return;
     mission->IsSuccess = true;
     mission->DoEffect();
-    MissionDisplay::Instance->RemoveMission(*mission);
-    Start(Announce(mission, true));
+    Think(mission->EndWord, {this, [this, mission] {
+                                 MissionDisplay::Instance->RemoveMission(*mission);
+                                 Start(Announce(mission, true));
+                             }});
 }
 
 void ClassEventManager::Forget(const Mission& mission) {

@@ -5,9 +5,7 @@
 #include "day/outClassInfo.h"
 #include "speech/DialogeManeger.h"
 #include "speech/RewardAndEventBox.h"
-#include "speech/Speech.h"
 #include "ui/SoundManager.h"
-#include "ui/text/FitHeight.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 
@@ -20,16 +18,13 @@ void MissionCompletePanel::OnEnter(ContextPtr context) {
     SoundManager::Instance()->PlayAppearSound();
     Title->SetText(opened.IsComplete ? "想法达成！" : "新想法！");
     light->Object().SetActive(opened.IsComplete);
-    const std::string& thought = opened.IsComplete ? opened.Mission->EndWord : opened.Mission->MyWord;
-    Thought->SetText(Expand::Replace(thought, "；", ""));
-    FitHeight({Thought});
     MissionInfoText->SetText(opened.Mission->MissonInfo);
     MissionEffectText->SetTextWithImg(
         Expand::Replace(opened.Mission->GetMissionEffectStr(), "教学灵感", "[InspoImg]"));
-    Start(Show(opened.IsComplete, Speech::ReadingTime(Thought->GetText() + MissionInfoText->GetText())));
+    Start(Show(opened.IsComplete));
 }
 
-Routine MissionCompletePanel::Show(bool isComplete, float time) {
+Routine MissionCompletePanel::Show(bool isComplete) {
     co_await animator->MoveInFixDistance(MoveInDerection::从下, 0.4f, 150);
     if (isComplete) {
         Start(light->JellyEffect(0.3f, 0.4f));
@@ -37,7 +32,7 @@ Routine MissionCompletePanel::Show(bool isComplete, float time) {
     }
     // News may lie on it: nobody reads it then.
     const Ref<RewardAndEventBox> news = DialogeManeger::Instance()->rewardAndEventBox;
-    auto unread = engine::StepsOf(time);
+    auto unread = engine::StepsOf(1.5f);
     while (unread > 0) {
         co_await NextStep();
         if (!news->Object().IsActive()) --unread;

@@ -17,8 +17,6 @@ struct MissionCompleteContext : BaseContext {
 class MissionCompletePanel : public PellPanel {
 public:
     Ref<PellText> Title;
-    // What the teacher thinks about it
-    Ref<PellText> Thought;
     Ref<PellText> MissionInfoText;
     Ref<PellText> MissionEffectText;
     Ref<UIAnimation> animator;
@@ -28,9 +26,9 @@ public:
 
     void OnEnter(ContextPtr context) override;
 
-    DESCRIBE(MissionCompletePanel, PellPanel, Title, Thought, MissionInfoText, MissionEffectText, animator,
-             bult, light)
+    DESCRIBE(MissionCompletePanel, PellPanel, Title, MissionInfoText, MissionEffectText, animator, bult,
+             light)
 
 private:
-    Routine Show(bool isComplete, float time);
+    Routine Show(bool isComplete);
 };
