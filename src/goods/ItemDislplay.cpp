@@ -60,10 +60,9 @@ void ItemDislplay::Show(ItemDisplayType type, std::shared_ptr<Inventory> stack) 
     SelectCancel();
 }
 
-// One of a thing needs no number.
 void ItemDislplay::ShowAmount(const std::string& amount) {
     ItemAmoutText->text = amount;
-    AmountLabel->SetActive(!amount.empty() && amount != "1");
+    AmountLabel->SetActive(!amount.empty());
 }
 
 void ItemDislplay::ShowPrice(int price) {
