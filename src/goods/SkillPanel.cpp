@@ -20,9 +20,9 @@ void PlayerPropertyDisplay::SetPlayerPropertyDisplay(const PlayerProperty& skill
     const int need = step.NextLevelExperience;
     CurrentLevelText->text = "等级" + std::to_string(skill.CurrentLevel);
     if (skill.IsFullyGrown()) {
-        NextLevelText->text = "满级";
+        NextLevelText->text = "Max";
         DescriptText->text = "属性已经满级";
-        ExperienceText->text = "满了";
+        ExperienceText->text = "Max";
         ExperienceBar->MoveBar(need, need);
         return;
     }

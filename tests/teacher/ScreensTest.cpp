@@ -20,7 +20,7 @@ TEST(TeacherScreens, SkillsShowLevelsAndWhatTheNextOneBrings) {
     play.Tap("名声：100");
     play.Wait(1);
     for (const char* text : {"名声：100  出售物品的价格提高2.5%", "15/40",
-                             "坐得住了，大鱼更肯咬钩（钓鱼值+5）", "等级5", "满级", "属性已经满级"}) {
+                             "坐得住了，大鱼更肯咬钩（钓鱼值+5）", "等级5", "Max", "属性已经满级"}) {
         EXPECT_TRUE(play.Sees(text)) << text << "\n" << play.Texts();
     }
     play.Tap("#Close");
