@@ -11,7 +11,7 @@ COMPONENT(ShowFameText)
 
 void PlayerDisplay::EachStep() {
     const Ref<Player> player = Player::Instance();
-    FameText->text = "名声：" + std::to_string(player->Fame);
+    FameText->text = "名声:" + std::to_string(player->Fame);
     FameDiscriptText->text = player->GetFameDiscript();
     InspoText->text = std::to_string(CardGameManager::Instance()->coinManager.money);
 }

@@ -17,7 +17,7 @@ TEST(TeacherScreens, SkillsShowLevelsAndWhatTheNextOneBrings) {
     CardGameManager::Instance()->coinManager.money = 347;
     UIPanelManager::Instantce->ShowTheRestNormalUI();
     play.Until("347");
-    play.Tap("名声：100");
+    play.Tap("名声:100");
     play.Wait(1);
     for (const char* text : {"名声：100  出售物品的价格提高2.5%", "15/40",
                              "坐得住了，大鱼更肯咬钩（钓鱼值+5）", "等级5", "Max", "属性已经满级"}) {
