@@ -62,8 +62,7 @@ void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> stud
                                             const StudentMeetEvent& event) {
     CurrentStudent = std::move(student);
     meetStudentDisplay->SetThis(*CurrentStudent);
-    Img->sprite = GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" +
-                                                                 event.MeetEventName);
+    Img->sprite = GetStudentMeetEvent(event.MeetEventName);
     StudentPictures::StandAt(*Child, *CurrentStudent, event.face, event.pose);
     Feet->Object().SetActive(event.isBarefoot);
     if (event.isBarefoot) Feet->sprite = StudentPictures::GetBareFeet(*CurrentStudent);
@@ -76,6 +75,10 @@ void StudentMeetPanel::ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> stud
     }
     if (event.studentMeetOptions.empty()) RightBtn->SetThisComfirn({this, &StudentMeetPanel::CloseThis});
     Bg->Start(Bg->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200));
+}
+
+SpritePointer StudentMeetPanel::GetStudentMeetEvent(const std::string& name) const {
+    return GetWorld().Get<engine::Resources>().LoadSprite("ArtsResources/StudentEventImg/" + name);
 }
 
 void StudentMeetPanel::SelectOption(const StudentMeetOption& option) {

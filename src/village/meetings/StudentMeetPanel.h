@@ -70,6 +70,8 @@ public:
     std::shared_ptr<StudentInfoNew> CurrentStudent;
 
     void ShowStudentMeetPanel(std::shared_ptr<StudentInfoNew> student, const StudentMeetEvent& event);
+    // Its picture
+    SpritePointer GetStudentMeetEvent(const std::string& name) const;
     void SelectOption(const StudentMeetOption& option);
     void SelectMeetEventOption(const StudentMeetOption& option);
     void CloseThis();
