@@ -50,15 +50,20 @@ void InventoryDisplay::Begin(const std::string& title, OperateInventoryAction op
     for (const Ref<InventoryLabel>& label : LabelList) label->Object().SetActive(false);
 }
 
+void InventoryDisplay::BeginWithOneTab(const std::string& title, OperateInventoryAction operate,
+                                       const std::string& option) {
+    Begin(title, std::move(operate), option);
+    if (!LabelList.empty()) LabelList.front()->SetInventoryLabel(title, {}, true);
+}
+
 void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            const std::vector<InventoryLabelType>& types,
                                            OperateInventoryAction operate, const std::string& option) {
     Begin(title, std::move(operate), option);
     ShowInventoryDisplay(types.front());
-    // A single tab would only repeat the title.
-    if (types.size() == 1) return;
-    InventoryDisplayName->Object().SetAnchoredPosition(InventoryDisplayName->Object().AnchoredPosition() +
-                                                       Vec2{BesideTabs, 0});
+    if (types.size() > 1)
+        InventoryDisplayName->Object().SetAnchoredPosition(InventoryDisplayName->Object().AnchoredPosition() +
+                                                           Vec2{BesideTabs, 0});
     for (std::size_t i = 0; i < std::min(types.size(), LabelList.size()); ++i) {
         const Ref<InventoryLabel> label = LabelList[i];
         const auto choose = [this, label, type = types[i]] {
@@ -73,20 +78,20 @@ void InventoryDisplay::SetInventoryDisplay(const std::string& title,
 void InventoryDisplay::SetInventoryDisplay(const std::string& title,
                                            const std::vector<std::shared_ptr<const Good>>& goods,
                                            OperateInventoryAction operate, const std::string& option) {
-    Begin(title, std::move(operate), option);
+    BeginWithOneTab(title, std::move(operate), option);
     ShowGoods(goods);
 }
 
 void InventoryDisplay::SetInventoryDisplay(const std::string& title, const Inventory::List& stacks,
                                            OperateInventoryAction operate, const std::string& option) {
-    Begin(title, std::move(operate), option);
+    BeginWithOneTab(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetSellItem(stack);
     if (Terms) Terms->text = "收购价比市价低一截。名声越高，这一截就越短。";
 }
 
 void InventoryDisplay::SetMyInventoryDisplay(const std::string& title, const Inventory::List& stacks,
                                              OperateInventoryAction operate, const std::string& option) {
-    Begin(title, std::move(operate), option);
+    BeginWithOneTab(title, std::move(operate), option);
     for (const auto& stack : stacks) AddItem().SetItem(stack);
 }
 

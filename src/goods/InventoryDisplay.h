@@ -91,6 +91,8 @@ public:
 private:
     void ShowGoods(const std::vector<std::shared_ptr<const Good>>& goods);
     void Begin(const std::string& title, OperateInventoryAction operate, const std::string& option);
+    // It says what the title says.
+    void BeginWithOneTab(const std::string& title, OperateInventoryAction operate, const std::string& option);
     void ClearItems();
     void Choose(Ref<ItemDislplay> item);
     ItemDislplay& AddItem();
