@@ -16,6 +16,7 @@
 
 COMPONENT(InventoryLabel)
 COMPONENT(InventoryDisplay)
+COMPONENT(InventoryPanel)
 
 namespace {
 
@@ -195,7 +196,8 @@ void InventoryDisplay::NactiveAllLabel() {
 }
 
 void InventoryDisplay::CloseAndDestroyInventory() {
-    Start(Object().GetOrAdd<UIAnimation>().FadeOutAndDestroy(0.2f));
+    Start(Object().GetOrAdd<UIAnimation>().FadeOut(0.2f));
+    UIManager::Instance()->Wait(0.2f, {this, &InventoryDisplay::DestroyThis});
 }
 
 void InventoryDisplay::EachStep() {

@@ -77,6 +77,7 @@ public:
     void ShowAgain(const std::shared_ptr<Inventory>& stack);
     void NactiveAllLabel();
     void CloseAndDestroyInventory();
+    void DestroyThis() { Object().Destroy(); }
 
     void EachStep() override;
 
@@ -97,4 +98,15 @@ private:
     void Choose(Ref<ItemDislplay> item);
     ItemDislplay& AddItem();
     std::vector<ItemDislplay*> Items() const;
+};
+
+// The window around such a list
+class InventoryPanel : public Component {
+public:
+    Ref<InventoryDisplay> inventoryDisplay;
+
+    // For whoever builds on it: puts the window away, and the list stays in it.
+    void DestroyThis() { Object().SetActive(false); }
+
+    DESCRIBE(InventoryPanel, void, inventoryDisplay)
 };

@@ -1,3 +1,4 @@
+#include "engine/Text.h"
 #include "gallery/Room.h"
 #include "goods/Inventory.h"
 #include "goods/InventoryDisplay.h"
@@ -73,6 +74,12 @@ const gallery::Room goods{"物品",
                                    InventoryManager::Instance()->GainGood("猪肉", 1);
                                    cupboard.UpdateDisplayAll();
                                    return "多了一块猪肉";
+                               }},
+                              {"InventoryPanel::DestroyThis",
+                               [](gallery::Stage& stage) {
+                                   auto& window = *OpenCupboard(stage).Object().Get<InventoryPanel>();
+                                   window.DestroyThis();
+                                   return window.inventoryDisplay->InventoryDisplayName->text + "收起来了";
                                }},
                               {"MyInventoryGoodDisplay::ShowEmpty",
                                [](gallery::Stage& stage) {
