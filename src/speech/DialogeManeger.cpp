@@ -163,7 +163,7 @@ std::string DialogeManeger::GetRewardStack() {
     if (RewardStack.empty()) return "";
     std::string lines;
     for (; !RewardStack.empty(); RewardStack.pop_back()) {
-        lines += (lines.empty() ? "" : "，") + RewardStack.back();
+        lines += (lines.empty() ? "" : ",") + RewardStack.back();
     }
     return "(" + lines + ")";
 }

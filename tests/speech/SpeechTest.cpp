@@ -155,7 +155,7 @@ TEST_F(SpeechTest, GainsAreAnAsideAndNewsFollowsOneByOne) {
     player.Wait(0.6f);
     player.Tap("了解");
     player.WaitFor([&] { return IsOver(); }, 2, "the news does not end");
-    player.Until("(农+5，名声+2，白菜+1)");
+    player.Until("(农+5,名声+2,白菜+1)");
     player.Wait(8);
     manager->ShowDialogueAndShowReward(WordType::Myword, "睡觉", "我");
     Read("睡觉");
