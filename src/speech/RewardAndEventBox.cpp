@@ -15,8 +15,8 @@ Routine RewardAndEventBox::ShowEventAndReward(std::vector<RewardAndEventBoxSingl
         EventCountText->text = std::to_string(i) + " / " + std::to_string(events.size());
         Content->ClearAllText();
         IsOkToContinue = IsOkToClickBtn = false;
-        Start(card->ScaleIn(0.25f));
-        if (i == 1) co_await uianimator->FadeIn(0.3f);
+        if (i == 1) Start(card->ScaleIn(0.25f));
+        co_await (i == 1 ? uianimator : card)->FadeIn(0.3f);
         if (event.eventType == RewardAndEventBoxEventType::StringEvent) {
             co_await Content->DoText(event.EventString, 0.02f);
         }

@@ -27,7 +27,7 @@ public:
     Ref<engine::Button> ContinueBtn;
     Ref<engine::Text> EventCountText;
     Ref<UIAnimation> uianimator;
-    // Pops in with each piece.
+    // Pops in with the first piece. The others fade in on it.
     Ref<UIAnimation> card;
     // The present piece has been told, and the player has taken note of it.
     bool IsOkToClickBtn = false;
