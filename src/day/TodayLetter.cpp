@@ -37,9 +37,8 @@ void LetterCommander::ArrangeTodayLetter() {
     case TimeProcess::中考日:
         return;
     default:
-        if (AsksForSchools(Today::Instance()->Timer)) {
-            SendLetter(ChooseNews(Foundation, "毕业班去向表"));
-        } else if (OutsideLetter) {
+        if (AsksForSchools(Today::Instance()->Timer)) SendLetter(ChooseNews(Foundation, "毕业班去向表"));
+        if (OutsideLetter) {
             SendLetter(*std::exchange(OutsideLetter, std::nullopt));
         } else if (RandomTool::CheckRandom(ChanceOfLetter)) {
             SendTodayLetter();
