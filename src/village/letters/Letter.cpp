@@ -48,7 +48,9 @@ Letter ReadLetter(const XmlElement& row, const Letter& heading) {
 
 Writer Writer::Read(const XmlElement& row) {
     Writer writer{row.Get("Name"), {}};
-    const Letter heading{.Writer = writer.WriterName, .Call = row.Get("Call")};
+    const Letter heading{.Writer = writer.WriterName,
+                         .Call = row.Get("Call"),
+                         .Title = row.Has("Title") ? row.Get("Title") : ""};
     for (const XmlElement& letter : row.Children("Letter")) {
         writer.LetterList.push_back({ReadLetter(letter, heading), letter.Get<LetterType>("LetterType"),
                                      letter.Get("LetterName"), letter.Get<int>("Order"),

@@ -19,6 +19,8 @@ struct Letter {
     std::string Writer;
     // How it begins; "玩家" stands for the teacher's name.
     std::string Call;
+    // How the teacher writes back, where the bare name would be rude.
+    std::string Title;
     // What the teacher can answer.
     std::shared_ptr<Reply> reply;
     std::string Content;
@@ -29,7 +31,7 @@ struct Letter {
     // Who is asked for an answer has something to say.
     bool IsPossible() const { return !IsReply || reply; }
 
-    DESCRIBE(Letter, void, Writer, Call, reply, Content, Reward, IsReply)
+    DESCRIBE(Letter, void, Writer, Call, Title, reply, Content, Reward, IsReply)
 };
 
 // What fits onto a sheet of letter paper, and onto the teacher's own.

@@ -89,7 +89,7 @@ void ReturnLetterDisplay::ShowReturnLetter(const Letter& letter) {
 Routine ReturnLetterDisplay::DoShowReturnLetter(Letter letter) {
     showTextOrder = 0;
     co_await TakePaper();
-    co_await WriteColumn(0, letter.Writer, LongPause);
+    co_await WriteColumn(0, letter.Title.empty() ? letter.Writer : letter.Title, LongPause);
     std::vector<std::string> lines = Expand::Split(letter.reply->ContentAhead, "；");
     // They are set in. What the player chooses to write is not.
     for (std::string& line : lines) line.insert(0, " ");
