@@ -350,14 +350,14 @@ TEST_F(People, WhatCannotBeHadSaysWhy) {
         }
     };
     Today::Instance()->Timer.Day = 2;
-    manager->TodayDelegate = {{"老张", "委托", "蚯蚓：3", "$3条蚯蚓$"}};
+    manager->TodayDelegate = {{"老张", "委托", "蚯蚓：3", "$蚯蚓3条$"}};
     goods->MyInventoryList.clear();
     goods->GainGood("蚯蚓", 2);
     expectRefusals({{"做饭和孩子们一起吃", "厨艺要到3级", "现在的厨艺太差了"},
                     {"做零食", "玉米不够", "家里一根玉米也没有"},
                     {"上山", "没有干粮", "口袋里一点干粮也没有"},
                     {"出售蔬菜", "没有可卖的", "没有一样是能卖的"},
-                    {"老张给鱼饵", "身上没有3条蚯蚓", "好像身上没有老张想要的东西"}});
+                    {"老张给鱼饵", "身上没有蚯蚓3条", "好像身上没有老张想要的东西"}});
 
     teacher->GetPlayerProperty(PlayerPropertyType::厨)->CurrentLevel = 3;
     for (const char* good : {"玉米", "糍粑", "蚯蚓"}) goods->GainGood(good, 3);

@@ -12,7 +12,7 @@ COMPONENT(NotePanel)
 
 namespace {
 
-// "想要3条蚯蚓，包里有5". Whoever asks for a hand wants no goods.
+// "想要蚯蚓3条，包里有5". Whoever asks for a hand wants no goods.
 std::string WantedBy(const std::string& villager) {
     const auto& requests = CharacterManager::Instance()->TodayDelegate;
     const auto request = std::ranges::find(requests, villager, &CharacterDelegate::CharacterName);

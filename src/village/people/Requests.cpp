@@ -35,7 +35,7 @@ void CharacterManager::Ask(std::string_view name) {
         const std::string amount = std::to_string(count), counted = amount + MeasureWord(good);
         note.Content = Expand::Replace(Expand::Replace(note.Content, "{货}", good), "{数}", counted);
         request.Need = Expand::CombineStrInfo(good, amount);
-        request.NeedStr = "$" + counted + good + "$";
+        request.NeedStr = "$" + good + counted + "$";
     }
     TodayNoteList.push_back(std::move(note));
     TodayDelegate.push_back(std::move(request));
