@@ -390,15 +390,15 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     manager->肥波委托();
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     play.Tap("公告板");
-    play.Until("（委托：1/2）");
+    play.Until("(委托：1/2)");
     play.Until("俺今天准备去湖边");
     EXPECT_FALSE(play.Sees("上一张"));
     play.Tap("下一张");
-    play.Until("（委托：2/2）");
+    play.Until("(委托：2/2)");
     play.Until("江湖救急");
     EXPECT_FALSE(play.Sees("下一张"));
     play.Tap("上一张");
-    play.Until("（委托：1/2）");
+    play.Until("(委托：1/2)");
     play.Tap("#Close");
     play.Wait(0.5f);
     EXPECT_FALSE(play.Sees("委托："));
@@ -408,7 +408,7 @@ TEST_F(People, TheBoardShowsNotesOneByOne) {
     Activity().老张给鱼饵();
     ReadAll();
     play.Tap("公告板");
-    play.Until("（委托：1/1）");
+    play.Until("(委托：1/1)");
     EXPECT_TRUE(play.Sees("江湖救急"));
     play.Tap("#Close");
     Today::Instance()->AddGlobalTime(GlobalString::已经帮过肥波了, 1);

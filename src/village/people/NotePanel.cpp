@@ -42,7 +42,7 @@ void NotePanel::UpdateDisplay() {
         PlaceAndPay->text += "在" + sender->CurrentCharacterStat->PlaceName + "等着";
     if (!note.Pay.empty()) PlaceAndPay->text += "\n酬谢：" + note.Pay;
     DelegateCountText->text =
-        "（委托：" + std::to_string(CurrentNodeCount + 1) + "/" + std::to_string(count) + "）";
+        "(委托：" + std::to_string(CurrentNodeCount + 1) + "/" + std::to_string(count) + ")";
     const bool isLast = CurrentNodeCount == count - 1;
     NextOneBtn->SetActive(!isLast);
     LastOnBtn->SetActive(isLast && CurrentNodeCount > 0);
