@@ -11,6 +11,7 @@ constexpr float Bend = 0.16f;
 constexpr float DashAndGap = 34;
 constexpr float DashShare = 0.6f;
 constexpr float EdgeWidth = 4;
+constexpr float HeadLength = 40;
 
 } // namespace
 
@@ -46,13 +47,21 @@ void FootPath::Paint(engine::Painter& painter) {
         const float half = isEdge ? width / 2 + EdgeWidth : width / 2;
         const float reach = DashShare / 2 / static_cast<float>(dashes) + (isEdge ? EdgeWidth / length : 0);
         const Color ink = isEdge ? edge : color;
+        const auto stroke = [&](Vec2 from, Vec2 to, Vec2 start, Vec2 stop) {
+            painter.Fill(engine::Painter::Quad{{from - start, to - stop, to + stop, from + start},
+                                               {ink, ink, ink, ink}});
+        };
         for (int dash = 0; dash < dashes; ++dash) {
             const float middle = (static_cast<float>(dash) + 0.5f) / static_cast<float>(dashes);
             if (middle > drawn) break;
             const Vec2 from = At(middle - reach), to = At(middle + reach);
-            const Vec2 start = SideAt(middle - reach) * half, stop = SideAt(middle + reach) * half;
-            painter.Fill(engine::Painter::Quad{{from - start, to - stop, to + stop, from + start},
-                                               {ink, ink, ink, ink}});
+            stroke(from, to, SideAt(middle - reach) * half, SideAt(middle + reach) * half);
+        }
+        if (drawn < 1) continue;
+        const Vec2 left = SideAt(1), back{-left.y, left.x};
+        for (const Vec2 arm : {back * 0.87f + left * 0.5f, back * 0.87f - left * 0.5f}) {
+            const Vec2 side = Vec2{-arm.y, arm.x} * half;
+            stroke(end - arm * (half / 2), end + arm * (HeadLength + half - width / 2), side, side);
         }
     }
 }

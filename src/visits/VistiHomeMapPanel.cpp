@@ -123,7 +123,7 @@ void VistiHomeMapPanel::DrawWayTo(SingleStudentLocation& home) {
     const Vec2 end = home.PosX->WorldPosition();
     const engine::Templates& theme = GetWorld().Get<engine::Templates>();
     auto& way = LineParent->AddChild("Way").Add<FootPath>();
-    way.color = *theme.FindColor("persimmon");
+    way.color = *theme.FindColor("blue");
     way.edge = *theme.FindColor("white");
     // It bends away from the faces when its price would lie on one.
     std::optional<Vec2> priceTag;
