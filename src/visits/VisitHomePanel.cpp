@@ -76,7 +76,7 @@ void VisitHomePanel::ShowAtDoor(const std::string& words) {
 
 void VisitHomePanel::VisitBoxBeggin(int trust) {
     Inside->Enter(*Pupil());
-    Visiting->FadeIn();
+    Start(Visiting->FadeIn(0.5f));
     if (GetWorld().Get<engine::Settings>().GetInteger(GuideKey, 1) != 1) return StartTalk(trust);
     UIPanelManager::Instantce->ShowInductionPanel("家访玩法需要根据你平时对学生的了解，回答家长的一系列问题。"
                                                   "；回答正确，可以提高家长的信任值。然后家访才会"

@@ -90,9 +90,9 @@ void WaitingBox::ClickOption(const WaitingOption& option) {
 
 Routine WaitingBox::DoClickOption(WaitingOption option) {
     DoEffect(option.OptionEffect);
-    visitHomePanel->UpdateDisplay();
     co_await Tell(option.OptionEffectContent);
     OfferTalk();
+    visitHomePanel->UpdateDisplay();
 }
 
 void WaitingBox::DoEffect(const std::string& effect) {
