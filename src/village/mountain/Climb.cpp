@@ -241,8 +241,7 @@ Climb::Gain Climb::DoClimbMountainEffect(const std::string& effect) {
             words = "获得以下物品";
         } else {
             gift->Give(false);
-            words =
-                gift->name == "体力" ? "登山体力恢复" + std::to_string(gift->amount) : Gift::Tell({*gift});
+            words = (gift->name == "体力" ? "登山体力恢复" : "爬山经验+") + std::to_string(gift->amount);
         }
         // Two goods are announced once.
         if (!gain.words.ends_with(words)) gain.words += (gain.words.empty() ? "" : ",") + words;

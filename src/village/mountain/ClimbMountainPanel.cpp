@@ -74,7 +74,7 @@ void ClimbMountainPanel::updateDisplay() {
     AltitudeText->SetText("海拔：" + std::to_string(climb.CurrentAltitude) + "m");
     AltitudeBar->MoveBar(climb.CurrentAltitude, ClimbMountainManager::Instance()->MaxAltitude);
     ClimbMountainActionText->SetText("体力剩余：" + std::to_string(climb.ClimbMountainAction()));
-    const std::string need = "下山需要体力：" + std::to_string(climb.GoDownMountainActionPointNeed());
+    const std::string need = "下山需要体力:" + std::to_string(climb.GoDownMountainActionPointNeed());
     GoDownMountainNeedActionPointText->SetText(climb.Margin() < 0 ? InColor("persimmon", need) : need);
     HearStage(climb.currentClimbStat);
 }
@@ -235,9 +235,9 @@ void ClimbMountainPanel::ShowGoDownMountain() {
     }
     const int need = climb.GoDownMountainActionPointNeed();
     goDownMountainPanel->SetThis(
-        "你目前所在的海拔高度为" + std::to_string(climb.CurrentAltitude) + "m，需要消耗" +
+        "你目前所在的海拔高度为" + std::to_string(climb.CurrentAltitude) + "m,需要消耗" +
             std::to_string(need) + "点体力下山。你目前还剩" + std::to_string(climb.Margin() + need) +
-            "点登山体力。",
+            "点爬山体力。",
         InColor(climb.Margin() < 0 ? "persimmon" : "darkLeaf", Climb::RiskOf(climb.Margin())));
 }
 
