@@ -25,6 +25,6 @@ void MountainBackpackPanel::ClimbMountainEnd() {
 }
 
 Routine MountainBackpackPanel::DoShowRewardOnebyone(Inventory::List stacks) {
-    co_await InventoryPanel->ShowInventoryOnebyone(std::move(stacks), 0.15f);
+    co_await InventoryPanel->ShowInventoryOnebyone(std::move(stacks), 0);
     co_await CloseBtn->FadeIn(0.3f);
 }
