@@ -125,7 +125,6 @@ TEST_F(Mountain, ADayUpThereBringsTheFindsHomeOnce) {
     EXPECT_EQ(play.Texts().find("这里还空着"), std::string::npos);
     play.Tap("#Close");
     play.Tap("该回家了");
-    Screen()->ClimbMountainEnd();
     play.ReadAndTap({"#Close"});
     play.Wait(1);
     EXPECT_EQ(support::Owned("松茸"), 2);

@@ -268,8 +268,6 @@ Routine ClimbMountainPanel::DoGoDownMountain(Climb::Descent descent) {
 }
 
 void ClimbMountainPanel::ClimbMountainEnd() {
-    if (std::exchange(isHome, true)) return;
-    MiddleBtn->Object().SetActive(false);
     Player::Instance()->GainPlayerPropertyExperience(PlayerPropertyType::登, climb.Experience(), true);
     Today::Instance()->AddGlobalTime(GlobalString::爬过山了, 1);
     Today::Instance()->BroadcastMissionEvent("登山:" + std::to_string(climb.CurrentAltitude));
@@ -277,14 +275,17 @@ void ClimbMountainPanel::ClimbMountainEnd() {
     for (const auto& stack : climb.MountainInventory)
         InventoryManager::Instance()->GainGood(stack->GoodName, stack->Amout);
     UIPanelManager::Instantce->VeryLongTimeActivity(
-        {},
         [] {
             UIPanelManager::Instantce->DestroyAllPanel();
             UIPanelManager::Instantce->SaveFreeTime();
         },
+        {},
         [finds = climb.MountainInventory] {
-            SayWhatIGained("爬山可累死个人了，回去好好休息吧。",
-                           [finds] { UIPanelManager::Instantce->ShowClimbMountainRewardOnebyone(finds); });
+            DialogeManeger::Instance()->ShowWhenFree(
+                {.word = "爬山可累死个人了，回去好好休息吧。",
+                 .npcName = "我",
+                 .action = [finds] { UIPanelManager::Instantce->ShowClimbMountainRewardOnebyone(finds); },
+                 .showReward = true});
         },
         1, BlackCoverType::文字, "一段时间后。");
 }

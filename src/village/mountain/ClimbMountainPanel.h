@@ -110,5 +110,4 @@ private:
     // Asked for the way down while something was still being told
     bool wantsDown = false;
     bool isDown = false;
-    bool isHome = false;
 };
