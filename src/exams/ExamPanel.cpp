@@ -34,13 +34,13 @@ std::string TextOf(int difficulty) {
     case TermExam::Easy:
         return "你希望同学们过一个开心的假期，所以准备出一些简单的题。准备好试卷后，考试随时可以开始了。";
     case TermExam::Normal:
-        return "你准备了一些难度适中的题目，有点挑战对学生才是最合适的。准备好试卷后，考试随时可以开始了。（"
-               "本次考试及格以上的同学将增加<color=red>1点</color>勤奋，"
-               "优秀的同学将增加<color=red>2点</color>）";
+        return "你准备了一些难度适中的题目，有点挑战对学生才是最合适的。准备好试卷后，考试随时可以开始了。("
+               "本次考试及格以上的同学将增加<color=red>1点</color>勤奋,"
+               "优秀的同学将增加<color=red>2点</color>)";
     case TermExam::Hard:
-        return "你打算刺激一下同学们的学习积极性，所以准备了一大堆难题。准备好试卷后，考试随时可以开始了。（"
-               "本次考试及格以上的同学将增加<color=red>2点</color>勤奋，"
-               "优秀的同学将增加<color=red>3点</color>）";
+        return "你打算刺激一下同学们的学习积极性，所以准备了一大堆难题。准备好试卷后，考试随时可以开始了。("
+               "本次考试及格以上的同学将增加<color=red>2点</color>勤奋,"
+               "优秀的同学将增加<color=red>3点</color>)";
     default:
         return "";
     }
