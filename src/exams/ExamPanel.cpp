@@ -63,10 +63,11 @@ Routine ExamPanel::ChooseDifficulty() {
 }
 
 Routine ExamPanel::OfferPapers() {
-    ExamDificutyText->SetText(
+    co_await ExamDificutyText->TapTextCoroutine(
         "期末考试即将开始，你可以选择此次出题难度，高难度的试卷需要的知识高，但是有可能激发同学的勤奋。"
         "难度低的试卷会让同学们考出一个相对好的成绩，能过一个更加轻松的假期。" +
-        Standing::WhoIsWorthLess());
+            Standing::WhoIsWorthLess(),
+        true);
     const std::pair<const char*, int> papers[] = {
         {"超难", TermExam::Hard}, {"有难度", TermExam::Normal}, {"简单", TermExam::Easy}};
     Explanation->Object().SetActive(true);
