@@ -161,7 +161,7 @@ void ExamPanel::TellMarks() {
                                                       ExamRank::不及格, &ExamResult::examRank) > 0;
     const std::vector<std::string> sorry =
         hasSomebodyFailed ? Sayings::For("改完卷子·有人不及格") : std::vector<std::string>();
-    SayAside(Sayings::Say(sorry, "改完卷子"), {this, &ExamPanel::ShowResults});
+    SayMyself(Sayings::Say(sorry, "改完卷子"), {this, &ExamPanel::ShowResults});
 }
 
 void ExamPanel::GoOnWithMarks(int paper) {
