@@ -71,7 +71,9 @@ Routine ShowExamOverPanel::DoShow() {
     RewardText->SetActive(true);
     Schools->text = Standing::BeforeTheSchools() + Standing::WhoIsNearest();
     sounds->PlaySound("同学收获知识", 0.5f);
-    co_await WaitForTap();
+    co_await ClickContinue->FadeIn(0.1f);
+    co_await WaitForAnyTap();
     sounds->PlayComfirmSound();
+    co_await ClickContinue->FadeOut(0.1f);
     UIPanelManager::Instantce->ExamOver();
 }
