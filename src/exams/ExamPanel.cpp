@@ -108,13 +108,13 @@ Routine ExamPanel::DoExamBeggin() {
     co_await blackBoard->MoveOutFixDistance(MoveInDerection::从上, 0.3f, 300);
     co_await classAlarm->DoShowClassAlarm("考试开始！");
     ExamTItle->FadeIn();
+    Content->SetActive(true);
     IsExaming = true;
     DoExam();
     UIPanelManager::Instantce->SaveExam(difficulty);
     co_await WaitOrTouch(6);
-    IsExaming = false;
-    Content->GetOrAdd<UIAnimation>().FadeOut();
     co_await classAlarm->DoShowClassAlarm("考试结束！");
+    IsExaming = false;
     ExamTItle->FadeOut();
     SayMyself(Sayings::SayFor("收卷子"), {this, &ExamPanel::CollectPapers});
 }

@@ -25,10 +25,10 @@ public:
     SpritePointer AfterExamSprite;
     // Behind their desks
     Ref<SceneObject> Class;
-    // What the pupils think while they write: a word above one of the heads, each time the timer has passed
+    // Words that fly through the room while the pupils write, one each time the timer has passed
     TemplatePointer MovingWordPrefabs;
     Ref<SceneObject> Content;
-    float timer = 0.5f;
+    float timer = 0.3f;
     float time = 0;
     bool IsExaming = false;
     Ref<StudentExamResultPanel> resultPanel;
