@@ -22,5 +22,7 @@ public:
     static std::string SelectStudentWord(const StudentStat& stat, bool isBetter, bool isClassBeggin, Sex sex);
 
 private:
+    std::size_t AnyChild() const;
+
     const CardLesson& lesson;
 };
