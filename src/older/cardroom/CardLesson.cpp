@@ -152,6 +152,7 @@ void CardLesson::ClassHourComsum(int minutes) {
 }
 
 void CardLesson::ClassAtmosphereChangeByTime(int times) {
+    classAtmosphere.AtmosphereDeclaneByTime(times);
     classAtmosphere.CLassAtmosphereChangeByTime(times);
     StudenDisciplineAutoChange(times);
 }

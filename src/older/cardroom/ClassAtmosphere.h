@@ -16,9 +16,12 @@ public:
     int CurrentAtmosphere = 0;
     // What some minutes take away or add
     int AtmosphereDeclane = 0;
+    // Steps of the lesson so far
+    int time = 0;
 
     void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
     void CLassAtmosphereChangeByTime(int times) { ClassAtmosphereValue += times * AtmosphereDeclane; }
+    void AtmosphereDeclaneByTime(int Time) { time += Time; }
     // A new lesson, for a class that cools down so fast
     void ReSetClassAtmosphere(int declane) {
         ClassAtmosphereValue = 0;
