@@ -236,11 +236,11 @@ void CardSystem::UpdateDisplay() {
     const ClassAtmosphere& mood = lesson->classAtmosphere;
     RemainCardsText->SetText(std::to_string(lesson->cardDest.CardDestCards.size()) + "/" +
                              std::to_string(lesson->CountAllCards()));
-    CurrentAtmosphereText->SetText("课堂氛围：" + mood.GetName() + "  " +
+    CurrentAtmosphereText->SetText("课堂氛围:" + mood.GetName() + "  " +
                                    std::to_string(mood.ClassAtmosphereValue) + "℃");
     氛围描述Text->SetText("氛围效果，当学生获得知识时，获得知识量额外" +
                           std::to_string(mood.CurrentAtmosphere));
-    AtmosphereDeclaneText->SetText("氛围衰减：" + std::to_string(mood.AtmosphereDeclane));
+    AtmosphereDeclaneText->SetText("氛围衰减:" + std::to_string(mood.AtmosphereDeclane));
     温度条->MoveBar(mood.ClassAtmosphereValue + ClassAtmosphere::StepAt, 2 * ClassAtmosphere::StepAt);
 }
 
