@@ -51,9 +51,11 @@ const char* NobodyThere(StatColor color) {
 
 } // namespace
 
-void ClassWordSystem::DoSentence(const std::string& words) {
-    TeacherWord->ClearAllText();
-    TeacherWord->Start(TeacherWord->DoText(words, 0.01f));
+Routine ClassWordSystem::DoSentence(std::string words) {
+    auto& bubble = TeacherWordPrefabs->Make<UIAnimation>(Object());
+    bubble.Object().GetBelow<PellText>()->SetText(words);
+    bubble.Start(bubble.HeightUpAndDestroy(0.3f, 1.25f, 0.3f));
+    co_await Seconds(1);
 }
 
 Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
@@ -114,8 +116,9 @@ void CardSystem::ClickCard(CarDisplay& card) {
     if (myCard->CurrentSelect == &card) return PlayCurrentCard();
     SelectMyCard(card);
     const Card& touched = myCard->CardOf(card);
-    wordSystem->DoSentence(touched.CardDescription +
-                           (touched.Teaches() ? "认真听课的多记1，专心致志的多记2。" : ""));
+    AboutCard->ClearAllText();
+    AboutCard->Start(AboutCard->DoText(
+        touched.CardDescription + (touched.Teaches() ? "认真听课的多记1，专心致志的多记2。" : ""), 0.01f));
 }
 
 void CardSystem::SelectMyCard(CarDisplay& card) {
@@ -147,8 +150,9 @@ Routine CardSystem::PlayCard(CardLesson::Play play) {
         myCard->IsCardOperating = false;
         co_return;
     }
+    AboutCard->ClearAllText();
     if (!play.card->CardWords.empty())
-        wordSystem->DoSentence("“" + RandomTool::RandomOneFromList(play.card->CardWords) + "”");
+        wordSystem->Start(wordSystem->DoSentence(RandomTool::RandomOneFromList(play.card->CardWords)));
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
         StudentSit& seat = *room->NoEmptySit[i];

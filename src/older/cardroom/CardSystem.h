@@ -20,11 +20,12 @@ class UIAnimation;
 // What the teacher says to the class.
 class ClassWordSystem : public Component {
 public:
-    Ref<TextManager> TeacherWord;
+    TemplatePointer TeacherWordPrefabs;
 
-    void DoSentence(const std::string& words);
+    // In a bubble. Over after a second, when it can still be read.
+    Routine DoSentence(std::string words);
 
-    DESCRIBE(ClassWordSystem, void, TeacherWord)
+    DESCRIBE(ClassWordSystem, void, TeacherWordPrefabs)
 };
 
 // A lesson of ninety minutes: a clock, a thermometer of the mood, and children whose faces change with the
@@ -35,6 +36,8 @@ public:
     Ref<UIAnimation> BlackBorad;
     Ref<MyCard> myCard;
     Ref<ClassWordSystem> wordSystem;
+    // What the touched card does
+    Ref<TextManager> AboutCard;
     // What each child does
     std::vector<Ref<StatCard>> studentSitList;
     Ref<PellText> RemainCardsText;
@@ -53,9 +56,9 @@ public:
     void EndTurn();
     void 搜肠刮肚();
 
-    DESCRIBE(CardSystem, void, room, BlackBorad, myCard, wordSystem, studentSitList, RemainCardsText,
-             CurrentAtmosphereText, 氛围描述Text, AtmosphereDeclaneText, 温度条, ShowTurnLabel,
-             ClassEventPanel, classOverPanel, EndTurn, 搜肠刮肚)
+    DESCRIBE(CardSystem, void, room, BlackBorad, myCard, wordSystem, AboutCard, studentSitList,
+             RemainCardsText, CurrentAtmosphereText, 氛围描述Text, AtmosphereDeclaneText, 温度条,
+             ShowTurnLabel, ClassEventPanel, classOverPanel, EndTurn, 搜肠刮肚)
 
 private:
     Routine DoCardGameBeggin(CardroomWay way);
