@@ -143,6 +143,10 @@ SceneObject& VistiHomeMapPanel::GenerateActionConsumLabel(Vec2 start, Vec2 end) 
     const int cost = PriceOfWay * MapPanel::CaculateDistanceAndConsum(start, end);
     SceneObject& label = ActionPointConsumLabelPrefabs->Make(*PriceParent);
     label.SetWorldPosition((start + end) / 2);
+    // Along the way, but never upside down
+    const Vec2 way = end - start;
+    const float angle = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+    label.SetLocalAngle(std::abs(angle) > 90 ? angle + 180 : angle);
     label.GetBelow<PellText>()->SetText("-" + std::to_string(cost));
     label.Get<UIAnimation>()->ScaleIn();
     actionPointConsumStack.push_back(cost);
