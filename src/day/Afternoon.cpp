@@ -77,7 +77,7 @@ void UIPanelManager::GiveStudentLesson(const std::vector<std::shared_ptr<Student
     LongTimeActivityAndShowCondition(
         {}, ReturnToClassroom,
         [lines] {
-            SayAside(ThoughtAfterLessons(lines), [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
+            SayMyself(ThoughtAfterLessons(lines), [] { UIPanelManager::Instantce->ShowTheRestNormalUI(); });
         },
         lines, BlackCoverType::课外运动);
 }
