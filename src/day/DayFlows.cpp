@@ -121,10 +121,10 @@ void UIPanelManager::FreeActivity() {
                          Director().SaveFreeTime();
                      },
                      [] {
+                         const Action begin = [] { Director().ShowTheRestNormalUI(); };
                          // Later the goodbyes say it.
-                         if (Today::Instance()->Timer.AbsoluteDay == 1)
-                             SayAside("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。");
-                         Director().ShowTheRestNormalUI();
+                         if (Today::Instance()->Timer.AbsoluteDay > 1) return begin();
+                         SayMyself("好啦，同学们都去自由活动了，我也可以去干些自己的事情了。", begin);
                      });
 }
 
