@@ -173,7 +173,7 @@ void UIPanelManager::ShowClimbMountainPanel() {
     const auto climb = [way](const std::shared_ptr<Inventory>& food) {
         const std::string name = food->GoodName;
         if (name == SpecialFood && !Player::Instance()->HasUnlocked(SpecialFood))
-            return SayAside("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
+            return SayMyself("呃，好像用不了这个啊。；（登山等级低，无法使用此物品）");
         Director().BlackCover->ShowBehindText(way);
         // The first steps are taken behind the words.
         Director().VeryLongTimeActivity(
