@@ -70,14 +70,13 @@ void UIPanelManager::ExamOver() {
             Director().SaveFreeTime();
         },
         [] {
-            const Action goOn = [] { Director().ShowTheRestNormalUI(); };
-            // The first holidays are explained; later the teacher knows them.
-            if (Today::Instance()->Timer.AbsuluteYear > 1) return SayAside(Sayings::SayFor("放假"), goOn);
-            const std::string mood = HasSomebodyFailed() ? "" : "开开心心地";
-            Director().ShowInductionPanel("考试结束了，假期开始了，同学们" + mood +
-                                              "回家去。接下来两天你可以不用上课，随心所欲做自己想做的"
-                                              "事情。享受假期吧！",
-                                          goOn);
+            SayMyself(Sayings::SayFor("放假"), [] {
+                const std::string mood = HasSomebodyFailed() ? "" : "开开心心地";
+                Director().ShowInductionPanel("考试结束了，假期开始了，同学们" + mood +
+                                                  "回家去。；接下来两天你可以不用上课，随心所欲做自己想做的"
+                                                  "事情。享受假期吧！",
+                                              [] { Director().ShowTheRestNormalUI(); });
+            });
         });
 }
 
