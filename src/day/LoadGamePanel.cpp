@@ -225,6 +225,7 @@ Routine LoadGamePanel::Load(GameWorld world) {
 }
 
 void LoadGamePanel::Leave() {
+    SoundManager::Instance()->StopMusic();
     SoundManager::Instance()->PlayComfirmSound();
     uiAnimator->FadeOutAndDestroy();
 }

@@ -57,7 +57,8 @@ public:
     // Other music, until the screens want something else. Each start ends what the one before still planned.
     void MusicBeggin(const std::string& name, float volume);
     void MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time);
-    // Little by little; what is on screen now does not bring it back.
+    // At once, or little by little; what is on screen now does not bring it back.
+    void StopMusic();
     void FadeOutMusic();
     Routine MusicFadeIn(float volume);
     // Waits for as long as a fade takes, and then begins at once.
@@ -76,7 +77,6 @@ public:
     void PlayFootStepSound() { PlaySoundAudioByName("脚步", 0.7f); }
     void PlayTravelSound() { PlaySoundAudioByName("旅行声", 0.7f); }
     void ChangeMusicVolume(float volume);
-    void StopMusic();
     void PlayMusicByName(const std::string& name);
 
     DESCRIBE(SoundManager, void, bg_music, sound_toggle, Sound_Source, PlayComfirmSound, PlayAppearSound,
