@@ -142,8 +142,12 @@ void LoadGamePanel::HideLoginBtn() {
 }
 
 void LoadGamePanel::TryLogin() {
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     if (HasAgreed()) PlatformLogin::Instance()->ORVIKLogin();
+}
+
+void LoadGamePanel::PlayComfirmSound() {
+    SoundManager::Instance()->PlayTouch("按钮2", 0.4f);
 }
 
 void LoadGamePanel::ShowRecommaderGame() {
@@ -155,17 +159,17 @@ void LoadGamePanel::ShowShilintishiPanel() {
 }
 
 void LoadGamePanel::JumpToComfurence() {
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     GetWorld().Get<Services>().platform->OpenGamePage();
 }
 
 void LoadGamePanel::ShowGameDataPanel() {
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     dataPanel->SetGameDataPanel(LifeRecords::Instance()->Total());
 }
 
 void LoadGamePanel::CloseGameDataPanel() {
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     dataPanel->Start(dataPanel->FadeOutAndDestroy());
 }
 
@@ -207,7 +211,7 @@ void LoadGamePanel::ContinueShortGame() {
 }
 
 void LoadGamePanel::Enter(GameWorld world, GameBegginType type) {
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     GameManager::CurrenGameBegginType = type;
     // The title may still be on its way in.
     isOpen = true;
@@ -226,6 +230,6 @@ Routine LoadGamePanel::Load(GameWorld world) {
 
 void LoadGamePanel::Leave() {
     SoundManager::Instance()->StopMusic();
-    SoundManager::Instance()->PlayComfirmSound();
+    PlayComfirmSound();
     uiAnimator->FadeOutAndDestroy();
 }

@@ -73,6 +73,8 @@ public:
     void ContinueShortGame();
     void ShowGameDataPanel();
     void CloseGameDataPanel();
+    // Softer than what is pressed later.
+    void PlayComfirmSound();
 
     // For whoever builds on it: other ways to show the buttons, at once or slowly and with the music.
     void ShowLoadGamePanelImi();
