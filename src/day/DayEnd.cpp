@@ -177,7 +177,7 @@ std::string GameManager::SelectDayBegginWords() const {
     using Sayings::SayFor;
     switch (Timer.GetCurrentDayTimeProcess()) {
     case TimeProcess::第一年第一天:
-        return "今天是正式成为老师的第一天，要打起精神来啊。希望能给孩子们留下一个好印象。";
+        return "今天是正式成为老师的第一天，要打起精神来啊。；希望能给孩子们留下一个好印象。";
     case TimeProcess::新游戏第一天:
         return SayFor("早晨·新一届");
     case TimeProcess::新学年第一天:
@@ -240,16 +240,16 @@ void GameManager::MeetNewClass(bool IsEnd) {
         return UIPanelManager::Instantce->ShowBegginingInduction();
     const std::string field = FarmManager::Instance()->farmVegetables.empty()
                                   ? ""
-                                  : "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！";
-    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。"
-                                     "你可以继续游戏，去达成更高的成就。"
-                                     "也可以选择另开存档，去挑战更好的结局。；"
-                                     "想另开的时候，打开设置，点“重新开始”。"
+                                  : "还有，你的菜地里的作物成长了不少，下班后记得去看看哦！；";
+    const std::string news = IsEnd ? "你的结局已经达成了，但是游戏并不会因此结束。；"
+                                     "你可以继续游戏，去达成更高的成就。；"
+                                     "也可以选择另开存档，去挑战更好的结局。"
+                                     "想另开的时候，打开设置，点“重新开始”。；"
                                      "那么，新的学年开始了，来看看你的新同学吧！"
-                                   : "全新的学年开始了，你将迎来一批新学生。"
+                                   : "全新的学年开始了，你将迎来一批新学生。；"
                                      "你的教学工具和教学牌已经变成初始状态，新的学年，一切都要从头开始。；" +
                                          WhatStays() +
-                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。" +
+                                         "你之前教过的所有学生的中考记录都会保存起来，随时可以查看。；" +
                                          field + "那么，来看看你的新同学吧！";
     UIPanelManager::Instantce->ShowBegginingInduction(news);
 }

@@ -21,7 +21,7 @@ bool WaitsForThePage(const engine::World& world) {
 
 } // namespace
 
-TEST(FirstMorning, TakesNoMoreThan35Taps) {
+TEST(FirstMorning, TakesNoMoreThan40Taps) {
     support::GamePlayer play({.title = true});
     play.Tap("新的开始");
     std::vector<std::string> taps;
@@ -39,5 +39,5 @@ TEST(FirstMorning, TakesNoMoreThan35Taps) {
         play.Tap(*way);
         ASSERT_LT(taps.size(), 60u);
     }
-    EXPECT_LE(taps.size(), 35u) << testing::PrintToString(taps);
+    EXPECT_LE(taps.size(), 40u) << testing::PrintToString(taps);
 }
