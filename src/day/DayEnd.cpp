@@ -38,6 +38,11 @@ void FillInSchools() {
         letter.Content = Expand::Replace(letter.Content, "[去向]", Standing::ListOfTheClass());
 }
 
+// One of the usual thoughts, as long as one of them is new.
+std::string SayAsUsual(const std::string& occasion) {
+    return Sayings::Say(Sayings::For(occasion + "·照例"), Sayings::For(occasion));
+}
+
 } // namespace
 
 void GameManager::DayEnd() {
@@ -183,11 +188,11 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::新学年第一天:
         return SayFor("早晨·新学年");
     case TimeProcess::临近考试:
-        return SayFor("早晨·临近考试");
+        return SayAsUsual("早晨·临近考试");
     case TimeProcess::考试前一天:
         return SayFor("早晨·考试前一天");
     case TimeProcess::临近中考:
-        return SayFor("早晨·临近中考");
+        return SayAsUsual("早晨·临近中考");
     case TimeProcess::考试日:
         return SayFor("早晨·考试日");
     case TimeProcess::假期第一天:
@@ -195,7 +200,7 @@ std::string GameManager::SelectDayBegginWords() const {
     case TimeProcess::假期最后一天:
         return SayFor("早晨·假期最后一天");
     default:
-        return SayFor("早晨");
+        return SayAsUsual("早晨");
     }
 }
 
