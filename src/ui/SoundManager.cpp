@@ -92,7 +92,7 @@ void SoundManager::MusicBegginAndFadeOutAndDestroy(const std::string& name, floa
 }
 
 void SoundManager::PlayMusicByName(const std::string& name) {
-    MusicBeggin(name, UsualMusicVolume);
+    StartMusicRoutine(ChangeMusic(name));
 }
 
 void SoundManager::ChangeMusicVolume(float volume) {
@@ -153,6 +153,12 @@ Routine SoundManager::ChangeMusic(std::string name, float volume, float speed) {
     bg_music->clip = PathOf(name);
     bg_music->loop = true;
     co_await MusicFadeIn(volume);
+}
+
+Routine SoundManager::ChangeMusic(std::string name) {
+    co_await MusicFadeOutAndDestroy();
+    bg_music->clip = PathOf(name);
+    co_await MusicFadeIn();
 }
 
 int SoundManager::ReadSwitch() {

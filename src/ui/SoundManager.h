@@ -67,6 +67,8 @@ public:
     // How much of the full volume goes in a second.
     Routine MusicFadeOutAndDestroy(float speed = 1);
     Routine ChangeMusic(std::string name, float volume, float speed = 1);
+    // With a pause between the two
+    Routine ChangeMusic(std::string name);
 
     // The player's switch, kept in the settings.
     void SetSound();

@@ -185,12 +185,6 @@ const gallery::Room
                 [](Stage&) { return SoundManager::Instance()->PlayMusicByName("田野"), ""; }},
                {"SoundManager::ChangeMusicVolume",
                 [](Stage&) { return SoundManager::Instance()->ChangeMusicVolume(0.3f), ""; }},
-               {"SoundManager::MusicFadeIn",
-                [](Stage&) {
-                    const Ref<SoundManager> sounds = SoundManager::Instance();
-                    sounds->Start(sounds->MusicFadeIn());
-                    return "";
-                }},
                {"SoundManager::StopMusic", [](Stage&) { return SoundManager::Instance()->StopMusic(), ""; }},
                {"SoundManager::SetUI", [](Stage&) { return SoundManager::Instance()->SetUI(), ""; }},
                {"SoundSystem::ChangeAllMute",
