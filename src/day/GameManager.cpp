@@ -24,7 +24,8 @@ void GameManager::NewGameInit() {
     today.IsFirstTimeToFarm = true;
     SchoolRepairs::Instance()->InitRepairInfo();
     FarmManager::Instance()->Forget();
-    isActionPointAdsAppear = true;
+    isActionPointAdsAppear = isFastGrowAdsAppear = IsGainFishByAdsToday = true;
+    GameSettingsList.clear();
     IsNightPending = false;
     IsGainGiftThisYear = true;
     StudentMeetings::Instance()->Forget();
