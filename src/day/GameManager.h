@@ -18,6 +18,8 @@ struct GameSaverNew;
 
 // The long game of three school years, the quick day, and the years at the school before the cards.
 ENUMERATION(GameWorld, LongTimeWorld, ShortTimeWorld, OlderTimeWorld)
+// What the game is played on.
+ENUMERATION(PlatType, brisa, tallo, ios)
 // How a world is entered from the title.
 ENUMERATION(GameBegginType, NewGame, LoadGame)
 
@@ -103,6 +105,8 @@ public:
 
     // For whoever builds on it
 
+    // As the scene says
+    PlatType platType = PlatType::brisa;
     // Saved with the game, and its own affair
     std::vector<GameSettings> GameSettingsList;
     // The other two offers of videos: growth for the field comes anew on some days, a fish on each.
@@ -127,7 +131,7 @@ public:
     GameConst& gameConst = Today::Instance()->gameConst;
     SaverPoint& CurrentGameStat = Today::Instance()->CurrentGameStat;
 
-    DESCRIBE(GameManager, void, BegginCover, ActionPointAdsBtn)
+    DESCRIBE(GameManager, void, BegginCover, ActionPointAdsBtn, platType)
 
 private:
     Routine DoNewGameBegging();
