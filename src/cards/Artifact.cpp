@@ -49,7 +49,7 @@ void PleaseEveryPupil() {
 }
 
 void MakeEveryPupilDiligent() {
-    UIManager::Instance()->ShowNews("重点教学：生效！");
+    UIManager::Instance()->ShowNews("重点教学:生效！");
     for (const auto& pupil : StudentAndCourseManager::Instance()->GetCurretnGenerationStudent()) {
         pupil->AddBuff(
             NV_StudentBuff::Builder()
@@ -76,18 +76,18 @@ Artifact::Builder& Artifact::Builder::SetEvent(CommanderEffectSaverType saverTyp
 
 ArtifactGenerator::ArtifactGenerator()
     : Artifacts{
-          Policy("因材施教", "每天上课前，你的所有教学卡牌（分数+1）", 3,
+          Policy("因材施教", "每天上课前，你的所有教学卡牌(分数+1)", 3,
                  InEachLesson(&CardGameManager::BattleBegginEvents, ImproveEveryCard)),
-          Policy("追赶进度", "你的课程（出牌次数+1）", 4, Raise(Rule<&GameConst::AttackTimeAddition>, 1)),
-          Policy("多喝热水", "你的（弃牌次数+2）", 4, Raise(Rule<&GameConst::DropCardTimeAddition>, 2)),
+          Policy("追赶进度", "你的课程(出牌次数+1)", 4, Raise(Rule<&GameConst::AttackTimeAddition>, 1)),
+          Policy("多喝热水", "你的(弃牌次数+2)", 4, Raise(Rule<&GameConst::DropCardTimeAddition>, 2)),
           Policy("搜肠刮肚", "你的[手牌上限+1]", 4, Raise(Rule<&GameConst::CardSlotsAddition>, 1)),
           Policy("启发式教学", "你每天获得4点[InspoImg]", 3, Raise(DailyInspiration, 4)),
           Policy("一日三省", "每10点[InspoImg]额外提供2点[InspoImg]", 4,
                  Raise(Rule<&GameConst::lixiAddition>, 2)),
           Policy("翻箱倒柜", "教学方针生效期间，你获得强化教学工具的概率翻倍。", 3,
                  Raise(Rule<&GameConst::BaseGenerateSpecialCommanderRateAddition>, 0.07f)),
-          Policy("互动式教学", "每天上课结束后，你和所有同学们的（好感度）提高（4）。", 4,
+          Policy("互动式教学", "每天上课结束后，你和所有同学们的(好感度)提高(4)。", 4,
                  InEachLesson(&CardGameManager::BattleEndEvents, PleaseEveryPupil)),
-          Policy("重点教学", "每天开始，所有同学（勤奋+1），持续3天。", 4,
+          Policy("重点教学", "每天开始，所有同学(勤奋+1)，持续3天。", 4,
                  InEachLesson(&CardGameManager::BattleBegginEvents, MakeEveryPupilDiligent)),
       } {}
