@@ -331,7 +331,7 @@ Part CountFish() {
         const std::optional<FishDifficulty> fish = CaughtNow(news);
         if (!fish) return false;
         const int more = std::max(1, static_cast<int>(*fish) - 1);
-        Announce(tool.CommanderCardName + "生效！计数+" + std::to_string(more));
+        Announce(tool.CommanderCardName + "生效:计数+" + std::to_string(more) + "!");
         tool.Count += more;
         return true;
     });
