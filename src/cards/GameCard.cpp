@@ -41,11 +41,6 @@ CardBuff::Pointer CardBuff::death() {
                 "分数<color=red>+8</color>，倍数<color=red>+8</color>，但是结算后销毁此卡。");
 }
 
-// Cards settle from the highest number down, so after a 1 nobody waits for help.
-bool CardBuff::Suits(const GameCard& card) const {
-    return BuffName != "伏笔" || card.CardNo > 1;
-}
-
 CardBuff::Pointer CardBuff::RandomOne() {
     return Expand::GetRandomOne(
         std::vector{Stengthen(), Angry(), Illusion(), leadship(), colorful(), Thirsty(), learn(), death()});

@@ -15,8 +15,6 @@ ENUMERATION(CardTypeEffectType, MutiplyAdd = 0, PointAdd = 1, GainCoin = 2, Addi
             AddAttackAndAttackMutyply = 8)
 ENUMERATION(CardBuffSource, Card = 0, Commander = 1, Item = 2)
 
-struct GameCard;
-
 // Something that makes a teaching card better: a word written on it, or what a tool has done to it.
 struct CardBuff {
     std::string BuffName;
@@ -27,9 +25,6 @@ struct CardBuff {
     CardBuffSource source = CardBuffSource::Card;
 
     using Pointer = std::shared_ptr<CardBuff>;
-
-    // Whether the card could ever use the word.
-    bool Suits(const GameCard& card) const;
 
     // The eight words
     static Pointer Stengthen();

@@ -100,8 +100,6 @@ GameCards CardsToTrain(const CardBuff& word) {
     int fewest = 100;
     for (const auto& card : cards) fewest = std::min(fewest, card->HasNormalBuffNum());
     std::erase_if(cards, [=](const auto& card) { return card->HasNormalBuffNum() > fewest; });
-    if (std::ranges::any_of(cards, [&](const auto& card) { return word.Suits(*card); }))
-        std::erase_if(cards, [&](const auto& card) { return !word.Suits(*card); });
     return cards;
 }
 
