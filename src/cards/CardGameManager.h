@@ -161,8 +161,6 @@ public:
     bool CheckAllCommanderIsUnlock() const;
     int CaculateCurrentCommander() const;
     bool CheckCommanderIsFull(const CommanderCard& tool) const;
-    // For who chooses a reward: what can be done about it.
-    static void TellOfFullRow();
     // Those that may be offered: neither owned, nor locked, nor on offer today anyway
     CommanderCards GetToolsToHave() const;
     // So many different ones of them, or none at all.

@@ -258,7 +258,7 @@ bool Reward::Choose(CardType hand) {
 bool Reward::Choose(std::shared_ptr<CommanderCard> tool) {
     if (IsOver() || GetDeed() != Deed::Take || std::ranges::find(tools, tool) == tools.end()) return false;
     if (CardGame().CheckCommanderIsFull(*tool)) {
-        CardGameManager::TellOfFullRow();
+        UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
         return false;
     }
     CardGame().AddCommander(tool);

@@ -58,10 +58,6 @@ bool CardGameManager::CheckCommanderIsFull(const CommanderCard& tool) const {
            CaculateCurrentCommander() >= Today::Instance()->gameConst.MaxCommanderCapacityTotal();
 }
 
-void CardGameManager::TellOfFullRow() {
-    UIManager::Instance()->ShowWarning("教学工具栏已满！需要先回收才可以继续获取！");
-}
-
 CommanderCardEntry CardGameManager::getRandomCardEntry() {
     using enum CommanderCardEntry;
     return Expand::GetStaticRandomOne(std::vector{Mutiply, Rainbow, Rainbow, Mutiply, Rainbow, Viod, Replay});

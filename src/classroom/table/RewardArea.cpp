@@ -65,7 +65,8 @@ void RewardArea::TakeCard(CardDisplay* card) {
 
 void RewardArea::TakeTool(CommanderDisplay* tool) {
     CardGameManager& game = *CardGameManager::Instance();
-    if (game.CheckCommanderIsFull(*tool->commanderCard())) return CardGameManager::TellOfFullRow();
+    if (game.CheckCommanderIsFull(*tool->commanderCard()))
+        return UIManager::Instance()->ShowWarning("工具槽已满！");
     game.AddCommander(tool->commanderCard());
     tool->Start(tool->DestroyAni());
     Count();
