@@ -31,6 +31,10 @@ constexpr float TwoRowsLowerBy = 8;
 // There, what a hand would become lies on the hand itself, and not on its neighbours.
 constexpr float NoteOnHand = -186;
 constexpr float DoubleClick = 0.4f;
+// There, back, and a look at it
+constexpr float TurnTime = 0.3f;
+constexpr float TimeToTurnOver = 2 * TurnTime + 0.5f;
+constexpr float TimeToFade = 0.6f;
 constexpr Vec2 fusionLeftPos{-260, 0};
 constexpr Vec2 fusionRightPos{260, 0};
 
@@ -144,6 +148,7 @@ Glide::Seat RewardPanel::SeatOf(const SceneObject& place) const {
 
 Routine RewardPanel::Deal() {
     for (std::size_t i = 0; i < offers.size(); ++i) {
+        if (isClosing) co_return;
         if (!offers[i]) continue;
         offers[i]->Object().SetActive(true);
         offers[i]->To(SeatAt(i));
@@ -170,28 +175,30 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
         }
         break;
     case Deed::Copy:
-        copyCard(*view, result);
-        [[fallthrough]];
+        return copyCard(*view, result);
     case Deed::Train:
-        buffCard(*view);
-        break;
+        return buffCard(*view);
     default:
         FlyAway(*view, *Deck);
     }
-    GoOnOrClose(1);
+    GoOnOrClose(0);
 }
 
 void RewardPanel::buffCard(CardDisplay& view) {
-    SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
-    view.UIAnimator->JerryAndRotateShake();
+    // It turns over by itself when it has learned something.
+    view.turnTime = TurnTime;
+    GoOnOrClose(TimeToTurnOver);
 }
 
-void RewardPanel::copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy) {
-    Glide& way = *AddCard(std::move(copy)).way;
-    Glide::Seat beside = view.way->Goal();
-    way.Jump(beside);
-    beside.place += Vec2{CardGap / 2, -40};
-    way.To(beside);
+void RewardPanel::copyCard(CardDisplay& view, std::shared_ptr<DealtCard> copy) {
+    view.turnTime = TurnTime;
+    const Vec2 beside = view.way->Goal().place + Vec2{2 * engine::SceneUnit, 0};
+    view.FoldAniAlongXUsingScale({this, [this, copy, beside] {
+                                      Glide& way = *AddCard(copy).way;
+                                      way.Jump(SeatOf(*Box));
+                                      way.To({.place = beside});
+                                  }});
+    GoOnOrClose(TimeToTurnOver);
 }
 
 void RewardPanel::FlyAway(CardDisplay& view, const SceneObject& place) {
@@ -204,7 +211,7 @@ void RewardPanel::FlyAway(CardDisplay& view, const SceneObject& place) {
 void RewardPanel::updateCardType(CardTypeDisplay* view) {
     if (!reward->Choose(view->cardtype)) return;
     view->Start(view->UpdateDisplay());
-    GoOnOrClose(1.5f);
+    GoOnOrClose(2);
 }
 
 void RewardPanel::GainItem(ToolOffer* offer) {
@@ -245,9 +252,8 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     const auto isPart = [this](CardDisplay* view) {
         return std::ranges::find(FusionCards, Ref(view)) != FusionCards.end();
     };
+    LockCards();
     for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
-        view->ReTurnToOriginPos();
-        view->CancleEventMode();
         if (!isPart(view)) FlyAway(*view, *Deck);
     }
     FusionCards[0]->way->To({.place = fusionLeftPos});
@@ -260,7 +266,7 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     LightAnimation->ScaleIn();
     CardDisplay& view = AddCard(fused);
     view.way->Jump({.size = 0.4f});
-    view.way->Grow(1.2f);
+    view.way->Grow(1);
     co_await Seconds(0.4f);
     // One looks at it for as long as one likes.
     fusionBtn->SetText("确定");
@@ -273,15 +279,35 @@ void RewardPanel::GoOnOrClose(float wait) {
     if (isClosing) return;
     isClosing = true;
     SkipBtn->Object().SetActive(false);
+    LockCards();
+    ReturnOthers();
     Start(DoClose(wait));
+}
+
+void RewardPanel::LockCards() {
+    for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
+        view->ReTurnToOriginPos();
+        view->CancleEventMode();
+    }
+}
+
+void RewardPanel::ReturnOthers() {
+    Glide::Seat desk = SeatOf(*Deck);
+    desk.size = 0;
+    for (CardTypeDisplay* hand : CardSlots->GetAllBelow<CardTypeDisplay>()) {
+        if (std::exchange(hand->isInteractable, false)) hand->way->To(desk);
+    }
+    for (ToolOffer* tool : CardSlots->GetAllBelow<ToolOffer>()) tool->way->To(desk);
 }
 
 Routine RewardPanel::DoClose(float wait) {
     co_await Seconds(wait);
+    const Deed deed = reward->GetDeed();
+    if (deed == Deed::Train) SoundManager::Instance()->PlaySound("获得知识2", 0.8f);
     for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
-        if (reward->GetDeed() != Deed::Gain) FlyAway(*view, *Deck);
+        if (deed != Deed::Gain && deed != Deed::Remove) FlyAway(*view, *Deck);
     }
-    uiAnimator->FadeOutAndDestroy(endEvent);
+    Start(uiAnimator->FadeOutAndDestroy(TimeToFade, endEvent));
 }
 
 void RewardPanel::Hide() {
@@ -299,5 +325,5 @@ void RewardPanel::Close() {
     isClosing = true;
     SoundManager::Instance()->PlayComfirmSound();
     reward->Leave();
-    uiAnimator->FadeOutAndDestroy(endEvent);
+    Start(uiAnimator->FadeOutAndDestroy(TimeToFade, endEvent));
 }

@@ -66,9 +66,9 @@ private:
     void SelectCard(CardDisplay* view);
     void SelectCardToFusion(CardDisplay* view);
     void ChooseCard(CardDisplay* view);
-    // The copy steps beside it.
-    void copyCard(const CardDisplay& view, std::shared_ptr<DealtCard> copy);
     void buffCard(CardDisplay& view);
+    // The copy comes to its right.
+    void copyCard(CardDisplay& view, std::shared_ptr<DealtCard> copy);
     void updateCardType(CardTypeDisplay* view);
     void GainItem(ToolOffer* offer);
     Routine ShowFusion(std::shared_ptr<DealtCard> fused);
@@ -76,6 +76,8 @@ private:
     void FlyAway(CardDisplay& view, const SceneObject& place);
     // Once all is chosen, the rest goes back and the screen closes.
     void GoOnOrClose(float wait);
+    void LockCards();
+    void ReturnOthers();
     Routine DoClose(float wait);
 
     std::optional<Reward> reward;

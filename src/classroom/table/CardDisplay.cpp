@@ -260,9 +260,9 @@ void CardDisplay::FoldAniAlongXUsingScale(PellFramworkEvent<> change) {
 }
 
 Routine CardDisplay::TurnOver(PellFramworkEvent<> change) {
-    co_await UIAnimator->FoldDisappearAlongXUsingScale(0.1f, {});
+    co_await UIAnimator->FoldDisappearAlongXUsingScale(turnTime, {});
     change();
-    co_await UIAnimator->FoldAppearAlongXUsingScale(0.1f, {});
+    co_await UIAnimator->FoldAppearAlongXUsingScale(turnTime, {});
 }
 
 Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {

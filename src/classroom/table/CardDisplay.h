@@ -66,6 +66,8 @@ public:
     // What its own button does
     PellFramworkEvent<CardDisplay*> CardEvent;
     bool isSelected = false;
+    // How long it turns until only its edge is seen, and then back.
+    float turnTime = 0.1f;
 
     void SetCardDisplay(std::shared_ptr<DealtCard> card);
     const std::shared_ptr<DealtCard>& Dealt() const { return dealt; }
