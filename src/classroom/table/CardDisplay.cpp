@@ -163,6 +163,8 @@ const CardDisplay::ChangeLook& CardDisplay::LookOf(const CardChange& change) {
 
 void CardDisplay::ShowChange(const CardChange& change) {
     ShowLabel();
+    // Among the others of the hand one would hardly see which it was.
+    if (cardStat == CardStat::InHand) Start(BigShake());
     const ChangeLook& look = LookOf(change);
     if (!change.title.empty() || !look.number) return;
     PellText& number = *(this->*look.number);
@@ -253,6 +255,15 @@ void CardDisplay::PutForward(bool on) {
 
 void CardDisplay::OnlyShake() {
     UIAnimator->Start(UIAnimator->Shake(0.2f, 10, 2));
+}
+
+Routine CardDisplay::Shake(float pause) {
+    way->Grow(1.3f);
+    co_await Seconds(pause);
+    SoundManager::Instance()->PlayCardEffectSound();
+    co_await UIAnimator->Shake(0.2f, 10, 2);
+    way->Grow(1);
+    co_await Seconds(0.1f);
 }
 
 void CardDisplay::FoldAniAlongXUsingScale(PellFramworkEvent<> change) {

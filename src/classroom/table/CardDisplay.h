@@ -96,6 +96,8 @@ public:
     // Writes the name within the left part of the card that the next one leaves in sight.
     void FitName(float inSight);
     void OnlyShake();
+    // It grows, shakes and comes to rest.
+    Routine BigShake() { return Shake(0.2f); }
     // It turns over, and has changed when its face comes back.
     void FoldAniAlongXUsingScale(PellFramworkEvent<> change);
     // What has just changed comes from there, and takes so long. False when nothing has.
@@ -120,8 +122,7 @@ public:
     void updateCardDisplay();
     // From now on it has this colour alone.
     void ChangeColor(::CardColor color);
-    // It grows, shakes and comes to rest: in good time, or at once.
-    Routine BigShake() { return Shake(0.2f); }
+    // The same as its big shake, at once
     Routine QuickShake() { return Shake(0.1f); }
     // Its score, or its multiplier, bounces.
     void ShakeAttackText();
