@@ -48,6 +48,7 @@ const std::vector<std::string> ComeLater{
     "NewNewStudentSit",
     "NewSaverPanel/",
     "PellDemo/",
+    "PolicyOffer",
     "ReloginPanel/",
     "SingleStudentSeleteDisplay",
     "Teach_Panel/TeacherTable/Choose",

@@ -3,6 +3,7 @@
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
 #include "classroom/NewStudentSitDisplay.h"
+#include "classroom/table/ArtifactDisplay.h"
 #include "classroom/table/CardAreas.h"
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/CardEffectDisplay.h"
@@ -272,6 +273,13 @@ const gallery::Room table(
          [](Stage& stage) {
              CommanderZone& zone = ShowTools(stage);
              zone.AddCardImmediately(*zone.GeneratorCommanderCardDisplayByName("葫芦"));
+             return "";
+         }},
+        {"ArtifactDisplay::SetArtifactInShop",
+         [](Stage& stage) {
+             auto& view = stage.Make<ArtifactDisplay>("PolicyOffer");
+             view.SetArtifactInShop(CardGame().allArtifacts.front(), {&view, [&view] { view.CancleThis(); }});
+             view.SelectThis();
              return "";
          }},
         {"CommanderDisplay::ChangeCommmander",

@@ -4,6 +4,7 @@
 #include "cards/CardGameManager.h"
 #include "cards/Preparation.h"
 #include "engine/Image.h"
+#include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 
@@ -25,12 +26,28 @@ SpritePointer ArtifactDisplay::PictureOf(const Artifact& policy) {
 
 void ArtifactDisplay::SetArtifact(std::shared_ptr<Artifact> policy) {
     thisArtifact = std::move(policy);
+    ShowAs(ArtifactStat::InHand);
+}
+
+void ArtifactDisplay::SetArtifactInShop(std::shared_ptr<Artifact> policy, PellFramworkEvent<> buy) {
+    thisArtifact = std::move(policy);
+    ShowAs(ArtifactStat::InShop);
+    BuyBtn->RemoveAndAddOnClickEvent(std::move(buy));
+}
+
+void ArtifactDisplay::ShowAs(ArtifactStat newStat) {
+    stat = newStat;
     img->sprite = PictureOf(*thisArtifact);
-    ExistTimeText->SetText(std::to_string(thisArtifact->CurrentExistDay));
+    ExistTimeText->SetText(std::to_string(DaysLeft()));
     CancleThis();
 }
 
+int ArtifactDisplay::DaysLeft() const {
+    return stat == ArtifactStat::InShop ? thisArtifact->ExistDay : thisArtifact->CurrentExistDay;
+}
+
 Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
+    ShowAs(ArtifactStat::InHand);
     const Ref<SceneObject> slot = Object().Parent();
     const Glide::Seat home = way->Goal();
     const Vec2 homeOnCanvas = Object().CanvasPosition();
@@ -50,8 +67,9 @@ Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
 bool ArtifactDisplay::showDiscript() {
     Name->SetText(thisArtifact->ArtifactName);
     DiscriptArea->SetTextWithImg(thisArtifact->ArtifactDiscript);
-    const int days = thisArtifact->CurrentExistDay;
+    const int days = DaysLeft();
     RestTime->SetText("剩余" + std::to_string(days) + "天" + Preparation::NightsWithin(*thisArtifact, days));
+    if (BuyBtn) BuyBtn->Object().SetActive(stat == ArtifactStat::InShop);
     return true;
 }
 

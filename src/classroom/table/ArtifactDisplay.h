@@ -8,7 +8,11 @@
 namespace engine {
 class Image;
 }
+class PellButton;
 class PellText;
+
+// Where a policy is seen: among those that the teacher follows, or on offer.
+ENUMERATION(ArtifactStat, InHand = 0, InShop = 1)
 
 // A teaching policy on screen, with a note that tells what it does and for how long.
 class ArtifactDisplay : public OpensAtTap {
@@ -19,6 +23,8 @@ public:
     Ref<PellText> RestTime;
     Ref<PellText> Name;
     Ref<PellText> DiscriptArea;
+    // In the note of one on offer
+    Ref<PellButton> BuyBtn;
 
     static SpritePointer PictureOf(const Artifact& policy);
     void SetArtifact(std::shared_ptr<Artifact> policy);
@@ -26,13 +32,20 @@ public:
     // look, and then to its place.
     Routine ChangeToMyHand(Vec2 catalogue, SceneObject& panel);
 
-    DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea)
+    // For whoever builds on it: a PolicyOffer, which can be bought from its note.
+    void SetArtifactInShop(std::shared_ptr<Artifact> policy, PellFramworkEvent<> buy);
+
+    DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea, BuyBtn)
 
 protected:
     bool showDiscript() override;
 
 private:
+    void ShowAs(ArtifactStat newStat);
+    int DaysLeft() const;
+
     std::shared_ptr<Artifact> thisArtifact;
+    ArtifactStat stat = ArtifactStat::InHand;
 };
 
 // The policies that the teacher follows at present.
