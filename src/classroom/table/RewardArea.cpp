@@ -31,6 +31,7 @@ void RewardArea::ShowRewardArea(RewardType type) {
             view.SetOnlyDisplay(tools[i]);
             view.ChangeInShop();
             view.AddCCardEvent("获取！", {this, &RewardArea::TakeTool});
+            view.way->Jump({.size = 0.9f});
         }
     } else {
         for (const Ref<SceneObject>& slot : CardSlots) {
