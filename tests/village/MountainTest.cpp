@@ -134,6 +134,16 @@ TEST_F(Mountain, ADayUpThereBringsTheFindsHomeOnce) {
     play.Until("今天已经爬过山了啊");
 }
 
+TEST_F(Mountain, WhoHasLookedAroundOnTheSummitCanSitDown) {
+    SetOff();
+    Screen()->climb.CurrentAltitude = ClimbMountainManager::Instance()->MaxAltitude;
+    play.Until("坐一会儿");
+    play.Tap("找找山货");
+    play.Until("获得以下物品");
+    play.Tap("#Middle");
+    play.Until("坐一会儿");
+}
+
 // Somebody taps whatever there is: fresh or worn out, it all ends at home, and with one meal eaten.
 TEST_F(Mountain, WhateverOneTapsThereIsAWayHome) {
     for (const int strength : {100, 30, 0, -5}) {

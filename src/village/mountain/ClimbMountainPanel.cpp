@@ -156,6 +156,8 @@ void ClimbMountainPanel::Offer(const ClimbMountainEvent& event) {
     if (event.options.size() == 2) {
         ShowOption(*LeftBtn, event.options[0]);
         ShowOption(*RightBtn, event.options[1]);
+        // From here nothing leads on.
+        if (climb.currentClimbStat == ClimbMountainStat::山顶) onward = event.options[1];
     } else if (!event.options.empty()) {
         onward = event.options.front();
         OfferMiddle();

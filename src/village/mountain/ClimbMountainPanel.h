@@ -102,7 +102,7 @@ private:
     void checkRestActionPoint();
 
     int AltitudeLastRecord = 0;
-    // What the middle button offered last
+    // What the middle button offers once the teacher has looked around
     std::shared_ptr<const ClimbEventOption> onward;
     bool lakeForActionPointTipIsShown = false;
     // Between a choice and the next one
