@@ -52,7 +52,7 @@ OneSentenceEventStr EveOfSchool(StudentInfoNew& pupil) {
     return {pupil.StudentName,
             OneOf({"开学了，", "假期的最后一天，"}) + pupil.StudentName + "同学" +
                 OneOf({"赶紧把剩下的假期作业做完。", "磨磨蹭蹭终于写完了假期作业。",
-                       "早早地把假期作业写完了。"}) +
+                       "早早地把暑假作业写完了。"}) +
                 "知识+" + Knowledge(gain),
             EventType::好};
 }
