@@ -9,49 +9,45 @@ std::string EventLineElementNode::AtOutput(std::size_t index, std::size_t count)
     return index < count ? At("Output" + std::to_string(index + 1)) : std::string();
 }
 
-std::unique_ptr<StoryEventElement> ConditionCheckerNode::GetStoryEventData() const {
-    auto checker = Copy(conditionChecker);
-    checker->TureOutputStory = At("OutputTure");
-    checker->FalseOutputStory = At("OutputFalse");
-    return checker;
+void ConditionCheckerNode::UpdateStoryEventData() {
+    conditionChecker.EventID = NodeId;
+    conditionChecker.TureOutputStory = At("OutputTure");
+    conditionChecker.FalseOutputStory = At("OutputFalse");
 }
 
-std::unique_ptr<StoryEventElement> ConditionSwichNode::GetStoryEventData() const {
+void ConditionSwichNode::UpdateStoryEventData() {
     constexpr std::size_t outputs = 7;
-    auto fork = Copy(conditionSwich);
-    const auto connect = [&](auto& cases) {
+    conditionSwich.EventID = NodeId;
+    const auto connect = [this](auto& cases) {
         for (std::size_t i = 0; i < cases.size(); ++i) cases[i].NextEvent = AtOutput(i, outputs);
     };
-    if (fork->swichType == ConditionSwichType::Random) {
-        connect(fork->randomCases);
+    if (conditionSwich.swichType == ConditionSwichType::Random) {
+        connect(conditionSwich.randomCases);
     } else {
-        connect(fork->conditionsCases);
+        connect(conditionSwich.conditionsCases);
     }
-    return fork;
 }
 
-std::unique_ptr<StoryEventElement> EventResultNode::GetStoryEventData() const {
-    auto result = Copy(eventResult);
-    result->OutputElements = At("Output1");
-    return result;
+void EventResultNode::UpdateStoryEventData() {
+    eventResult.EventID = NodeId;
+    eventResult.OutputElements = At("Output1");
 }
 
-std::unique_ptr<StoryEventElement> StudentEventNode::GetStoryEventData() const {
+void StudentEventNode::UpdateStoryEventData() {
     constexpr std::size_t outputs = 4;
-    auto event = Copy(mainEvent);
-    if (event->storyOptions.empty()) event->OutputElements = At("Output1");
-    for (std::size_t i = 0; i < event->storyOptions.size(); ++i) {
-        auto option = std::make_shared<StoryOption>(*event->storyOptions[i]);
+    mainEvent.EventID = NodeId;
+    if (mainEvent.storyOptions.empty()) mainEvent.OutputElements = At("Output1");
+    for (std::size_t i = 0; i < mainEvent.storyOptions.size(); ++i) {
+        // A new one: the old one may be part of a story by now.
+        auto option = std::make_shared<StoryOption>(*mainEvent.storyOptions[i]);
         option->OutputElements = AtOutput(i, outputs);
-        event->storyOptions[i] = std::move(option);
+        mainEvent.storyOptions[i] = std::move(option);
     }
-    return event;
 }
 
-std::unique_ptr<StoryEventElement> StudentEventResultNode::GetStoryEventData() const {
-    auto result = Copy(eventResult);
-    result->OutputElements = At("Output1");
-    return result;
+void StudentEventResultNode::UpdateStoryEventData() {
+    eventResult.EventID = NodeId;
+    eventResult.OutputElements = At("Output1");
 }
 
 std::unique_ptr<StoryLine> StoryLineNode::GetStoryLine() const {

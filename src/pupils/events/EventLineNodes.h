@@ -27,7 +27,10 @@ public:
     // For each connected port the id of the node at the other end.
     std::map<std::string, std::string> ports;
 
-    virtual std::unique_ptr<StoryEventElement> GetStoryEventData() const { return nullptr; }
+    // The step that the node holds, brought up to date.
+    virtual std::unique_ptr<StoryEventElement> GetStoryEventData() { return nullptr; }
+    // Gives it the id of the node, and leads it on to where the ports lead.
+    virtual void UpdateStoryEventData() {}
     virtual std::unique_ptr<StoryLine> GetStoryLine() const { return nullptr; }
 
     // For whoever draws graphs, in EventGraphDrawing.cpp. A drawing holds all nodes of a graph while somebody
@@ -56,9 +59,9 @@ protected:
     std::string At(const std::string& port) const;
     std::string AtOutput(std::size_t index, std::size_t count) const;
     template<class Element>
-    std::unique_ptr<Element> Copy(const Element& element) const {
+    std::unique_ptr<Element> Updated(const Element& element) {
+        UpdateStoryEventData();
         auto copy = std::make_unique<Element>(element);
-        copy->EventID = NodeId;
         copy->eventPriority = eventPriority;
         return copy;
     }
@@ -68,7 +71,8 @@ class ConditionCheckerNode : public EventLineElementNode {
 public:
     ConditionChecker conditionChecker;
 
-    std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    std::unique_ptr<StoryEventElement> GetStoryEventData() override { return Updated(conditionChecker); }
+    void UpdateStoryEventData() override;
     StoryEventElement* Element() override { return &conditionChecker; }
 
     DESCRIBE(ConditionCheckerNode, EventLineElementNode, conditionChecker)
@@ -78,7 +82,8 @@ class ConditionSwichNode : public EventLineElementNode {
 public:
     ConditionSwich conditionSwich;
 
-    std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    std::unique_ptr<StoryEventElement> GetStoryEventData() override { return Updated(conditionSwich); }
+    void UpdateStoryEventData() override;
     StoryEventElement* Element() override { return &conditionSwich; }
 
     DESCRIBE(ConditionSwichNode, EventLineElementNode, conditionSwich)
@@ -88,7 +93,8 @@ class EventResultNode : public EventLineElementNode {
 public:
     EventResult eventResult;
 
-    std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    std::unique_ptr<StoryEventElement> GetStoryEventData() override { return Updated(eventResult); }
+    void UpdateStoryEventData() override;
     StoryEventElement* Element() override { return &eventResult; }
 
     DESCRIBE(EventResultNode, EventLineElementNode, eventResult)
@@ -98,7 +104,8 @@ class StudentEventNode : public EventLineElementNode {
 public:
     StudentEvent mainEvent;
 
-    std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    std::unique_ptr<StoryEventElement> GetStoryEventData() override { return Updated(mainEvent); }
+    void UpdateStoryEventData() override;
     StoryEventElement* Element() override { return &mainEvent; }
 
     DESCRIBE(StudentEventNode, EventLineElementNode, mainEvent)
@@ -108,7 +115,8 @@ class StudentEventResultNode : public EventLineElementNode {
 public:
     StudentEventResult eventResult;
 
-    std::unique_ptr<StoryEventElement> GetStoryEventData() const override;
+    std::unique_ptr<StoryEventElement> GetStoryEventData() override { return Updated(eventResult); }
+    void UpdateStoryEventData() override;
     StoryEventElement* Element() override { return &eventResult; }
 
     DESCRIBE(StudentEventResultNode, EventLineElementNode, eventResult)
