@@ -20,7 +20,7 @@ template<class Matches>
 StudentMorningEvent First(const std::vector<StudentMorningEvent>& events, const std::string& kind,
                           Matches matches) {
     const auto found = std::ranges::find_if(
-        events, [&](const StudentMorningEvent& event) { return event.EventKind == kind && matches(event); });
+        events, [&](const StudentMorningEvent& event) { return event.EventType == kind && matches(event); });
     if (found != events.end()) return *found;
     engine::log::Error("SomethingWrong: no morning is told about " + kind);
     return {};

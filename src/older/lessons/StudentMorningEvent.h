@@ -10,18 +10,19 @@ class StudentInfoNew;
 
 // How a child comes to school: late or in time, with or without homework.
 struct StudentMorningEvent {
-    std::string EventKind;
+    // "是否迟到" or "家庭作业"
+    std::string EventType;
     std::string EventName;
     // A note of the table for who writes it
     std::string EventEffect;
-    EventType GoodTypeOrBadType = EventType::一般;
+    ::EventType GoodTypeOrBadType = ::EventType::一般;
     // One of them is told, with "[同学]" for the child's name. Bad homework says after "；" what is wrong
     // with it.
     std::vector<std::string> Contents;
 
     std::string GetContent() const;
 
-    DESCRIBE(StudentMorningEvent, void, EventKind, EventName, EventEffect, GoodTypeOrBadType, Contents)
+    DESCRIBE(StudentMorningEvent, void, EventType, EventName, EventEffect, GoodTypeOrBadType, Contents)
 };
 
 // A child's morning, and the evening before it.
