@@ -62,17 +62,6 @@ std::optional<std::string> ResourceManager::GetTextByName(std::string_view name)
     return GetResourceByName<std::optional<std::string>>(name);
 }
 
-std::vector<TemplatePointer> ResourceManager::GetTemplatesByLabel(std::string_view label) {
-    std::vector<TemplatePointer> found;
-    for (const ResoursePathRecorder& entry : pathRecorders) {
-        if (entry.resourseName.find(label) == std::string::npos) continue;
-        if (TemplatePointer one = GetWorld().Get<engine::Templates>().Load(entry.resourcePath)) {
-            found.push_back(std::move(one));
-        }
-    }
-    return found;
-}
-
 std::vector<std::pair<std::string, std::string>> ResourceManager::GetTextsByLabel(std::string_view label) {
     std::vector<std::pair<std::string, std::string>> found;
     for (const ResoursePathRecorder& entry : pathRecorders) {

@@ -45,12 +45,23 @@ public:
     bool TryGetSpriteResourceByName(std::string_view name, SpritePointer& sprite);
     TemplatePointer GetTemplateByName(std::string_view name);
     std::optional<std::string> GetTextByName(std::string_view name);
-    // Every template whose name contains the label and which carries such a component, in index order.
-    template<class T>
-    std::vector<TemplatePointer> GetResourcesByLabel(std::string_view label) {
-        std::vector<TemplatePointer> found = GetTemplatesByLabel(label);
-        std::erase_if(found, [](const TemplatePointer& each) { return !each->Look<T>(); });
+    // Every resource of that kind whose name contains the label, in index order; for a component, the
+    // templates that carry it.
+    template<class Resource>
+    std::vector<Resource> GetResourcesByLabel(std::string_view label) {
+        std::vector<Resource> found;
+        for (const ResoursePathRecorder& entry : pathRecorders) {
+            if (entry.resourseName.find(label) == std::string::npos) continue;
+            if (Resource one = Load<Resource>(entry.resourcePath)) found.push_back(std::move(one));
+        }
         WarnIfEmpty(found.empty(), label);
+        return found;
+    }
+    template<std::derived_from<Component> T>
+    std::vector<TemplatePointer> GetResourcesByLabel(std::string_view label) {
+        auto found = GetResourcesByLabel<TemplatePointer>(label);
+        if (std::erase_if(found, [](const TemplatePointer& each) { return !each->Look<T>(); }))
+            WarnIfEmpty(found.empty(), label);
         return found;
     }
     // The texts of that label, with their short names.
@@ -106,7 +117,6 @@ private:
     std::optional<std::string> PathOnDisk(std::string_view name) const;
     static engine::Json Parse(std::string_view name, const std::string& text);
     const ResoursePathRecorder* Find(std::string_view name) const;
-    std::vector<TemplatePointer> GetTemplatesByLabel(std::string_view label);
     static void WarnIfEmpty(bool empty, std::string_view label);
 
     engine::Resources& Files() const { return GetWorld().Get<engine::Resources>(); }
