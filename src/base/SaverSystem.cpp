@@ -42,7 +42,8 @@ std::string SaverSystem::ReadText(const std::string& path) {
 }
 
 engine::Json SaverSystem::ReadJsonData(const std::string& path) {
-    return engine::ParseJson(ReadText(path));
+    const std::string text = ReadText(path);
+    return text.empty() ? engine::Json::object() : engine::ParseJson(text);
 }
 
 bool SaverSystem::HasKey(const std::string& path, const std::string& key) {

@@ -45,8 +45,7 @@ public:
 
     template<class T>
     static bool SaveObject(const std::string& path, const std::string& key, const T& value) {
-        const std::string text = FileExists(path) ? ReadText(path) : "";
-        engine::Json store = text.empty() ? engine::Json::object() : engine::ParseJson(text);
+        engine::Json store = FileExists(path) ? ReadJsonData(path) : engine::Json::object();
         store[key] = engine::WriteJson(engine::ToJson(value));
         return WriteFile(path, engine::WriteJson(store));
     }

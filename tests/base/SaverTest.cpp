@@ -215,6 +215,7 @@ TEST_F(SaverTest, StoresCanLieInFilesToo) {
     fresh.LoadThisFile(); // makes an empty one
     fresh.LoadThisFile();
     EXPECT_TRUE(fresh.IsEmpty());
+    EXPECT_FALSE(SaverSystem::HasKey(folder + "/fresh", "number"));
     EXPECT_TRUE(SaverSystem::SaveObject(folder + "/fresh", "number", 7));
     EXPECT_THROW(SaverFile("none", folder).TryLoadSecret(), std::runtime_error);
     std::filesystem::remove_all(folder);
