@@ -205,7 +205,7 @@ std::vector<Row> Roster() {
              At(&Game::DropCardsEvents, InheritDiscarded())),
         Tool("666", Rare, "如果本次出牌中至少有3张“举例（6）”，它们{每次结算前}（倍数X#）",
              BeforeEach(IsAmong(3, 6), MultiplierTimes(6))),
-        Tool("凸透镜", Rare, "你的9可以视为6，6也可以视为9。", Locked),
+        Tool("凸透镜", Rare, "你的9可以视为6,6也可以视为9。", Locked),
         Tool("尾巴", Rare, "你的最后一次出牌，所有教学牌{准备结算前}（倍数X#）。",
              OnActive(IsLastPlay, TotalTimes(2))),
         Tool("汇总表", Rare, "{结算开始前}，所有卡牌的分数加上你所有教学工具的计数。",
