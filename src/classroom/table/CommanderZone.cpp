@@ -89,6 +89,8 @@ void CommanderZone::AddCardDisplay(const CommanderDisplay& offered) {
 }
 
 void CommanderZone::Receive(const std::shared_ptr<CommanderCard>& tool, Vec2 from) {
+    // A lesson hides the empty row. It shows the tool when it appears.
+    if (!Object().IsActive()) return;
     CommanderDisplay& display = MakeDisplay(tool);
     display.way->Jump({.place = from});
     newcomers.emplace_back(&display);

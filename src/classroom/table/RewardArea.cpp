@@ -2,7 +2,7 @@
 
 #include "cards/CardGameManager.h"
 #include "classroom/table/CardDisplay.h"
-#include "classroom/table/CommanderDisplay.h"
+#include "classroom/table/CommanderZone.h"
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/table/PlayCardsArea.h"
 #include "engine/Template.h"
@@ -69,6 +69,7 @@ void RewardArea::TakeTool(CommanderDisplay* tool) {
     if (game.CheckCommanderIsFull(*tool->commanderCard()))
         return UIManager::Instance()->ShowWarning("工具槽已满！");
     game.AddCommander(tool->commanderCard());
+    if (playCardsArea) playCardsArea->commanderZone->AddCardDisplay(*tool);
     tool->Start(tool->DestroyAni());
     Count();
 }
