@@ -84,8 +84,9 @@ std::string WithOneTool(const Stage& stage, void (CommanderZone::*shake)(const s
 
 CardEffectDisplay& ShowLabel(const Stage& stage) {
     SceneObject& label = stage.Read("<object style=\"cardGain\" size=\"160 40\"><Image "
-                                    "color=\"plum\"/><CardEffectDisplay words=\"Text\"/>"
-                                    "<object name=\"Text\" style=\"cardGainText\"/></object>");
+                                    "color=\"paper\"/><CardEffectDisplay words=\"Text\"/>"
+                                    "<object name=\"Text\" style=\"cardGainText\"><PellText "
+                                    "color=\"ink\"/></object></object>");
     return *label.Get<CardEffectDisplay>();
 }
 std::string Words(const CardEffectDisplay& label) {

@@ -1,5 +1,6 @@
 #include "classroom/table/CardEffectDisplay.h"
 
+#include "calendar/GameConfig.h"
 #include "engine/NumberText.h"
 #include "ui/text/PellText.h"
 
@@ -11,8 +12,9 @@ void CardEffectDisplay::SetCardEffectDisplay(CaculateSymbols symbol, float value
     const float shown = std::round(value * 10) / 10;
     Object().SetActive(shown != 0);
     if (symbol == CaculateSymbols::Addition)
-        words->SetText((shown > 0 ? "+ " : "") + engine::GeneralText(shown));
-    if (symbol == CaculateSymbols::MutipleyAddition) words->SetText("X " + engine::FixedText(value, 0));
+        words->SetText((shown > 0 ? "+ " : "") + engine::GeneralText(shown), GameConfig::BlueText);
+    if (symbol == CaculateSymbols::MutipleyAddition)
+        words->SetText("X " + engine::FixedText(value, 0), GameConfig::RedText);
 }
 
 void CardEffectDisplay::SetCardEffectDisplay(const CardTypeEffect& hand) {
