@@ -171,7 +171,7 @@ void RewardPanel::ChooseCard(CardDisplay* view) {
     case Deed::Remove:
         // It may lie there twice.
         for (CardDisplay* each : CardSlots->GetAllBelow<CardDisplay>()) {
-            if (each->Card() == view->Card()) FlyAway(*each, *Box);
+            if (each->Card() == view->Card()) FlyAway(*each, *Away);
         }
         break;
     case Deed::Copy:

@@ -27,6 +27,8 @@ public:
     Ref<SceneObject> CardSlots;
     Ref<SceneObject> Deck;
     Ref<SceneObject> Box;
+    // Where a card goes that the teacher gives away
+    Ref<SceneObject> Away;
     // To make room for a new tool
     Ref<CommanderZone> commanderZone;
     Ref<PellButton> fusionBtn;
@@ -47,8 +49,8 @@ public:
     void Close();
 
     DESCRIBE(RewardPanel, PellPanel, carddisplayPrefabs, cardTypeDisplayPrefabs, TeachItemDisplayPrefabs,
-             Content, SubContent, CardSlots, Deck, Box, commanderZone, fusionBtn, LightAnimation, SkipBtn,
-             ComfirmBtn, Go, HideBtn, ComfirmFusion, Hide, Close)
+             Content, SubContent, CardSlots, Deck, Box, Away, commanderZone, fusionBtn, LightAnimation,
+             SkipBtn, ComfirmBtn, Go, HideBtn, ComfirmFusion, Hide, Close)
 
 private:
     void LayOut();
