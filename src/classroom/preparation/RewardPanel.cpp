@@ -215,8 +215,9 @@ void RewardPanel::updateCardType(CardTypeDisplay* view) {
 }
 
 void RewardPanel::GainItem(ToolOffer* offer) {
-    SoundManager::Instance()->PlayComfirmSound();
     if (!reward->Choose(offer->display->commanderCard())) return;
+    SoundManager::Instance()->PlayComfirmSound();
+    SoundManager::Instance()->PlayCardSound();
     commanderZone->AddCardDisplay(*offer->display);
     offer->Object().Destroy();
     GoOnOrClose(1.5f);
