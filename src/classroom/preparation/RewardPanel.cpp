@@ -247,7 +247,8 @@ void RewardPanel::ComfirmFusion() {
 }
 
 Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
-    fusionBtn->Object().SetActive(false);
+    fusionBtn->interactable = false;
+    fusionBtn->uiAnimator->FadeOutAndSetFalse();
     SkipBtn->Object().SetActive(false);
     isClosing = true;
     const auto isPart = [this](CardDisplay* view) {
@@ -257,19 +258,24 @@ Routine RewardPanel::ShowFusion(std::shared_ptr<DealtCard> fused) {
     for (CardDisplay* view : CardSlots->GetAllBelow<CardDisplay>()) {
         if (!isPart(view)) FlyAway(*view, *Deck);
     }
+    co_await Seconds(0.2f);
+    SoundManager::Instance()->PlayCardSound();
     FusionCards[0]->way->To({.place = fusionLeftPos});
     FusionCards[1]->way->To({.place = fusionRightPos});
-    co_await Seconds(0.6f);
-    for (const Ref<CardDisplay>& part : FusionCards) part->way->To({});
-    co_await Seconds(0.15f);
+    co_await Seconds(0.4f);
+    SoundManager::Instance()->PlayCardSound();
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    for (const Ref<CardDisplay>& part : FusionCards) part->way->To({});
+    co_await Seconds(0.1f);
     for (const Ref<CardDisplay>& part : FusionCards) part->Object().Destroy();
-    LightAnimation->ScaleIn();
+    LightAnimation->Object().SetActive(true);
+    Start(LightAnimation->ScaleIn(0.5f));
     CardDisplay& view = AddCard(fused);
     view.way->Jump({.size = 0.4f});
     view.way->Grow(1);
     co_await Seconds(0.4f);
     // One looks at it for as long as one likes.
+    fusionBtn->interactable = true;
     fusionBtn->SetText("确定");
     fusionBtn->Object().SetActive(true);
     fusionBtn->uiAnimator->FadeIn();
