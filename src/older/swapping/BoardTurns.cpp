@@ -15,7 +15,6 @@
 #include "older/swapping/LessonLog.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/TripleElementDisplay.h"
-#include "pupils/NagtiveStatEffect.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/FloatingNumber.h"
@@ -70,12 +69,6 @@ void Receive(NewStudentSitDisplay& seat, TripleGameElementType type, double valu
     number.SetCanvasPosition(seat.BesideBoard(HeightOfGains));
 }
 
-// How much attention it costs the others that this child chatters or passes notes.
-double Disturbance(const PupilInClass& pupil) {
-    if (pupil.Listens()) return 0;
-    return NagtiveStatEffect::GetNagtiveStatEffectbyName(pupil.CurrentStudyStat)->NoticeValueReduceAddition;
-}
-
 } // namespace
 
 Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer other) {
@@ -108,10 +101,6 @@ Routine SwappingBoard::DoSwichElement(ElementPointer selected, ElementPointer ot
 void SwappingBoard::NextStep() {
     board.NextStep();
     relay->currentStep = board.currentStep;
-    const PupilsInClass pupils = teachPanel->Pupils();
-    double disturbed = 0;
-    for (const auto& pupil : pupils) disturbed += Disturbance(*pupil);
-    for (const auto& pupil : pupils) pupil->ChangeNoticeValue(Disturbance(*pupil) - disturbed);
     teachPanel->AllStudentLoseNotice(AttentionOfStep);
     teachPanel->AllStudentNextstep();
 }
