@@ -374,6 +374,13 @@ TEST_P(SwappingLessonTest, TheLastMoveStillBringsItsEvent) {
     play.ReadAndTap({"下课"});
 }
 
+TEST_P(SwappingLessonTest, AnEventBeforeTheFirstMoveWaitsForIt) {
+    Board()->board.GamePause();
+    Board()->board.InClassEventNum = 1;
+    Board()->Start(Board()->CheckAllElimationCoroutine(EliminateType::ByOthers));
+    play.WaitFor([this] { return IsRunning(); }, 5, "nobody can make a move");
+}
+
 // Water brings a card. Played, it may bring the class to the end of its course, and the board waits
 // meanwhile.
 TEST_P(SwappingLessonTest, ACardIsPlayedAloneAndTheNextCourseGoesOnHere) {

@@ -117,7 +117,8 @@ Routine SwappingBoard::CheckSwichElimation() {
 
 Routine SwappingBoard::CheckAllElimationCoroutine(EliminateType type) {
     if (!board.eliminateAll(type).empty()) co_await DoCheckAllElimation(type);
-    board.ContinueGame();
+    // An event that has come up meanwhile waits for the first move.
+    board.tripleGameStat = TripleGameStat::Running;
 }
 
 Routine SwappingBoard::DoCheckAllElimation(EliminateType type) {
