@@ -185,13 +185,18 @@ TEST_F(SwappingRules, EveryStraightRunIsFoundOnce) {
     EXPECT_EQ(runs({{1, -2}, {1, -1}, {1, 0}}), "");
 }
 
-TEST_F(SwappingRules, AQuestionMarkGoesOffOnceBesideWhatThePlayerEliminates) {
+TEST_F(SwappingRules, AQuestionMarkGoesOffBesideWhatThePlayerEliminates) {
     Lay({"ACRCQRA", "RBCRCAR", "ACQBACB"}); // clocks in a row, a question mark above and below
     ASSERT_TRUE(Swap({2, 3}, {2, 4}));
     EXPECT_EQ(Turn(), "消除了3个[ClockImg]，获得3.0教学进度。|");
     ASSERT_TRUE(board.HasTurn());
     EXPECT_EQ(Turn(), "课堂上发生了一件小插曲。|");
     EXPECT_FALSE(board.HasTurn());
+
+    Lay({"ACRCQBA", "BACRRAB"}); // clocks beside it, rulers below
+    ASSERT_TRUE(Swap({2, 4}, {2, 5}));
+    Turn();
+    EXPECT_EQ(Turn(), "课堂上发生了一件小插曲。|课堂上发生了一件小插曲。|") << "once for each run";
 
     Lay({"ACRCARA", "RBCRCAR", "ACQBACB"});
     for (const EliminateData& run : board.eliminateAll(EliminateType::ByNature))

@@ -315,11 +315,6 @@ void TripleGameBoard::ContinueGame() {
     if (InClassEventNum == 0 && !IsOver()) tripleGameStat = TripleGameStat::Running;
 }
 
-void TripleGameBoard::AddNextEliminateEle(EliminateData data) {
-    const auto isSame = [&](const EliminateData& each) { return each.triggerElement == data.triggerElement; };
-    if (std::ranges::none_of(nextEliminateDatas, isSame)) nextEliminateDatas.push_back(std::move(data));
-}
-
 std::vector<ElementGain> TripleGameBoard::DoOneTurnEliminate() {
     GamePause();
     currentEliminateDatas = std::exchange(nextEliminateDatas, {});

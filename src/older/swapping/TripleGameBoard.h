@@ -85,7 +85,7 @@ public:
 
     // Whether anything waits to be eliminated
     bool HasTurn() const { return !nextEliminateDatas.empty(); }
-    void AddNextEliminateEle(EliminateData data);
+    void AddNextEliminateEle(EliminateData data) { nextEliminateDatas.push_back(std::move(data)); }
     std::vector<ElementGain> DoOneTurnEliminate();
     // All that lost its ground falls, and new pieces wait above. Runs that form this way are the next turn.
     std::vector<ElementMoveData> DoMoveTripleElement();
