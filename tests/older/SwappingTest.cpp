@@ -215,6 +215,7 @@ TEST_F(SwappingRules, WhoeverWaitsForAnEliminationHearsOfIt) {
     board.GetElement({0, 0})->EliminateListener.AddEvent("far away", 0, hear('3'));
     board.GetElement({1, 4})->EliminateThisEvents.AddEvent("itself", 0, hear('2'));
     board.EliminateEvents.AddEvent("later", 1, hear('1'));
+    board.EliminateEvents.AddEvent("says nothing", 1, {});
     board.EliminateEvents.AddEvent("first", 0, hear('0'));
     ASSERT_TRUE(Swap({2, 4}, {2, 5}));
     Turn();

@@ -36,9 +36,9 @@ void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, 
 void TripleElementDisplay::ChangeDisplay(double worth) {
     const TripleGameElementType type = GetElementType();
     img->sprite = upimg->sprite = PictureOf(type);
-    RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : WorthText(worth));
     radioLigth->Object().SetActive(false);
     UpdateText(worth);
+    RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : WorthText(worth));
 }
 
 void TripleElementDisplay::UpdateText(double worth) {

@@ -359,7 +359,7 @@ void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, 
         gain.total += runLength - static_cast<int>(ShortestRun);
         return;
     }
-    if (gain.data.elementType == TripleGameElementType::Qusetion) return;
+    if (gain.data.elementType > TripleGameElementType::Smile) return; // they bring no points
     for (const ElementPointer& element : eliminated) {
         const double value = worth.GetFinalRewardValue(*element) * worth.MultiplierOf(runLength) * multiplier;
         gain.parts.push_back({element, value});

@@ -29,7 +29,9 @@ public:
         Add({std::move(key), order, std::move(effect)});
     }
     void DoEvents(const EliminateData& data) {
-        ForEach([&](const TripleElementElimateEvent& event) { event.effect(data); });
+        ForEach([&](const TripleElementElimateEvent& event) {
+            if (event.effect) event.effect(data);
+        });
     }
 
     // For whoever builds on it: all that joined under it
