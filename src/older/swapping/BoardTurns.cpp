@@ -12,6 +12,7 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
+#include "engine/Tweens.h"
 #include "older/swapping/LessonLog.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/TripleElementDisplay.h"
@@ -36,6 +37,8 @@ constexpr float HeightOfGains = -50;
 constexpr float BurstTime = 0.3f;
 constexpr float LandingTime = 0.12f;
 constexpr float DrawTime = 0.45f;
+// To the counter of the events to come
+constexpr float QuestionFlight = 0.3f;
 // As the buttons beside the blackboard know it
 constexpr int SlowestPace = 3;
 
@@ -219,8 +222,13 @@ void SwappingBoard::GainTeachProcess(double value) {
 
 void SwappingBoard::AddInClassEventNum(const SceneObject& from) {
     ++board.InClassEventNum;
-    UIManager::Instance()->GenerateImgToPos(*from.Get<engine::Image>(), from, *InClassEventNumDisplayAreas,
-                                            {this, &SwappingBoard::ShowInClassEventNum});
+    SceneObject& copy = from.Copy(Object());
+    copy.SetCanvasPosition(from.CanvasPosition());
+    GetWorld().Get<engine::Tweens>().MoveOnCanvas(copy, InClassEventNumDisplayAreas->CanvasPosition(),
+                                                  QuestionFlight, {this, [this, &copy] {
+                                                                       ShowInClassEventNum();
+                                                                       copy.Destroy();
+                                                                   }});
 }
 
 void SwappingBoard::ShowInClassEventNum() {
