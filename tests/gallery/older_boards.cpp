@@ -117,6 +117,12 @@ const gallery::Room seats(
              SeatOfToday(stage).ChangeToNomalMode();
              return "";
          }},
+        {"TripleGameCommander::RandomStudentPropertyChange",
+         [](gallery::Stage& stage) {
+             TripleGameCommander& relay = Relay(stage);
+             relay.AllStudentPropertyChange(ClassStudentProperty::注意力, -5);
+             return relay.RandomStudentPropertyChange(ClassStudentProperty::心情, 3)->StudentName;
+         }},
         {"TripleGameCommander::GetRandomStudent",
          [](gallery::Stage& stage) { return Relay(stage).GetRandomStudent()->StudentName; }},
         {"TripleGameCommander::SelectStudent",

@@ -88,6 +88,18 @@ void TripleGameCommander::SetTodayHomeWorkNum(int count) {
     StudentAndCourseManager::Instance()->studentAndCourseData.todayHomeWorkNum = count;
 }
 
+void TripleGameCommander::AllStudentPropertyChange(ClassStudentProperty property, double value) {
+    teachPanel->AllStudentPropertyChange(property, value);
+}
+
+std::shared_ptr<StudentInfoNew>
+TripleGameCommander::RandomStudentPropertyChange(ClassStudentProperty property, double value) {
+    const auto pupil = Expand::GetRandomOne(AvalibleStudentSitDisplays());
+    if (!pupil) return nullptr;
+    SingleStudentPropertyChange(*pupil, property, value);
+    return pupil->thisStudent;
+}
+
 std::shared_ptr<StudentInfoNew> TripleGameCommander::GetRandomStudent() const {
     const auto pupil = Expand::GetRandomOne(AvalibleStudentSitDisplays());
     return pupil ? pupil->thisStudent : nullptr;
