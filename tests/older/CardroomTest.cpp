@@ -1,6 +1,7 @@
 // The card classroom: its clock, its thermometer and its hand, and that nobody gets stuck in it.
 
 #include "day/GameManager.h"
+#include "engine/Log.h"
 #include "older/cardroom/CardSystem.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
@@ -139,6 +140,17 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
         lesson.ChangeStat(Teach(card));
         EXPECT_EQ(rule.NowPatience, left) << card;
     }
+}
+
+TEST_F(CardEffects, ARowMayNameWhatACardDoes) {
+    Card reading = *Tables(play).Find("念课文");
+    reading.CardEffect = "知识：5，活跃：2，抽卡：1，知识:9，沉闷，知识：7";
+    lesson.hand = {&reading};
+    const engine::log::Capture log;
+    EXPECT_EQ(lesson.PlayCard(0).knowledge, 5) << "up to the effect without a number";
+    EXPECT_EQ(lesson.classAtmosphere.ClassAtmosphereValue, 2);
+    EXPECT_EQ(lesson.hand.size(), 1u);
+    EXPECT_TRUE(log.Contains("沉闷"));
 }
 
 TEST_F(CardEffects, ACardForAnotherDayOnlyTakesItsMinutes) {

@@ -7,7 +7,7 @@ struct Card {
     std::string CardName;
     std::string CardDescription;
     std::string CardEffectText;
-    // "知识：6，沉闷：3"; "特殊" does what CardActivity knows under the card's name.
+    // "知识：5，沉闷：4"; "特殊" does what CardActivity knows under the card's name.
     std::string CardEffect;
     std::string CardCondition;
     std::string CardPicture;

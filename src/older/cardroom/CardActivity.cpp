@@ -1,26 +1,44 @@
 #include "base/RandomTool.h"
+#include "engine/Log.h"
 #include "older/cardroom/CardLesson.h"
 
 #include <map>
 
+namespace {
+
+// Seconds from one child to the next, and when there is only something to think about
+constexpr float OneByOne = 0.2f;
+constexpr float AMoment = 0.1f;
+
+} // namespace
+
 void CardActivity::PlayCard(const Card& card) {
+    static const std::map<std::string, void (*)(CardActivity&, int)> effects{
+        {"知识", [](CardActivity& activity, int value) { activity.获得知识(value); }},
+        {"活跃", [](CardActivity& activity, int value) { activity.ChangeMood(value); }},
+        {"沉闷", [](CardActivity& activity, int value) { activity.ChangeMood(-value); }},
+        {"纪律", [](CardActivity& activity, int value) { activity.纪律变化(value); }},
+        {"抽卡", [](CardActivity& activity, int value) { activity.lesson.DrawCard(value); }},
+    };
     for (const std::string& item : Expand::Split(card.CardEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        const int value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]).value_or(0) : 0;
-        if (parts[0] == "知识") play.knowledge += value;
-        if (parts[0] == "听课知识") play.knowledgeForListeners += value;
-        if (parts[0] == "活跃") lesson.classAtmosphere.CLassAtmosphereChange(value);
-        if (parts[0] == "沉闷") lesson.classAtmosphere.CLassAtmosphereChange(-value);
-        if (parts[0] == "纪律") 纪律变化(value);
-        if (parts[0] == "抽卡") lesson.DrawCard(value);
         if (parts[0] == "特殊") PlayCard(card.CardName);
+        const auto effect = effects.find(parts[0]);
+        if (effect == effects.end()) continue;
+        const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
+        if (!value) return engine::log::Error("cannot use the effect \"" + item + "\" of " + card.CardName);
+        effect->second(*this, *value);
     }
 }
 
 bool CardActivity::PlayCard(const std::string& CardName) {
     static const std::map<std::string, void (CardActivity::*)()> operations{
-        {"解答", &CardActivity::解答},         {"催眠语气", &CardActivity::催眠语气},
-        {"预习", &CardActivity::预习},         {"休息一会", &CardActivity::休息一会},
+        {"念课文", &CardActivity::念课文},     {"讲解课文", &CardActivity::讲解课文},
+        {"提问", &CardActivity::提问},         {"举个例子", &CardActivity::举个例子},
+        {"眼保健操", &CardActivity::眼保健操}, {"解答", &CardActivity::解答},
+        {"催眠语气", &CardActivity::催眠语气}, {"预习", &CardActivity::预习},
+        {"休息一会", &CardActivity::休息一会}, {"喝口水", &CardActivity::喝口水},
+        {"查备课案", &CardActivity::查备课案}, {"提出难题", &CardActivity::提出难题},
         {"解答难题", &CardActivity::解答难题}, {"引经据典", &CardActivity::引经据典},
         {"旁敲侧击", &CardActivity::旁敲侧击}, {"走廊罚站", &CardActivity::走廊罚站},
         {"表扬", &CardActivity::表扬},         {"课间休息", &CardActivity::课间休息}};
@@ -28,6 +46,11 @@ bool CardActivity::PlayCard(const std::string& CardName) {
     if (operation == operations.end()) return false;
     (this->*operation->second)();
     return true;
+}
+
+void CardActivity::获得知识(int value) {
+    play.knowledge += value;
+    play.beat = OneByOne;
 }
 
 void CardActivity::纪律变化(int value) {
@@ -52,19 +75,22 @@ void CardActivity::OneBehavesBetter(StatColor color) {
 // An answer is worth more after the question.
 void CardActivity::解答() {
     const Card* before = lesson.GetLastPlayedCard();
-    play.knowledge += before && before->CardName == "提问" ? 10 : 3;
+    获得知识(before && before->CardName == "提问" ? 10 : 3);
 }
 
 void CardActivity::催眠语气() {
     play.patience -= 1;
+    play.beat = OneByOne;
 }
 
 void CardActivity::预习() {
     lesson.TemBuffGain(1);
+    play.beat = AMoment;
 }
 
 void CardActivity::休息一会() {
     lesson.TemActionPointGain(2);
+    play.beat = AMoment;
 }
 
 void CardActivity::解答难题() {

@@ -36,6 +36,8 @@ public:
         int patience = -1;
         // The mood of the class has risen or fallen.
         int mood = 0;
+        // Seconds from one child to the next
+        float beat = 0;
     };
 
     CardLesson(const CardroomTables& tables, CardroomWay way);
@@ -111,14 +113,28 @@ public:
 private:
     using StatPointer = std::shared_ptr<StudentStatCommander>;
 
+    void 获得知识(int value);
+    void ChangeMood(int value) { lesson.classAtmosphere.CLassAtmosphereChange(value); }
+    void Teach(int knowledge, int mood) {
+        ChangeMood(mood);
+        获得知识(knowledge);
+    }
     void 纪律变化(int value);
     void BehaveBetter(StudentStatCommander& child);
     void OneBehavesBetter(StatColor color);
 
+    void 念课文() { Teach(6, -3); }
+    void 讲解课文() { Teach(6, -4); }
+    void 提问() { Teach(1, 2); }
+    void 举个例子() { Teach(4, 2); }
+    void 眼保健操() { Teach(0, 6); }
     void 解答();
     void 催眠语气();
     void 预习();
     void 休息一会();
+    void 喝口水() { lesson.DrawCard(1); }
+    void 查备课案() { lesson.DrawCard(2); }
+    void 提出难题() { play.knowledgeForListeners += 3; }
     void 解答难题();
     void 引经据典();
     void 旁敲侧击() { OneBehavesBetter(StatColor::绿); }

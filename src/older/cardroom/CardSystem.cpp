@@ -160,7 +160,7 @@ Routine CardSystem::PlayCard(CardLesson::Play play) {
         if (play.patience < -1) seat.PatienceChange(play.patience);
         if (const int gain = lesson->GetKnowlege(lesson->children[i], play); gain > 0)
             seat.GainKownlege(static_cast<float>(gain));
-        co_await Seconds(Beat);
+        co_await Seconds(play.beat);
     }
     CardTargetActive(nullptr);
     lesson->ChangeStat(play);
