@@ -103,9 +103,8 @@ TEST_F(CardEffects, TeachingReachesEverybodyAndQuestionsWhoListens) {
     EXPECT_EQ(Learnt("引经据典"), 2);
     EXPECT_EQ(Learnt("眼保健操"), 0) << "nobody learns with closed eyes";
     Teach("预习");
-    EXPECT_EQ(Learnt("念课文"), 7);
-    AllAre(StatName::专心致志);
-    EXPECT_EQ(Learnt("念课文"), 9);
+    EXPECT_EQ(Learnt("念课文"), 6);
+    EXPECT_EQ(Learnt("提出难题"), 4);
     AllAre(StatName::开小差);
     EXPECT_EQ(Learnt("念课文"), 6);
     EXPECT_EQ(Learnt("提出难题"), 0);

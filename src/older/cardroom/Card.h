@@ -22,8 +22,6 @@ struct Card {
     bool HasEffect() const { return CardCondition == "所有"; }
     // What it does to a class that goes by it
     int Discipline() const;
-    // Who listens well learns more from it than it says.
-    bool Teaches() const { return CardEffectText.find("知识") != std::string::npos; }
     bool IsFor(const StudentStatCommander& child) const {
         return TagetColor == StatColor::全 ||
                (child.CurrentStat && child.CurrentStat->statColor == TagetColor);

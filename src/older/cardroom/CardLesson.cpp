@@ -93,12 +93,10 @@ CardLesson::Play CardLesson::PlayCard(std::size_t index) {
 }
 
 int CardLesson::GetKnowlege(const Child& child, const Play& play) const {
-    const bool listens = child.stat->IsListening();
-    int gain = play.knowledge + (listens ? play.knowledgeForListeners : 0);
-    if (gain <= 0) return 0;
-    // Who is all ears remembers more.
-    if (listens) gain += TemBuff + static_cast<int>(child.stat->CurrentStat->statType);
-    return std::max(0, gain + classAtmosphere.CurrentAtmosphere);
+    int gain = play.knowledge;
+    if (play.knowledgeForListeners > 0 && child.stat->IsListening())
+        gain += play.knowledgeForListeners + TemBuff;
+    return gain > 0 ? std::max(0, gain + classAtmosphere.CurrentAtmosphere) : 0;
 }
 
 void CardLesson::ChangeStat(const Play& play) {

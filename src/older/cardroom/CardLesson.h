@@ -46,7 +46,7 @@ public:
     std::vector<const Card*> hand;
     CardDest cardDest;
     std::vector<const Card*> CardsThatHadPlayed;
-    // Until the next hand: what listeners learn more of everything, and minutes that cost nothing
+    // Until the next hand: what listeners learn more of hard questions, and minutes that cost nothing
     int TemBuff = 0;
     int TemActionPoint = 0;
     void TemBuffGain(int value) { TemBuff += value; }

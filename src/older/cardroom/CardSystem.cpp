@@ -115,10 +115,8 @@ Routine CardSystem::ShowYourTurnLabel() {
 void CardSystem::ClickCard(CarDisplay& card) {
     if (myCard->CurrentSelect == &card) return PlayCurrentCard();
     SelectMyCard(card);
-    const Card& touched = myCard->CardOf(card);
     AboutCard->ClearAllText();
-    AboutCard->Start(AboutCard->DoText(
-        touched.CardDescription + (touched.Teaches() ? "认真听课的多记1，专心致志的多记2。" : ""), 0.01f));
+    AboutCard->Start(AboutCard->DoText(myCard->CardOf(card).CardDescription, 0.01f));
 }
 
 void CardSystem::SelectMyCard(CarDisplay& card) {
