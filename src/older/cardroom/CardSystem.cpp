@@ -68,8 +68,7 @@ Routine CardSystem::DoCardGameBeggin(CardroomWay way) {
     UpdateDisplay();
     co_await myCard->DealCards();
     co_await ShowYourTurnLabel();
-    const auto first = StudentWrodSystem(*lesson).SayStudentWordAtClassBeggin();
-    if (!first.word.empty()) room->NoEmptySit[first.child]->SayWord(first.word);
+    StudentWrodSystem(*lesson).SayStudentWordAtClassBeggin().SayThisWord(*room);
     myCard->IsCardOperating = false;
 }
 
@@ -165,9 +164,9 @@ Routine CardSystem::PlayCard(CardLesson::Play play) {
     ShowChildren();
     const bool isForOne = play.card->TagetColor == StatColor::绿 || play.card->TagetColor == StatColor::红;
     const StudentWrodSystem words(*lesson);
-    for (const auto& [child, word] : isForOne ? words.OnDirectivityCardPlay(*play.card)
-                                              : words.OnCardPlayAfterStudentStatChange(*play.card))
-        room->NoEmptySit[child]->SayWord(word);
+    for (const auto& each : isForOne ? words.OnDirectivityCardPlay(*play.card)
+                                     : words.OnCardPlayAfterStudentStatChange(*play.card))
+        each.SayThisWord(*room);
     if (play.mood != 0) co_await TellMood(play.mood);
     if (lesson->IsOver()) {
         ClassOver();

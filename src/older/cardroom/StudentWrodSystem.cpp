@@ -1,12 +1,18 @@
 #include "older/cardroom/StudentWrodSystem.h"
 
 #include "base/RandomTool.h"
+#include "older/OldClassroom.h"
+#include "older/StudentSit.h"
 
 namespace {
 
 constexpr float CardWordRate = 0.3f;
 
 } // namespace
+
+void StudentWrodSystem::StudentsitAndWord::SayThisWord(const OldClassroom& room) const {
+    if (!word.empty()) room.NoEmptySit[child]->SayWord(word);
+}
 
 StudentWrodSystem::StudentsitAndWord StudentWrodSystem::SayStudentWordAtClassBeggin() const {
     if (lesson.children.empty()) return {};

@@ -2,6 +2,8 @@
 
 #include "older/cardroom/CardLesson.h"
 
+class OldClassroom;
+
 // What the children say: at the beginning, and about a card or about what one of them does since it. Mostly
 // nothing.
 class StudentWrodSystem {
@@ -9,6 +11,9 @@ public:
     struct StudentsitAndWord {
         std::size_t child = 0;
         std::string word;
+
+        // From its seat; nothing when it has nothing to say
+        void SayThisWord(const OldClassroom& room) const;
     };
 
     explicit StudentWrodSystem(const CardLesson& lesson) : lesson(lesson) {}
