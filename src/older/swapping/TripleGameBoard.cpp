@@ -367,16 +367,26 @@ void TripleGameBoard::GainReward(ElementGain& gain, const Elements& eliminated, 
     }
 }
 
+Elements TripleGameBoard::getNagtiveTripleElementAtRow(BoardPlace place) const {
+    Elements above;
+    for (int y = -Height; y < place.y; ++y) {
+        if (const ElementPointer element = GetElement({place.x, y})) above.push_back(element);
+    }
+    return above;
+}
+
 std::vector<ElementMoveData> TripleGameBoard::getMoveElements() const {
     std::vector<ElementMoveData> falls;
-    for (int x = 0; x < Wide; ++x) {
-        int emptied = 0;
-        for (int y = Height - 1; y >= -Height; --y) {
-            const ElementPointer element = GetElement({x, y});
-            if (!element) {
-                ++emptied;
-            } else if (emptied > 0) {
-                falls.push_back({element, emptied});
+    for (std::size_t i = 0; i < elements.size(); ++i) {
+        if (elements[i]) continue;
+        const int place = static_cast<int>(i);
+        for (const ElementPointer& above :
+             getNagtiveTripleElementAtRow({place % Wide, place / Wide - Height})) {
+            const auto known = std::ranges::find(falls, above, &ElementMoveData::element);
+            if (known == falls.end()) {
+                falls.push_back({above, 1});
+            } else {
+                ++known->slots;
             }
         }
     }
@@ -385,10 +395,8 @@ std::vector<ElementMoveData> TripleGameBoard::getMoveElements() const {
 
 std::vector<ElementMoveData> TripleGameBoard::DoMoveTripleElement() {
     std::vector<ElementMoveData> falls = getMoveElements();
-    for (const auto& [element, slots] : falls) {
-        GetSlotByIndex(element->place) = nullptr;
-        RejestSlot(element, element->place + BoardPlace{0, slots});
-    }
+    for (const ElementMoveData& fall : falls) GetSlotByIndex(fall.element->place) = nullptr;
+    for (const auto& [element, slots] : falls) RejestSlot(element, element->place + BoardPlace{0, slots});
     for (int x = 0; x < Wide; ++x) {
         for (int y = -1; y >= -Height; --y) {
             if (!GetElement({x, y})) GenerateGameElementAtSlot({x, y});

@@ -89,7 +89,8 @@ public:
     std::vector<ElementGain> DoOneTurnEliminate();
     // All that lost its ground falls, and new pieces wait above. Runs that form this way are the next turn.
     std::vector<ElementMoveData> DoMoveTripleElement();
-    // How far each has to fall now, the lowest first
+    // What lies above a place, from the top, and how far each of those has to fall now
+    Elements getNagtiveTripleElementAtRow(BoardPlace place) const;
     std::vector<ElementMoveData> getMoveElements() const;
 
     // Whether any swap of neighbours would form a run. When none does, some pieces are drawn anew, so that
