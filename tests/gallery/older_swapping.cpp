@@ -31,17 +31,25 @@ struct Bulb {
 };
 
 const gallery::Room
-    swapping("换位课", {{"TripleElementElimateEvents::RemoveEvent", gallery::Of(&CountHeard)},
-                        {"TripleElementDisplay::ChangeElement",
-                         [](gallery::Stage& stage) {
-                             const Bulb bulb(stage);
-                             bulb.display.ChangeElement(TripleGameElementType::Clock, bulb.worth);
-                             return "";
-                         }},
-                        {"TripleElementDisplay::ChangeElementWithAni", [](gallery::Stage& stage) {
-                             const Bulb bulb(stage);
-                             bulb.display.ChangeElementWithAni(TripleGameElementType::Clock, bulb.worth);
-                             return "";
-                         }}});
+    swapping("换位课",
+             {{"TripleElementElimateEvents::RemoveEvent", gallery::Of(&CountHeard)},
+              {"TripleElementDisplay::AddBuff",
+               [](gallery::Stage& stage) {
+                   const Bulb bulb(stage);
+                   bulb.display.AddBuff(*TripleElementValueBuff::GetBasicBuff(ClassBasicBuff::预习后的课堂));
+                   bulb.display.UpdateText(bulb.worth.GetFinalRewardValue(*bulb.display.ThisElement));
+                   return "";
+               }},
+              {"TripleElementDisplay::ChangeElement",
+               [](gallery::Stage& stage) {
+                   const Bulb bulb(stage);
+                   bulb.display.ChangeElement(TripleGameElementType::Clock, bulb.worth);
+                   return "";
+               }},
+              {"TripleElementDisplay::ChangeElementWithAni", [](gallery::Stage& stage) {
+                   const Bulb bulb(stage);
+                   bulb.display.ChangeElementWithAni(TripleGameElementType::Clock, bulb.worth);
+                   return "";
+               }}});
 
 } // namespace

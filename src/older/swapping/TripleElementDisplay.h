@@ -51,7 +51,10 @@ public:
     // Down to its home, faster and faster
     Routine Fall(float seconds);
 
-    // For whoever builds on it: another kind lies there, at once or after a turn.
+    // For whoever builds on it
+    // This piece alone is worth more.
+    void AddBuff(const TripleElementValueBuff& buff) { ThisElement->AddBuff(buff); }
+    // Another kind lies there, at once or after a turn.
     void ChangeElement(TripleGameElementType type, const LessonWorth& worth);
     void ChangeElementWithAni(TripleGameElementType type, const LessonWorth& worth);
 
