@@ -231,8 +231,7 @@ const gallery::Room boards(
          }},
         {"ClassAtmosphere::DeterminCurrentClassAtmosphere",
          [](gallery::Stage&) {
-             return "15℃ 当前课堂氛围:" +
-                    std::string(engine::NameOf(ClassAtmosphere::DeterminCurrentClassAtmosphere(15)));
+             return "15℃ " + ClassAtmosphere{.ClassAtmosphereValue = 15}.DeterminCurrentClassAtmosphere();
          }},
         {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
          [](gallery::Stage& stage) {

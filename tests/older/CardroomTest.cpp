@@ -31,7 +31,8 @@ TEST(ClassAtmosphere, ChangesByOneStepAtATime) {
     }
     ClassAtmosphere beyond{.CurrentAtmosphere = 5};
     EXPECT_EQ(beyond.GetName(), "5");
-    EXPECT_EQ(ClassAtmosphere::DeterminCurrentClassAtmosphere(12), ClassAtmosphereStat::活跃);
+    EXPECT_EQ(ClassAtmosphere{.ClassAtmosphereValue = 12}.DeterminCurrentClassAtmosphere(),
+              "当前课堂氛围:活跃");
 }
 
 // With either deck, and whatever the class goes by

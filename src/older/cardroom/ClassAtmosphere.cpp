@@ -1,5 +1,16 @@
 #include "older/cardroom/ClassAtmosphere.h"
 
+namespace {
+
+ClassAtmosphereStat MoodAt(int degrees) {
+    using enum ClassAtmosphereStat;
+    if (degrees > 5) return degrees < 12 ? 轻松 : degrees < 18 ? 活跃 : 求知;
+    if (degrees < -11) return degrees < -17 ? 煎熬 : 催眠;
+    return degrees < -5 ? 无聊 : 平静;
+}
+
+} // namespace
+
 int ClassAtmosphere::NewDeterminCurrentClassAtmosphere() {
     const int step = ClassAtmosphereValue >= StepAt ? 1 : ClassAtmosphereValue <= -StepAt ? -1 : 0;
     CurrentAtmosphere += step;
@@ -14,9 +25,7 @@ std::string ClassAtmosphere::GetName() const {
     return std::to_string(CurrentAtmosphere);
 }
 
-ClassAtmosphereStat ClassAtmosphere::DeterminCurrentClassAtmosphere(int degrees) {
-    using enum ClassAtmosphereStat;
-    if (degrees > 5) return degrees < 12 ? 轻松 : degrees < 18 ? 活跃 : 求知;
-    if (degrees < -11) return degrees < -17 ? 煎熬 : 催眠;
-    return degrees < -5 ? 无聊 : 平静;
+std::string ClassAtmosphere::DeterminCurrentClassAtmosphere() {
+    CurrentAtmosphere = static_cast<int>(MoodAt(ClassAtmosphereValue));
+    return "当前课堂氛围:" + GetName();
 }

@@ -38,6 +38,6 @@ public:
     std::string GetName() const;
 
     // For whoever builds on it
-    // A thermometer that never begins anew: each band of degrees is a mood.
-    static ClassAtmosphereStat DeterminCurrentClassAtmosphere(int degrees);
+    // On a thermometer that never begins anew each band of degrees is a mood. Says which it is now.
+    std::string DeterminCurrentClassAtmosphere();
 };
