@@ -123,6 +123,12 @@ const gallery::Room seats(
              relay.AllStudentPropertyChange(ClassStudentProperty::注意力, -5);
              return relay.RandomStudentPropertyChange(ClassStudentProperty::心情, 3)->StudentName;
          }},
+        {"TripleGameCommander::SingleStudentPropertyChange",
+         [](gallery::Stage& stage) {
+             TripleGameCommander& relay = Relay(stage);
+             const auto pupil = relay.AvalibleStudentSitDisplays().front();
+             return engine::GeneralText(relay.SingleStudentPropertyChange(*pupil, StudentProperty::Bulb, 2));
+         }},
         {"TripleGameCommander::GetRandomStudent",
          [](gallery::Stage& stage) { return Relay(stage).GetRandomStudent()->StudentName; }},
         {"TripleGameCommander::SelectStudent",

@@ -100,6 +100,11 @@ TripleGameCommander::RandomStudentPropertyChange(ClassStudentProperty property, 
     return pupil->thisStudent;
 }
 
+double TripleGameCommander::SingleStudentPropertyChange(const PupilInClass& pupil, StudentProperty property,
+                                                        double value) {
+    return teachPanel->StudentPropertyChange(pupil.thisStudent->StudentName, property, value);
+}
+
 std::shared_ptr<StudentInfoNew> TripleGameCommander::GetRandomStudent() const {
     const auto pupil = Expand::GetRandomOne(AvalibleStudentSitDisplays());
     return pupil ? pupil->thisStudent : nullptr;

@@ -41,6 +41,8 @@ public:
     // The same for the whole class, and for any child in the room, whom it returns
     void AllStudentPropertyChange(ClassStudentProperty property, double value);
     std::shared_ptr<StudentInfoNew> RandomStudentPropertyChange(ClassStudentProperty property, double value);
+    // Any property of one child, as one sees it over its seat
+    double SingleStudentPropertyChange(const PupilInClass& pupil, StudentProperty property, double value);
     // Any child in the room; nobody when it is empty.
     std::shared_ptr<StudentInfoNew> GetRandomStudent() const;
     // Whether the condition has picked somebody, who is then currentSelectStudent.
