@@ -1,6 +1,5 @@
 #include "classroom/table/CardEffectDisplay.h"
 
-#include "calendar/GameConfig.h"
 #include "engine/NumberText.h"
 #include "ui/text/PellText.h"
 
@@ -12,9 +11,10 @@ void CardEffectDisplay::SetCardEffectDisplay(CaculateSymbols symbol, float value
     const float shown = std::round(value * 10) / 10;
     Object().SetActive(shown != 0);
     if (symbol == CaculateSymbols::Addition)
-        words->SetText((shown > 0 ? "+ " : "") + engine::GeneralText(shown), GameConfig::BlueText);
+        words->SetText((shown > 0 ? "<color=blue>+ " : "<color=blue>") + engine::GeneralText(shown) +
+                       "</color>");
     if (symbol == CaculateSymbols::MutipleyAddition)
-        words->SetText("X " + engine::FixedText(value, 0), GameConfig::RedText);
+        words->SetText("<color=red>X " + engine::FixedText(value, 0) + "</color>");
 }
 
 void CardEffectDisplay::SetCardEffectDisplay(const CardTypeEffect& hand) {
