@@ -33,7 +33,7 @@ void NV_EventOptionBtn::ShowLuck(const std::string& needed, const StudentInfoNew
     const bool isRange = needs.size() > 1;
     Luck->words = "转盘上有0到7，加上好感度加成，要大于" + std::to_string(needs.front()) +
                   (isRange ? "到" + std::to_string(needs.back()) + "里的一个数。" : "。");
-    PropertyDetactRequire->SetText(RoulettePanel::ChanceInWords(needs, pupil));
+    PropertyDetactRequire->SetText("Roll>" + needed + " " + RoulettePanel::ChanceInWords(needs, pupil));
 }
 
 void NV_EventOptionBtn::SetCaption(const std::string& caption) {
