@@ -235,7 +235,7 @@ TEST_F(People, RequestsTakeWhatTheyAskFor) {
     Ask("李二狗", "柿子：2");
     goods->GainGood("柿子", 2);
     Activity().李二狗给口粮();
-    EXPECT_EQ(speech->RewardStack.back(), "失去柿子：2") << "told first";
+    EXPECT_EQ(speech->RewardStack.back(), "失去<color=red>柿子：2</color>") << "told first";
     ReadAll();
     EXPECT_EQ(reports, (std::vector<std::string>{"完成委托:刘大妈", "完成委托:老张", "完成委托:陶老",
                                                  "完成委托:", "完成委托:", "完成委托:"}));

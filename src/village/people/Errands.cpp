@@ -51,7 +51,8 @@ void Fulfil(const Errand& errand, const std::function<void(const Gift&)>& reward
         }
         const Gift brought = Gift::Read(request.Need).value();
         if (errand.isPaidFirst) reward(brought);
-        DialogeManeger::Instance()->RewardStackAdd("失去" + Expand::Replace(request.NeedStr, "$", ""));
+        DialogeManeger::Instance()->RewardStackAdd("失去<color=red>" +
+                                                   Expand::Replace(request.NeedStr, "$", "") + "</color>");
         const auto need =
             std::ranges::find(errand.needs, brought.name, [](const auto& each) { return each.good.name; });
         if (need != errand.needs.end()) {
