@@ -51,19 +51,20 @@ const std::vector<Reply> Replies{
 
 } // namespace
 
-void ClasSelection::SetClassSelection(std::string content) {
-    classPanel->Start(DoSetClassSelection(std::move(content)));
+void ClasSelection::SetClassSelection(std::string content,
+                                      std::vector<ClassSelectionInfo> classSelectionInfos) {
+    classPanel->Start(DoSetClassSelection(std::move(content), std::move(classSelectionInfos)));
 }
 
-Routine ClasSelection::DoSetClassSelection(std::string content) {
-    const std::vector<ClassSelectionInfo> strategies = QuickDay::Instance()->ThreeStrategies();
+Routine ClasSelection::DoSetClassSelection(std::string content,
+                                           std::vector<ClassSelectionInfo> classSelectionInfos) {
     std::vector<BoardChoice> choices;
-    for (const ClassSelectionInfo& each : strategies) {
+    for (const ClassSelectionInfo& each : classSelectionInfos) {
         choices.push_back({std::to_string(choices.size() + 1) + "、" + engine::NameOf(each.selectionType),
                            each.classContent});
     }
     co_await Ask(std::move(content), std::move(choices));
-    co_await DoSelectOption(strategies[Chosen]);
+    co_await DoSelectOption(classSelectionInfos[Chosen]);
 }
 
 Routine ClasSelection::DoSelectOption(ClassSelectionInfo classSelectionInfo) {
@@ -187,7 +188,8 @@ void ShortGameClassPanel::classBeggin() {
     clasSelection->Object().SetActive(true);
     const std::string subject(engine::NameOf(QuickDay::Instance()->CurrentShortGameClassCatogery));
     clasSelection->SetClassSelection("第一堂课开始啦，今天上的是" + subject +
-                                     "，你该用什么策略去安排这堂课呢？");
+                                         "，你该用什么策略去安排这堂课呢？",
+                                     QuickDay::Instance()->ThreeStrategies());
 }
 
 void ShortGameClassPanel::ClassContinue() {
@@ -212,7 +214,8 @@ Routine ShortGameClassPanel::DoClassContinue() {
     } else {
         clasSelection->SetClassSelection(currentCourseNo == todayCourseNo
                                              ? "这是今天的最后一堂课了，该用什么策略去安排这堂课呢？"
-                                             : "第二堂课开始了，该用什么策略去安排这堂课呢？");
+                                             : "第二堂课开始了，该用什么策略去安排这堂课呢？",
+                                         QuickDay::Instance()->ThreeStrategies());
     }
     ++currentCourseNo;
 }

@@ -21,13 +21,13 @@ class ClasSelection : public BoardTalk {
 public:
     Ref<ShortGameClassPanel> classPanel;
 
-    void SetClassSelection(std::string content);
+    void SetClassSelection(std::string content, std::vector<ClassSelectionInfo> classSelectionInfos);
     Routine SetHomeWork(std::string content);
 
     DESCRIBE(ClasSelection, BoardTalk, classPanel)
 
 private:
-    Routine DoSetClassSelection(std::string content);
+    Routine DoSetClassSelection(std::string content, std::vector<ClassSelectionInfo> classSelectionInfos);
     Routine DoSelectOption(ClassSelectionInfo classSelectionInfo);
     Routine yixiezuoye();
     Routine henduozuoye();
