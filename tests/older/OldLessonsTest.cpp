@@ -94,7 +94,7 @@ TEST(OldLesson, FillsInWhatStandsInBrackets) {
         {"没有写完[同学", "没有写完"},
         // An answer that names itself comes to an end.
         {"[正确回复：1]", "！！！！"},
-        {"[好感度]", "无此词条！"},
+        {"[好感度]", "同学们好感度无此词条！"},
         {"[问题：4]", "无此词条！"}};
     for (const auto& [text, expected] : texts)
         EXPECT_EQ(lesson.OptionSentenceConvert(text, option, step), expected);

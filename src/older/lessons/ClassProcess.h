@@ -85,7 +85,7 @@ private:
     std::string GetConvertString(const std::string& key, const Place& place) const;
     std::optional<std::string> TargetWord(const std::string& key, const Place& place) const;
     std::string EffectWord(const std::string& key, const Place& place) const;
-    std::optional<std::string> GetEffectValue(const std::string& key, const Options& option) const;
+    std::string GetEffectValue(const std::string& key, const Options& option) const;
     // What the effect is worth, with all that adds to a step; the papers of a test count for themselves.
     int Worth(const std::string& key, const std::string& value) const;
 };

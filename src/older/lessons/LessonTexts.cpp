@@ -19,6 +19,10 @@ namespace {
 // An answer may name others, but never without end.
 constexpr int Deepest = 4;
 constexpr const char* AllPapers = "小测验";
+constexpr const char* NoWord = "无此词条！";
+
+// What only a choice can bring
+const std::vector<std::string> WordsOfChoices{"幸福感", "知识", "氛围", "同学状态转变", "同学幸福感"};
 
 const std::vector<std::string> 诗人库{"李白", "杜甫", "王维", "白居易", "苏轼", "杨万里"};
 const std::vector<std::string> 作家库{"朱自清", "老舍", "冰心"};
@@ -79,8 +83,9 @@ std::string ClassProcess::GetConvertString(const std::string& key, const Place& 
         return StudentAndCourseManager::Instance()->GetStudentByName(place.step.StudentName)->Pronoun();
     if (const auto word = TargetWord(key, place)) return *word;
     if (const std::string word = EffectWord(key, place); !word.empty()) return word;
-    engine::log::Error("找不到对应词条!" + key);
-    if (place.option) return "无此词条！";
+    if (place.option || std::ranges::find(WordsOfChoices, key) == WordsOfChoices.end())
+        engine::log::Error("找不到对应词条!" + key);
+    if (place.option) return NoWord;
     engine::log::Error("相应词条无设置!");
     return {};
 }
@@ -108,25 +113,26 @@ std::optional<std::string> ClassProcess::TargetWord(const std::string& key, cons
 }
 
 std::string ClassProcess::EffectWord(const std::string& key, const Place& place) const {
-    const auto value = place.option ? GetEffectValue(key, *place.option) : std::nullopt;
-    if (!value) return {};
-    if (key == "教学进度" || key == "知识") return key + Expand::valueToString(Worth(key, *value));
-    if (key == "心情") return key + WithSign(*value);
-    if (key == "好感度") return "同学们好感度" + WithSign(*value);
-    if (key == "氛围") return "课堂氛围" + WithSign(*value);
-    if (key == "同学幸福感") return "同学们心情" + WithSign(*value);
-    if (key == "同学状态转变") return place.step.StudentName + "上课状态变为了" + *value;
-    if (key == "其余同学心情") return "其它同学心情" + WithSign(*value);
-    if (key == "同学心情" || key == "同学好感度") return place.step.StudentName + key + WithSign(*value);
+    if (!place.option) return {};
+    const auto value = [&] { return GetEffectValue(key, *place.option); };
+    if (key == "教学进度" || key == "知识") return key + Expand::valueToString(Worth(key, value()));
+    if (key == "心情") return key + WithSign(value());
+    if (key == "好感度") return "同学们好感度" + WithSign(value());
+    if (key == "氛围") return "课堂氛围" + WithSign(value());
+    if (key == "同学幸福感") return "同学们心情" + WithSign(value());
+    if (key == "同学状态转变") return place.step.StudentName + "上课状态变为了" + value();
+    if (key == "其余同学心情") return "其它同学心情" + WithSign(value());
+    if (key == "同学心情" || key == "同学好感度") return place.step.StudentName + key + WithSign(value());
     return {};
 }
 
-std::optional<std::string> ClassProcess::GetEffectValue(const std::string& key, const Options& option) const {
+std::string ClassProcess::GetEffectValue(const std::string& key, const Options& option) const {
     for (const std::string& item : Expand::Split(option.OptionEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
         if (parts.size() == 2 && parts[0] == key) return parts[1];
     }
-    return {};
+    engine::log::Error(NoWord + key);
+    return NoWord;
 }
 
 int ClassProcess::Worth(const std::string& key, const std::string& value) const {
