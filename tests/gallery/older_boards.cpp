@@ -155,6 +155,14 @@ const gallery::Room seats(
              room->ArrangeStudentSit();
              return room->Start(room->ChangeStat()), "";
          }},
+        {"ClassProcess::SetClassBegginInfo",
+         [](gallery::Stage& stage) {
+             OldClassroom& room = ClassOfOld(stage);
+             ClassProcess lesson = *ClassProcess::ArrangeTodayClass(ClassCatogery::古诗词);
+             const Options choice = lesson.SetClassBegginInfo(room)->Event.OptionsList.front();
+             lesson.SelectOption(choice, room);
+             return choice.OptionName + "：" + choice.OptionEffect;
+         }},
         {"StudentSit::StudentTurn",
          [](gallery::Stage& stage) {
              StudentSit& seat = SeatOfOld(stage);

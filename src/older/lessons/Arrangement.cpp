@@ -2,6 +2,7 @@
 
 #include "base/RandomTool.h"
 #include "older/lessons/ClassProcess.h"
+#include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -134,6 +135,16 @@ void ClassProcess::ShortenTo(std::size_t steps) {
     if (steps < 2 || AllProcess.size() <= steps) return;
     const auto tooMany = static_cast<std::ptrdiff_t>(AllProcess.size() - steps);
     AllProcess.erase(AllProcess.end() - 1 - tooMany, AllProcess.end() - 1);
+}
+
+const SingleProcess* ClassProcess::ClassBeggin() {
+    classEventIndex = 0;
+    return ClassContinue();
+}
+
+const SingleProcess* ClassProcess::SetClassBegginInfo(OldClassroom& room) {
+    room.SitStudentImmidiatly();
+    return ClassBeggin();
 }
 
 const SingleProcess* ClassProcess::ClassContinue() {

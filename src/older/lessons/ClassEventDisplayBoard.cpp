@@ -70,8 +70,8 @@ Routine ClassEventDisplayBoard::DoClass() {
     const auto popcorn = InventoryManager::Instance()->GetInventory("爆米花");
     if (popcorn && popcorn->Amout >= PopcornForAll) co_await GivePopcornEvent();
     TodayClassProcess.ShortenTo(TodayCourseNum);
-    TodayClassProcess.SetClassBegginInfo();
-    while (const SingleProcess* step = TodayClassProcess.ClassContinue()) {
+    const SingleProcess* step = TodayClassProcess.ClassBeggin();
+    for (; step; step = TodayClassProcess.ClassContinue()) {
         ShowTitle("课堂事件");
         EventCountText->SetText("(" + std::to_string(TodayClassProcess.classEventIndex) + "/" +
                                 std::to_string(TodayClassProcess.AllProcess.size()) + ")");

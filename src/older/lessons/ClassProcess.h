@@ -42,8 +42,8 @@ public:
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
     // Contents are left out, so that the first and the last step stay.
     void ShortenTo(std::size_t steps);
-    // From the beginning
-    void SetClassBegginInfo() { classEventIndex = 0; }
+    // The first step
+    const SingleProcess* ClassBeggin();
     // The next step; nothing when the lesson is over.
     const SingleProcess* ClassContinue();
     // The one that is shown now; nothing before the first.
@@ -59,11 +59,13 @@ public:
                                       const SingleProcess& step) const;
 
     void DoEffect(const Options& option, const SingleProcess& step, OldClassroom& room) const;
-    // The same for the step that is shown now
-    void SelectOption(const Options& option, OldClassroom& room) const;
 
     // For whoever builds on it
 
+    // A lesson without its board: the class sits down for the first step, and a choice counts for the one
+    // that it has come to.
+    const SingleProcess* SetClassBegginInfo(OldClassroom& room);
+    void SelectOption(const Options& option, OldClassroom& room) const;
     // The first lesson of a class that doesn't know the teacher yet
     static std::optional<ClassProcess> ArrangeFirstDayClass(ClassCatogery category);
     // The first event of that name; nothing, with a line in the log, when there is none.
