@@ -62,6 +62,7 @@ TEST(OldLesson, HasItsStepsInEverySubject) {
     EXPECT_EQ(NamesOf(*test), (std::vector<std::string>{"发卷", "做题中", "做题中", "测试结束", "测试成果"}));
     EXPECT_EQ(engine::log::ErrorCount(), 0);
     EXPECT_FALSE(ClassProcess::ArrangeTodayClass(ClassCatogery::生物)) << "nobody teaches that";
+    EXPECT_FALSE(ClassProcess::DoArrangeTodayClass()) << "no subject is chosen";
 }
 
 TEST(OldLesson, HasTheRightAnswerOnEitherSide) {

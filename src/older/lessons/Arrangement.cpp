@@ -91,9 +91,10 @@ std::optional<ClassProcess> DoArrangeTodayReviewEvent(ClassCatogery category) {
 } // namespace
 
 std::optional<ClassProcess> ClassProcess::DoArrangeTodayClass() {
-    const auto category =
-        engine::ValueOf<ClassCatogery>(OlderLessons::Instance()->Courses.CurrentStage()->CourseName);
-    return ArrangeTodayClass(*category);
+    const Course* stage = OlderLessons::Instance()->Courses.CurrentStage();
+    const auto category = engine::ValueOf<ClassCatogery>(stage ? stage->CourseName : "");
+    // No lesson is about everything: refused like any other that the tables lack.
+    return ArrangeTodayClass(category.value_or(ClassCatogery::通用));
 }
 
 std::optional<ClassProcess> ClassProcess::ArrangeTodayClass(ClassCatogery category) {

@@ -33,7 +33,7 @@ public:
     // The next one
     std::size_t classEventIndex = 0;
 
-    // A lesson about the stage that is taught now
+    // A lesson about the stage that is taught now; nothing before a subject was chosen.
     static std::optional<ClassProcess> DoArrangeTodayClass();
     // A lesson of this kind; nothing where the tables have nothing for it.
     static std::optional<ClassProcess> ArrangeTodayClass(ClassCatogery category);
