@@ -59,10 +59,7 @@ void TeachPanel::OnEnter(ContextPtr context) {
         SetAfterClass();
         return afterClass->ShowLoadGame();
     }
-    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::AfterClass) {
-        SetAfterClass();
-        return ShowAfterClass();
-    }
+    if (saved && saved->teachPanelOpenType == TeachPanelOpenType::AfterClass) return SetAfterClass();
     if (saved && saved->teachPanelOpenType == TeachPanelOpenType::LoadInClassSaver) {
         GoOnInClass();
         if (CardGame().lesson.HasCards()) return GoOnWithLesson();

@@ -54,17 +54,22 @@ bool OlderLessons::CanBegginClass(bool holdsExam) {
 }
 
 void OlderLessons::CLassOver(PellFramworkEvent<TeachPanel&> change) {
-    UIPanelManager::Instantce->LongTimeActivity(
-        {},
-        [change] {
-            UIPanelManager::Instantce->DestroyAllPanel();
-            GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
-            UIPanelManager::Instantce->HideAllUI();
-            UIManager::Instance()->ShowPanel(
-                "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass, true));
-            if (change) change(*UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel"));
-        },
-        {});
+    Start(DoCLassOver(std::move(change)));
+}
+
+Routine OlderLessons::DoCLassOver(PellFramworkEvent<TeachPanel&> change) {
+    constexpr float fadeTime = 0.4f;
+    UIPanelManager& director = *UIPanelManager::Instantce;
+    co_await director.Cover(BlackCoverType::普通, fadeTime);
+    director.DestroyAllPanel();
+    GameSceanManager::Instance()->MovePlaceImmidiatly("教室早晨");
+    director.HideAllUI();
+    UIManager::Instance()->ShowPanel(
+        "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::AfterClass, true));
+    const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
+    change(*classroom);
+    co_await director.Uncover(fadeTime);
+    classroom->ShowAfterClass();
 }
 
 const AncientPoems& OlderLessons::RandomSelectPoems() const {

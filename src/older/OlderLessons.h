@@ -93,6 +93,7 @@ public:
 private:
     // All tables, and no course begun
     void InitClassManager();
+    Routine DoCLassOver(PellFramworkEvent<TeachPanel&> change);
     static NV_Course::BoardEffect FindBoardEffect(const std::string& key);
 
     static constexpr const char* SaverKey = "TemporyData";
