@@ -91,7 +91,8 @@ void CommanderDisplay::EachStep() {
     CountLabel->Object().Parent()->SetActive(commanderCard()->Count > 0 &&
                                              commanderDisplayStat != CommanderDisplayStat::InIIlustration);
     if (commanderCard()->Count == shownCount) return;
-    if (commanderCard()->Count > shownCount) {
+    // One that begins anew does so in silence.
+    if (commanderCard()->Count > 0) {
         animator->Start(animator->Shake(0.1f, 10, 2));
         ScreenEffects::Instance()->ShowDamageNumber(commanderCard()->Count - shownCount,
                                                     ScreenEffects::DamageNumberType::RedGrow, Object(), 1.0f);
