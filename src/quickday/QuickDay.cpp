@@ -8,6 +8,7 @@
 #include "day/BlackCover.h"
 #include "day/GameManager.h"
 #include "day/Goodbyes.h"
+#include "older/OldClassroom.h"
 #include "older/OlderLessons.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -122,12 +123,14 @@ void QuickDay::InitShortGameClassPanel(ShortGameClassCatogery shortGameClassCato
         *engine::ValueOf<CourseType>(engine::NameOf(CurrentShortGameClassCatogery)));
     UIPanelManager::Instantce->LongTimeActivity(
         {},
-        [courseNo] {
+        [] {
             UIPanelManager& director = *UIPanelManager::Instantce;
             director.DestroyAllPanel();
-            OpenScreen<ShortGameClassPanel>(director.Object()).ShowClassPanel(courseNo);
+            OpenScreen<ShortGameClassPanel>(director.Object()).room->ClearSitStudent();
         },
-        {});
+        [courseNo] {
+            UIPanelManager::Instantce->Object().GetBelow<ShortGameClassPanel>()->ShowClassPanel(courseNo);
+        });
 }
 
 void QuickDay::ShortGameCLassOver() {
