@@ -371,10 +371,11 @@ TEST_F(Motion, TextsFloatAsFarAsTheyShould) {
     EXPECT_NEAR(object->LocalPosition().y - Home.y, 0.1f * engine::SceneUnit, 0.01f);
 
     SceneObject& gain = screen.AddChild("gain");
+    gain.SetLocalAngle(90);
     const Ref<SceneObject> lives = &gain;
     gain.Add<ShowKownlegeGain>();
     world.Steps(90);
-    EXPECT_NEAR(gain.LocalPosition().y, 90 * 0.03f * engine::SceneUnit, 0.1f);
+    EXPECT_NEAR(gain.LocalPosition().x, -90 * 0.03f * engine::SceneUnit, 0.1f) << "as it is tilted";
     world.Step();
     EXPECT_FALSE(lives);
 
