@@ -180,7 +180,7 @@ TEST_F(PellTextTest, APictureCanBeClicked) {
     text.SetText("一");
     read["Clear"]();
     EXPECT_EQ(text.GetText(), "");
-    text.SetTextWithImg("[Small, Open]");
+    text.SetTextWithImg("[Small, Open, 时钟]");
     text.Object().Child(0).Get<engine::Button>()->Click();
     EXPECT_EQ(clicks, 1);
     EXPECT_FALSE(text.CurrentClickImage);

@@ -1,5 +1,6 @@
 #include "ui/text/TextProQuad.h"
 
+#include "base/Expand.h"
 #include "base/ResourceManager.h"
 #include "engine/Characters.h"
 #include "ui/text/SpriteExtensions.h"
@@ -39,15 +40,14 @@ void TextProQuad::SetTextProText(const std::string& text) {
     for (std::size_t i = 0; i < text.size(); ++i) {
         if (text[i] == tagStartChar) tagStart = i;
         if (text[i] != tagEndChar || tagStart == std::string::npos) continue;
-        const std::string_view tag = std::string_view(text).substr(tagStart + 1, i - tagStart - 1);
-        const std::size_t split = tag.find(tagSplitChar);
-        const std::string_view name = engine::Trimmed(tag.substr(0, split));
+        const std::vector<std::string> words =
+            Expand::Split(std::string_view(text).substr(tagStart + 1, i - tagStart - 1), {&tagSplitChar, 1});
+        const std::string_view name = engine::Trimmed(words[0]);
         const SpritePointer sprite = ResourceManager::Instance()->GetSpriteResourceByName(name);
         if (!sprite) continue;
 
         const Vec2 size = SpriteExtensions::GetRatioSizeByMax(*sprite, width, HighestPicture, PictureScale);
-        const Action click =
-            split == std::string_view::npos ? nullptr : FindClick(name, tag.substr(split + 1));
+        const Action click = words.size() > 1 ? FindClick(name, words[1]) : nullptr;
         pictures.push_back({sprite, size, false, click});
         output.append(text, taken, tagStart - taken);
         output += RoomFor(size);
