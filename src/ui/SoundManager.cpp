@@ -88,7 +88,7 @@ void SoundManager::MusicBeggin(const std::string& name, float volume) {
 }
 
 void SoundManager::MusicBegginAndFadeOutAndDestroy(const std::string& name, float volume, float time) {
-    StartMusicRoutine(MusicFadeInAndOut(name, volume, time));
+    StartMusicRoutine(Interrupt(name, volume, time));
 }
 
 void SoundManager::PlayMusicByName(const std::string& name) {
@@ -132,10 +132,17 @@ Routine SoundManager::MusicFadeIn() {
     bg_music->Play(leftAt[bg_music->clip]);
 }
 
-Routine SoundManager::MusicFadeInAndOut(std::string name, float volume, float time) {
-    co_await ChangeMusic(name, volume, InterruptingSpeed);
+Routine SoundManager::MusicFadeInAndOut(float volume, float time) {
+    co_await MusicFadeIn(volume);
     co_await Seconds(time);
     co_await MusicFadeOutAndDestroy(InterruptingSpeed);
+}
+
+Routine SoundManager::Interrupt(std::string name, float volume, float time) {
+    co_await MusicFadeOutAndDestroy(InterruptingSpeed);
+    bg_music->clip = PathOf(name);
+    bg_music->loop = true;
+    co_await MusicFadeInAndOut(volume, time);
     // What the screens were hearing comes back.
     piece.clear();
 }
@@ -148,8 +155,8 @@ Routine SoundManager::MusicFadeOutAndDestroy(float speed) {
     StopWhereItIs();
 }
 
-Routine SoundManager::ChangeMusic(std::string name, float volume, float speed) {
-    co_await MusicFadeOutAndDestroy(speed);
+Routine SoundManager::ChangeMusic(std::string name, float volume) {
+    co_await MusicFadeOutAndDestroy();
     bg_music->clip = PathOf(name);
     bg_music->loop = true;
     co_await MusicFadeIn(volume);

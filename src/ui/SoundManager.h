@@ -63,10 +63,11 @@ public:
     Routine MusicFadeIn(float volume);
     // Waits for as long as a fade takes, and then begins at once.
     Routine MusicFadeIn();
-    Routine MusicFadeInAndOut(std::string name, float volume, float time);
+    // Holds the music for so many seconds, and ends it.
+    Routine MusicFadeInAndOut(float volume, float time);
     // How much of the full volume goes in a second.
     Routine MusicFadeOutAndDestroy(float speed = 1);
-    Routine ChangeMusic(std::string name, float volume, float speed = 1);
+    Routine ChangeMusic(std::string name, float volume);
     // With a pause between the two
     Routine ChangeMusic(std::string name);
 
@@ -94,6 +95,7 @@ private:
     // What the screens want to hear now
     std::string Wanted() const;
     void StartMusicRoutine(Routine routine);
+    Routine Interrupt(std::string name, float volume, float time);
     void StopWhereItIs();
 
     static inline Ref<SoundManager> _instance;
