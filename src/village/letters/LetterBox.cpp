@@ -5,9 +5,9 @@
 
 void LetterBox::LoadLetter() {
     Writers.clear();
-    const std::optional<XmlElement> table = XmlElement::LoadXml("LetterSetting");
-    if (!table) return;
-    table->ForEach("Writer", [this](const XmlElement& row) { Writers.push_back(Writer::Read(row)); });
+    if (const std::optional<XmlElement> table = XmlElement::LoadXml("LetterSetting"))
+        table->ForEach("Writer", [this](const XmlElement& row) { Writers.push_back(Writer::Read(row)); });
+    letterCommander = LetterCommander(Writers);
 }
 
 bool LetterBox::RemindOfLetters() const {

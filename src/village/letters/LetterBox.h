@@ -18,6 +18,7 @@ public:
     // The unread letters; the last one is read first.
     std::vector<Letter> TodayLettersStack;
 
+    // The table as it is, with every story at its beginning.
     void LoadLetter();
     // The day cannot go on while a letter is unread: says so, and returns true, if there is one.
     bool RemindOfLetters() const;

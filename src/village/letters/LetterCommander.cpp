@@ -23,6 +23,10 @@ bool FitsTheStory(const MainLetter& letter, const Writer& writer, int next) {
 
 } // namespace
 
+LetterCommander::LetterCommander(const std::vector<Writer>& writers) {
+    for (const Writer& writer : writers) letterProcessRecordList.push_back({writer.WriterName});
+}
+
 void LetterCommander::SendLetter(Letter letter) {
     LetterBox::Instance()->TodayLettersStack.push_back(std::move(letter));
 }

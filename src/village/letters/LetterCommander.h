@@ -26,6 +26,10 @@ public:
     // Whoever it is signs with the own name.
     static constexpr const char* Graduate = "毕业生";
 
+    LetterCommander() = default;
+    // Nobody has written yet.
+    explicit LetterCommander(const std::vector<Writer>& writers);
+
     // What comes back for the teacher's own letter, or from a graduate. It is on its way.
     std::optional<Letter> OutsideLetter;
     std::vector<LetterProcessRecord> letterProcessRecordList;
