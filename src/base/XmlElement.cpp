@@ -75,9 +75,10 @@ std::vector<XmlElement> XmlElement::All(std::string_view name) const {
 
 std::vector<XmlElement> XmlElement::Children(std::string_view name) const {
     std::vector<XmlElement> elements;
-    const std::string ended(name); // the search reads the name until its end
-    for (const pugi::xml_node& each : pugi::xml_node(node).children(ended.c_str()))
-        elements.push_back(XmlElement(document, each.internal_object()));
+    for (const pugi::xml_node& each : pugi::xml_node(node).children()) {
+        if (each.type() == pugi::node_element && (name.empty() || each.name() == name))
+            elements.push_back(XmlElement(document, each.internal_object()));
+    }
     return elements;
 }
 

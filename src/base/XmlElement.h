@@ -50,7 +50,8 @@ public:
 
     // All elements of that name below this one, at any depth, in the order in which they are written.
     std::vector<XmlElement> All(std::string_view name) const;
-    std::vector<XmlElement> Children(std::string_view name) const;
+    // Those right below this one, or only those of that name.
+    std::vector<XmlElement> Children(std::string_view name = {}) const;
     // Reads a row from each of them. One that throws is logged with its line, and the others go on.
     void ForEach(std::string_view name, const std::function<void(const XmlElement&)>& read) const;
 

@@ -33,6 +33,7 @@ TEST(XmlElement, ReadsRowsAndNamesTheLinesOfBadOnes) {
 
     const XmlElement apple = table.Children("Fruit").at(0);
     EXPECT_EQ(table.Children("Fruit").size(), 1u);
+    EXPECT_EQ(table.Children().size(), 2u);
     EXPECT_EQ(apple.Get<float>("Weight"), 0.2f);
     EXPECT_TRUE(apple.Get<bool>("Ripe"));
     EXPECT_EQ(apple.Children("Taste").at(0).Text(), "Sweet");

@@ -65,7 +65,7 @@ void CheckLetters(const XmlElement& table, const Names& goods, Mistakes& mistake
     Names names;
     for (const XmlElement& row : table.Children("Writer")) {
         const Writer writer = Writer::Read(row);
-        const std::vector<XmlElement> rows = row.Children("Letter");
+        const std::vector<XmlElement> rows = row.Children();
         int order = 0;
         for (std::size_t i = 0; i < rows.size(); ++i) {
             const MainLetter& letter = writer.LetterList[i];

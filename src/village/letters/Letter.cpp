@@ -51,7 +51,7 @@ Writer Writer::Read(const XmlElement& row) {
     const Letter heading{.Writer = writer.WriterName,
                          .Call = row.Get("Call"),
                          .Title = row.Has("Title") ? row.Get("Title") : ""};
-    for (const XmlElement& letter : row.Children("Letter")) {
+    for (const XmlElement& letter : row.Children()) {
         writer.LetterList.push_back({ReadLetter(letter, heading), letter.Get<LetterType>("LetterType"),
                                      letter.Get("LetterName"), letter.Get<int>("Order"),
                                      letter.Get("Condition")});
