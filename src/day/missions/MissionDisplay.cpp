@@ -28,7 +28,7 @@ void SingleMissionDisplay::EachStep() {
 
 void SingleMissionDisplay::DestroyMissionDisplay() {
     if (!Object().IsActive()) return Object().Destroy();
-    animator->FadeOutAndDestroy();
+    Start(animator->FadeOutAndDestroy(0.3f));
 }
 
 void MissionDisplay::ShowMission(std::shared_ptr<const Mission> mission) {
