@@ -275,7 +275,7 @@ Climb::Descent Climb::GoDownMountain() {
     ExtraActionPoint = std::max(0, -missing);
     if (missing > 0) Player::Instance()->ConsumAction(missing);
     const std::string lack = margin < 0 ? "下山的体力差了" + std::to_string(-margin) + "点。" : "";
-    return {lack + WaysDown[grade], RandomLostGood(grade)};
+    return {WaysDown[grade] + lack, RandomLostGood(grade)};
 }
 
 Inventory::List Climb::RandomLostGood(int grade) {
