@@ -77,7 +77,8 @@ public:
              GoDownMountainNeedActionPointText, AltitudeBar, ClimbMountImg, ClimbContentText,
              AltitudeGainText, EffectText, InventoryBox, GoodDisplayPrefabs, ClimbUIObject, Bg, LeftBtn,
              RightBtn, MiddleBtn, ClimbingMountainText, GoDownMountainText, goDownMountainPanel,
-             GoDownMountainBtn, StageSounds, ShowBackpack, ShowGoDownMountain, GoDownMountain)
+             GoDownMountainBtn, StageSounds, ShowBackpack, ShowThisTimeClimbMountainGain, ShowGoDownMountain,
+             GoDownMountain)
 
 private:
     Routine SetOff();

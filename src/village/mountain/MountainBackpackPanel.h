@@ -24,7 +24,7 @@ public:
     Ref<ClimbMountainPanel> mountainPanel;
     void ClimbMountainEnd();
 
-    DESCRIBE(MountainBackpackPanel, void, InventoryPanel, Title, Bg, CloseBtn, CloseThis)
+    DESCRIBE(MountainBackpackPanel, void, InventoryPanel, Title, Bg, CloseBtn, CloseThis, ClimbMountainEnd)
 
 private:
     Routine DoShowRewardOnebyone(Inventory::List stacks);
