@@ -9,6 +9,9 @@
 #include <string>
 #include <vector>
 
+// Takes a text that says what has happened: "到达:湖边".
+using MissonBroadcast = PellFramworkEvent<const std::string&>;
+
 // What day it is, what was done today, and the rules as they stand now. Everybody may ask; the game manager
 // leads from day to day, and saves it.
 class Today : public engine::Service {
@@ -30,8 +33,8 @@ public:
     bool IsFirstTimeToFarm = true;
     // Lines of the teacher that are said once in a run of the program.
     std::vector<std::string> HasTalkList;
-    // Hears of everything that may fulfil a mission: "到达:湖边".
-    PellFramworkEvent<const std::string&> MissonEvent;
+    // Hears of everything that may fulfil a mission.
+    MissonBroadcast MissonEvent;
 
     // Whether something was done fewer times today.
     bool CheckGlobalTime(GlobalString globalString, int time) const {
