@@ -80,6 +80,7 @@ void ClimbMountainPanel::updateDisplay() {
 }
 
 void ClimbMountainPanel::ClearDisplay() {
+    updateDisplay();
     AltitudeText->SetText("");
     GoDownMountainNeedActionPointText->SetText("");
     AltitudeBar->MoveBar(0, 1);
@@ -107,7 +108,8 @@ Routine ClimbMountainPanel::ClimbAnimation(Ref<SceneObject> sign) {
     co_await ClimbUIObject->FadeOut(FadeTime);
     ClearAllClimbUI();
     SoundManager::Instance()->PlaySound("爬山", 0.5f);
-    updateDisplay();
+    // What the way down takes is told at the foot.
+    if (sign != GoDownMountainText) updateDisplay();
     sign->SetActive(true);
     co_await WatchOrTouch(Bg, Bg->WalkAnimation(Steps));
     sign->SetActive(false);
