@@ -29,9 +29,9 @@ std::string ShortGameClassEvent::Question() const {
     return Expand::Replace(Tiltle, "[Content]", CurrentContentElement.Content);
 }
 
-std::string ShortGameClassEvent::NameOf(const Options& option) const {
-    if (option.OptionName == "[正确答案]") return CurrentContentElement.TrueAnwser;
-    if (option.OptionName == "[错误答案]") return CurrentContentElement.WrongAnwser;
+std::string ContentElement::NameOf(const Options& option) const {
+    if (option.OptionName == "[正确答案]") return TrueAnwser;
+    if (option.OptionName == "[错误答案]") return WrongAnwser;
     return option.OptionName;
 }
 

@@ -26,6 +26,8 @@ struct ContentElement {
     std::string Content;
     std::string TrueAnwser;
     std::string WrongAnwser;
+
+    std::string NameOf(const Options& option) const;
 };
 
 // The class asks something, and waits for one of two answers.
@@ -40,7 +42,6 @@ struct ShortGameClassEvent {
     ContentElement CurrentContentElement;
 
     std::string Question() const;
-    std::string NameOf(const Options& option) const;
     // What comes of an answer. A wrong one is put right.
     std::string ResponseTo(const Options& option) const;
 };

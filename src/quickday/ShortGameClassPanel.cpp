@@ -100,7 +100,7 @@ Routine SpecialEventBox::SetSpecialEventBox(ShortGameClassEvent shortGameClassEv
     const std::vector<Options> answers = RandomTool::RandomSortList(std::vector<Options>(first, first + 2));
     std::vector<BoardChoice> choices;
     for (const Options& answer : answers)
-        choices.push_back({shortGameClassEvent.NameOf(answer),
+        choices.push_back({shortGameClassEvent.CurrentContentElement.NameOf(answer),
                            answer.AtionConsum > 0 ? "-" + std::to_string(answer.AtionConsum) : ""});
     co_await Ask(shortGameClassEvent.Question(), std::move(choices), BetweenRows);
     co_await DoClickOpion(std::move(shortGameClassEvent), answers[Chosen]);

@@ -17,6 +17,8 @@
 #include "pupils/events/Condition.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "quickday/OptionDisplay.h"
+#include "quickday/ShortGameClassEvent.h"
 #include "quickday/ShortGameClassPanel.h"
 #include "teacher/Player.h"
 #include "ui/UIAnimation.h"
@@ -90,6 +92,23 @@ std::string Answer(gallery::Stage& stage) {
     board.BlackBorad->Object().SetActive(true);
     (board.*Operation)();
     return "";
+}
+
+// An answer in a lesson, one to a question of a quick day, and one to anything else
+std::string ShowAnswers(gallery::Stage& stage) {
+    const auto row = [&stage](const std::string& place) {
+        return stage
+            .Read("<object style=\"lessonOption\" at=\"" + place +
+                  "\" active=\"true\"><OptionDisplay Title=\"Title\" Discript=\"Meaning\"/></object>")
+            .Get<OptionDisplay>();
+    };
+    ClassProcess lesson = *ClassProcess::ArrangeTodayClass(ClassCatogery::古诗词);
+    const Options& answer = lesson.ClassBeggin()->Event.OptionsList.front();
+    row("0 -150")->SetOption(answer, {}, lesson);
+    row("0 0")->SetOption({.OptionName = "[正确答案]", .AtionConsum = 2}, {},
+                          ContentElement{"床前明月光，____。", "疑是地上霜", "低头思故乡"});
+    row("0 150")->SetOption("布置一些作业", {});
+    return answer.OptionName;
 }
 
 const gallery::Room seats(
@@ -293,6 +312,7 @@ const gallery::Room boards(
              panel.specialEventBox->ShowHownworkChoice();
              return "";
          }},
+        {"OptionDisplay::SetOption", &ShowAnswers},
         {"TripleGameBoard::CheckHasEmptySlot",
          [](gallery::Stage&) {
              TripleGameBoard board;

@@ -80,7 +80,8 @@ TEST(QuickDay, MayAskEverythingOnItsSubject) {
         for (int i = 0; i < 1000; ++i) {
             const ShortGameClassEvent* question = day.GetCurrentClassEvent();
             ASSERT_TRUE(question);
-            EXPECT_NE(question->NameOf(question->options[0]), question->NameOf(question->options[1]));
+            const ContentElement& content = question->CurrentContentElement;
+            EXPECT_NE(content.NameOf(question->options[0]), content.NameOf(question->options[1]));
             asked.insert(question->Question());
         }
         EXPECT_EQ(asked.size(), subject <= ShortGameClassCatogery::英语课 ? 40u : 25u) << name;
