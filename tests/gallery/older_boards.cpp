@@ -290,6 +290,8 @@ const gallery::Room boards(
          Answer<&ClassEventDisplayBoard::DetermineTodayCourseNum8>},
         {"ClassEventDisplayBoard::ConfirmLittleExamContinue",
          Answer<&ClassEventDisplayBoard::ConfirmLittleExamContinue>},
+        {"ClassEventDisplayBoard::GivePop", Answer<&ClassEventDisplayBoard::GivePop>},
+        {"ClassEventDisplayBoard::DontGive", Answer<&ClassEventDisplayBoard::DontGive>},
         {"StudentEventPanel::Praise",
          [](gallery::Stage& stage) {
              stage.Make<StudentEventPanel>("NewBeforeClass").Praise();

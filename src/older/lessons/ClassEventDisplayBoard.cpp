@@ -188,18 +188,14 @@ Routine ClassEventDisplayBoard::DoDontGive() {
     return WriteAndWait("你不打算把爆米花分发给同学们，还是自己留着好了……");
 }
 
-void ClassEventDisplayBoard::GivePop() {
-    InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
-    room->获得好感度(3);
-    TodayClassProcess.知识临时Buff = 1;
-    classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
-}
-
 Routine ClassEventDisplayBoard::DoGivePop() {
     co_await DoClassEventStr(
         "你把手上自己做的爆米花发给了同学们，大家感觉到了你对他们的用心。今日的课堂属性获得"
         "了提高。知识获取量+1，同学好感度+3。");
-    GivePop();
+    InventoryManager::Instance()->LoseGood("爆米花", PopcornForAll);
+    room->获得好感度(3);
+    TodayClassProcess.知识临时Buff = 1;
+    classRemainder->SetClassRemainder(TodayClassProcess.知识临时Buff);
     co_await WaitForTap();
 }
 

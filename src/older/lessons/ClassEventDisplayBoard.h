@@ -30,11 +30,13 @@ public:
              processDisplay, classRemainder, classWindow, classOverPanel)
 
     // For whoever builds on it
-    // The answers to what is asked before the lesson: four, five or six lessons, or a test
+    // The answers to what is asked before the lesson: how many events, a test, popcorn for all or for nobody
     void DetermineTodayCourseNum4() { SetSelectOptionDisplay(0); }
     void DetermineTodayCourseNum6() { SetSelectOptionDisplay(1); }
     void DetermineTodayCourseNum8() { SetSelectOptionDisplay(2); }
     void ConfirmLittleExamContinue() { SetSelectOptionDisplay(0); }
+    void GivePop() { SetSelectOptionDisplay(0); }
+    void DontGive() { SetSelectOptionDisplay(1); }
     // The lesson is over at once.
     void ShowClassResult();
 
@@ -55,7 +57,6 @@ private:
     Routine DoLittleTest();
     Routine LittleExamContinue();
     Routine GivePopcornEvent();
-    void GivePop();
     Routine DoGivePop();
     Routine DoDontGive();
     // A step, and what comes of the answer to it
