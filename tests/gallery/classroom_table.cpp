@@ -352,6 +352,14 @@ const gallery::Room table(
              zone.SetMyCommanders();
              return std::to_string(none) + "个教学工具";
          }},
+        {"CommanderZone::SetCommanderDisplayInShop",
+         [](Stage& stage) {
+             CommanderZone& zone = ShowTools(stage);
+             zone.SetCommanderDisplayInShop();
+             const std::string atDesk(engine::NameOf(zone.commanderDisplayStat));
+             zone.SetCommanderDisplayInGame();
+             return atDesk + " / " + engine::NameOf(zone.commanderDisplayStat);
+         }},
         {"CommanderZone::CommanderCardEffectQuickShake",
          [](Stage& stage) { return WithOneTool(stage, &CommanderZone::CommanderCardEffectQuickShake); }},
         {"CommanderZone::CommanderCardEffectBigShake",

@@ -42,6 +42,9 @@ public:
     void SetCommanderDisplay(CommanderCards tools) { others = std::move(tools); }
     void ClearAllSlots() { SetCommanderDisplay({}); }
     void SetMyCommanders() { others.reset(); }
+    // They are those of a lesson from now on, or of the desk.
+    void SetCommanderDisplayInGame();
+    void SetCommanderDisplayInShop();
     // What lies in the row, from left to right
     std::vector<CommanderDisplay*> GetAllCommanderDisplay() const;
     CommanderCards GetAllCommanderCard() const;

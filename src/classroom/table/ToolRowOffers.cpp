@@ -54,6 +54,16 @@ void CommanderZone::AddCardDisplay(const std::shared_ptr<CommanderCard>& tool) {
     if (CardGameManager::Instance()->AddCommander(tool)) Receive(tool, {});
 }
 
+void CommanderZone::SetCommanderDisplayInGame() {
+    commanderDisplayStat = CommanderDisplayStat::ReadyToUse;
+    for (CommanderDisplay* display : GetAllCommanderDisplay()) display->ChangeToHand();
+}
+
+void CommanderZone::SetCommanderDisplayInShop() {
+    commanderDisplayStat = CommanderDisplayStat::OnlyDisplay;
+    for (CommanderDisplay* display : GetAllCommanderDisplay()) display->ChangeToDisplay();
+}
+
 std::vector<CommanderDisplay*> CommanderZone::GetAllCommanderDisplay() const {
     std::vector<CommanderDisplay*> row;
     for (const auto& tool : shown) {
