@@ -19,6 +19,7 @@
 #include "engine/JsonText.h"
 #include "engine/Record.h"
 #include "gallery/Room.h"
+#include "gallery/Shown.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "ui/DisplayBar.h"
@@ -233,6 +234,8 @@ const gallery::Room table(
              ShowPlay(stage).AllSlotSetFalse();
              return "";
          }},
+        {"PlayCardsArea::getEmptyCardSlot",
+         [](Stage& stage) { return gallery::Shown(ShowPlay(stage).getEmptyCardSlot()); }},
         {"PlayCardsArea::CheckSelectCardIsFull",
          [](Stage& stage) {
              PlayCardsArea& area = ShowPlay(stage);

@@ -25,3 +25,8 @@ void PlayCardsArea::AllSlotSetFalse() {
     for (std::size_t i = CardGameManager::Instance()->table.laid.size(); i < CardSlots.size(); ++i)
         CardSlots[i]->SetActive(false);
 }
+
+SceneObject* PlayCardsArea::getEmptyCardSlot() const {
+    const std::size_t laid = CardGameManager::Instance()->table.laid.size();
+    return laid < CardSlots.size() ? CardSlots[laid].Get() : nullptr;
+}

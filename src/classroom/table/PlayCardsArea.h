@@ -113,6 +113,8 @@ public:
     void CheckCardTypeRule() { CardGameManager::Instance()->ReCheckCardType(); }
     // Only the places of laid cards stay; the others come back with the next card.
     void AllSlotSetFalse();
+    // Where the next card will lie; nothing once all places are taken.
+    SceneObject* getEmptyCardSlot() const;
     // Whether the player may choose no more cards, and is told so.
     bool CheckSelectCardIsFull() const;
     // All that were chosen lie down again, and the choice is over.
