@@ -378,19 +378,21 @@ Elements TripleGameBoard::getNagtiveTripleElementAtRow(BoardPlace place) const {
 std::vector<ElementMoveData> TripleGameBoard::getMoveElements() const {
     std::vector<ElementMoveData> falls;
     for (std::size_t i = 0; i < elements.size(); ++i) {
-        if (elements[i]) continue;
         const int place = static_cast<int>(i);
-        for (const ElementPointer& above :
-             getNagtiveTripleElementAtRow({place % Wide, place / Wide - Height})) {
-            const auto known = std::ranges::find(falls, above, &ElementMoveData::element);
-            if (known == falls.end()) {
-                falls.push_back({above, 1});
-            } else {
-                ++known->slots;
-            }
-        }
+        if (!elements[i]) AddStep(falls, {place % Wide, place / Wide - Height});
     }
     return falls;
+}
+
+void TripleGameBoard::AddStep(std::vector<ElementMoveData>& falls, BoardPlace empty) const {
+    for (const ElementPointer& above : getNagtiveTripleElementAtRow(empty)) {
+        const auto known = std::ranges::find(falls, above, &ElementMoveData::element);
+        if (known == falls.end()) {
+            falls.push_back({above, 1});
+        } else {
+            ++known->slots;
+        }
+    }
 }
 
 std::vector<ElementMoveData> TripleGameBoard::DoMoveTripleElement() {

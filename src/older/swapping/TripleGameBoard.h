@@ -111,6 +111,8 @@ private:
     // Where the element of a place is kept
     ElementPointer& GetSlotByIndex(BoardPlace place);
     void RejestSlot(ElementPointer element, BoardPlace place);
+    // All above an empty place falls one slot further.
+    void AddStep(std::vector<ElementMoveData>& falls, BoardPlace empty) const;
     void Exchange(const ElementPointer& one, const ElementPointer& other);
     void ChangeElementNotSameToAround(TripleGameElement& element);
     void ListenToNeighbours(const ElementPointer& question);
