@@ -14,7 +14,7 @@
 namespace {
 
 bool IsAt(const EventLesson& lesson, const std::string& phase) {
-    const double part = static_cast<double>(lesson.currentStep) / EventLesson::GetMaxStep();
+    const double part = static_cast<double>(lesson.GetCurrentStep()) / EventLesson::GetMaxStep();
     if (phase == engine::NameOf(ClassProcessType::课堂开始)) return part < 0.3;
     if (phase == engine::NameOf(ClassProcessType::课堂中)) return part >= 0.3 && part <= 0.7;
     return phase == engine::NameOf(ClassProcessType::课堂临近结束) && part > 0.7;

@@ -79,6 +79,7 @@ public:
 
     // How far the lesson is, of GetMaxStep.
     int currentStep = 0;
+    int GetCurrentStep() const { return currentStep; }
     static constexpr int GetMaxStep() { return 15; }
     void FootStepChangeByEvent(int steps);
 
