@@ -49,6 +49,13 @@ Routine BoardTalk::Ask(std::string question, std::vector<BoardChoice> choices, f
 
 Routine BoardTalk::Choose(std::vector<BoardChoice> choices, float pause) {
     isChosen = false;
+    co_await SetOptionList(std::move(choices), pause);
+    while (!isChosen) co_await NextStep();
+    SoundManager::Instance()->PlayComfirmSound();
+    SetEmpty();
+}
+
+Routine BoardTalk::SetOptionList(std::vector<BoardChoice> choices, float pause) {
     cheapest = std::ranges::min_element(choices, {}, &BoardChoice::strength)->strength;
     PlayOptionSound();
     for (std::size_t i = 0; i < std::min(choices.size(), classSelectionOptionList.size()); ++i) {
@@ -58,9 +65,6 @@ Routine BoardTalk::Choose(std::vector<BoardChoice> choices, float pause) {
                                                           }});
         ShowOption(classSelectionOptionList[i]->Object().GetOrAdd<UIAnimation>());
     }
-    while (!isChosen) co_await NextStep();
-    SoundManager::Instance()->PlayComfirmSound();
-    SetEmpty();
 }
 
 void BoardTalk::PlayOptionSound() {

@@ -54,6 +54,8 @@ protected:
     virtual void ShowOption(UIAnimation& option);
 
 private:
+    Routine SetOptionList(std::vector<BoardChoice> choices, float pause);
+
     bool isChosen = false;
     int cheapest = 0;
 };
