@@ -23,6 +23,8 @@ using Deed = Reward::Deed;
 constexpr float CardGap = 232;
 constexpr float SheetGap = 400;
 constexpr float HandGap = 564;
+// A chosen card rises, and the note above it leaves the headline to be read.
+constexpr float CardsLowerBy = 75;
 // More hands than that lie in two rows, so that each can be read.
 constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
@@ -138,6 +140,7 @@ Glide::Seat RewardPanel::SeatAt(std::size_t index) const {
         return static_cast<float>(place) - static_cast<float>(places - 1) / 2;
     };
     const Vec2 place{fromMiddle(index % inARow, neighbours) * gap, fromMiddle(row, rows) * -HandRowGap};
+    if (!reward->cards.empty()) return {.place = place - Vec2{0, CardsLowerBy}, .size = size};
     if (rows == 1) return {.place = place, .size = size};
     return {.place = place - Vec2{0, TwoRowsLowerBy}, .size = SizeInTwoRows};
 }
