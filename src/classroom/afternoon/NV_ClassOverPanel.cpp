@@ -30,8 +30,10 @@ void SingleStudentClassResult::SetStudentClassResult(const NewStudentSitDisplay&
     StudentPortrait->sprite = seat.StudentPortait->sprite;
     StudentName->SetText(seat.StudentName->GetText());
     const LessonGains& gains = seat.inClass->gains;
-    StudentHappinessAndFavoriteGain->SetText("心情：" + Expand::valueToString(gains.HappinessGain, 0) +
-                                             ",好感度" + Expand::valueToString(gains.FavoriteGain, 0));
+    // A little less than nothing is nothing, too.
+    const auto change = [](double value) { return Expand::valueToString(std::round(value), 0); };
+    StudentHappinessAndFavoriteGain->SetText("心情：" + change(gains.HappinessGain) + ",好感度" +
+                                             change(gains.FavoriteGain));
     // Cut off like what a pupil knows, so that nobody gains more than there is.
     bulbGain->SetText("+" + std::to_string(static_cast<int>(gains.BultGain)));
     totalKnowlege->SetText(std::to_string(seat.thisStudent->GetBulb()));
