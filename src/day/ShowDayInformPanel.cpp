@@ -34,7 +34,7 @@ const char* WhatIsSpecial(TimeProcess day) {
 Routine ShowDayInformPanel::ShowDayInform(std::string words, Action action) {
     co_await ShowBanner();
     SayMyself(words, std::move(action));
-    co_await Seconds(0.2f);
+    // The words would darken the room behind a window that is still there.
     DestroyThisLater();
 }
 
