@@ -42,7 +42,7 @@ public:
     int GoDownMountainActionPointNeed() const;
     // Whether the strength has run out, and whether it no longer takes the teacher down without losses.
     bool IsExhausted() const { return ClimbMountainAction() <= LeastStrength; }
-    bool IsTired() const { return ClimbMountainAction() <= GoDownMountainActionPointNeed(); }
+    bool IsTired() const { return ClimbMountainAction() < GoDownMountainActionPointNeed(); }
 
     // False, with a word to the player, when there is not enough strength.
     bool checkComsumActionPoint(int cost);
