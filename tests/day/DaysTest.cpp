@@ -181,7 +181,9 @@ TEST_F(Days, TheDayEndsInItsOrder) {
     play->Wait(1);
     EXPECT_FALSE(play->Sees("回家睡觉"));
     EXPECT_EQ(game->Timer.AbsoluteDay, 1);
-    letters.clear();
+    play->ReadAndTap({"#Envelope"});
+    play->ReadAndTap({"收好这封信"});
+    play->Wait(3);
 
     play->ReadAndTap({"结束今天"});
     play->Tap("回家睡觉");

@@ -2,6 +2,7 @@
 
 #include "base/XmlElement.h"
 #include "speech/DialogeManeger.h"
+#include "ui/UIPanelManager.h"
 
 void LetterBox::LoadLetter() {
     Writers.clear();
@@ -12,7 +13,9 @@ void LetterBox::LoadLetter() {
 
 bool LetterBox::RemindOfLetters() const {
     if (TodayLettersStack.empty()) return false;
-    // Whoever taps once more hears it once.
-    if (DialogeManeger::Instance()->IsFree()) SayMyself("窗台上还有一封未读的信件。先读读信吧。");
+    // Whoever taps once more hears it once. In an upright window the windowsill may be out of sight.
+    if (DialogeManeger::Instance()->IsFree())
+        SayMyself("窗台上还有一封未读的信件。先读读信吧。",
+                  [] { UIPanelManager::Instantce->ShowTodayLetter(); });
     return true;
 }
