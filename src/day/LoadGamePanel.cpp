@@ -160,7 +160,7 @@ void LoadGamePanel::ShowShilintishiPanel() {
 
 void LoadGamePanel::JumpToComfurence() {
     PlayComfirmSound();
-    GetWorld().Get<Services>().platform->OpenGamePage();
+    GetWorld().Get<Services>().platform->OpenGamePage(GamePage::Details);
 }
 
 void LoadGamePanel::ShowGameDataPanel() {

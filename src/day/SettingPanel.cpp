@@ -77,7 +77,7 @@ void SettingPanel::ComfirmSecond() {
 
 void SettingPanel::OpenPage() {
     SoundManager::Instance()->PlayComfirmSound();
-    GetWorld().Get<Services>().platform->OpenGamePage();
+    GetWorld().Get<Services>().platform->OpenGamePage(GamePage::Details);
 }
 
 void SettingPanel::JoinChatGroup() {

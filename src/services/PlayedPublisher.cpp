@@ -43,7 +43,7 @@ void PlayedPublisher::InitUpdates(const std::string&, ScreenOrientation,
     AnswerStart(answers.update, std::move(listener));
 }
 
-void PlayedPublisher::OpenGamePage() {
+void PlayedPublisher::OpenGamePage(GamePage) {
     UIManager::Instance()->ShowNews("这里会打开游戏的主页。");
 }
 

@@ -15,7 +15,7 @@ public:
     void Login() override;
     void InitUpdates(const std::string& gameId, ScreenOrientation orientation,
                      std::shared_ptr<InitListener> listener) override;
-    void OpenGamePage() override;
+    void OpenGamePage(GamePage page) override;
     void JoinChatGroup() override;
 
 private:

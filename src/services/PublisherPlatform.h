@@ -22,6 +22,9 @@ public:
 
 enum class ScreenOrientation { Portrait, Landscape };
 
+// Pages of a game by the platform's own numbers
+enum class GamePage { Details = 1 };
+
 // The platform of a publisher through which the game is given out: its login, and its updates. It answers in
 // some later step of the game, or never.
 class PublisherPlatform {
@@ -35,6 +38,6 @@ public:
     virtual void InitUpdates(const std::string& gameId, ScreenOrientation orientation,
                              std::shared_ptr<InitListener> listener) = 0;
     // The game's page, and its players' group, in the platform's own program
-    virtual void OpenGamePage() = 0;
+    virtual void OpenGamePage(GamePage page) = 0;
     virtual void JoinChatGroup() = 0;
 };
