@@ -42,9 +42,7 @@ void OutsideActivityPanel::SetOutsideActivityPanel() {
         if (activity) display->ShowActivity(*activity);
         display->SelectCancel();
     }
-    const InventoryManager::Stack equipment = InventoryManager::Instance()->GetInventory("活动器材");
-    showGood->Object().SetActive(equipment != nullptr);
-    if (equipment) {
+    if (const InventoryManager::Stack equipment = InventoryManager::Instance()->GetInventory("活动器材")) {
         showGood->SetShowGood(equipment);
         ShowInventory->SetText("目前拥有活动器材：" + std::to_string(equipment->Amout) + "个");
     } else {
