@@ -21,19 +21,17 @@ void StatCard::ShowStat(const StudentStatCommander& child, bool goesByDiscipline
                                               : "耐心：" + std::to_string(child.cardCoefficent.NowPatience));
     if (std::exchange(shown, child.CurrentStat) == child.CurrentStat || !shown) return;
     constexpr float Beat = 0.2f;
+    CardActive();
     Start(animator->FoldAniAlongXUsingScale(Beat, Beat,
                                             {this,
                                              [this] {
                                                  StatNameText->SetText(engine::NameOf(shown->StatName));
                                                  CardImage->color = ColorOf(shown->statColor);
                                              }},
-                                            {}));
+                                            {this, [this] { Outline->SetActive(isTarget); }}));
 }
 
 void StatCard::CardTagetActive(const Card& card, const StudentStatCommander& child) {
-    if (card.TagetColor != StatColor::无 && card.IsFor(child)) {
-        CardActive();
-    } else {
-        CardNactive();
-    }
+    isTarget = card.TagetColor != StatColor::无 && card.IsFor(child);
+    Outline->SetActive(isTarget);
 }

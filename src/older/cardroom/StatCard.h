@@ -15,18 +15,22 @@ public:
     Ref<engine::Image> CardImage;
     Ref<PellText> StatNameText;
     Ref<PellText> CardPatiantText;
-    // Around a child that a card is for
+    // Around a child that a card is for, and one that turns to something else
     Ref<SceneObject> Outline;
     Ref<UIAnimation> animator;
 
     // Turns over when the child does something else.
     void ShowStat(const StudentStatCommander& child, bool goesByDiscipline);
     void CardActive() { Outline->SetActive(true); }
-    void CardNactive() { Outline->SetActive(false); }
+    void CardNactive() {
+        isTarget = false;
+        Outline->SetActive(false);
+    }
     void CardTagetActive(const Card& card, const StudentStatCommander& child);
 
     DESCRIBE(StatCard, void, CardImage, StatNameText, CardPatiantText, Outline, animator)
 
 private:
     const StudentStat* shown = nullptr;
+    bool isTarget = false;
 };
