@@ -117,7 +117,7 @@ void FarmPanel::SelectWipeOutOrHavest() {
 void FarmPanel::TakeUp(FarmOperationType tool) {
     SoundManager::Instance()->PlayComfirmSound();
     if (!Expand::AddNew(Today::Instance()->HasTalkList, engine::NameOf(tool))) return Beggin(tool);
-    SayAside(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
+    SayMyself(FieldWords::About(tool).tip, {this, [this, tool] { Beggin(tool); }});
 }
 
 void FarmPanel::Beggin(FarmOperationType tool) {
