@@ -92,7 +92,7 @@ void LetterPanel::SendLetter() {
     if (std::exchange(isClosing, true)) return;
     SoundManager::Instance()->PlayComfirmSound();
     SoundManager::Instance()->PlaySound("封信", 0.5f);
-    Leave([] { SayAside("呼～回信写好啦，希望对方能尽快收到。"); });
+    Leave([] { SayMyself("呼～回信写好啦，希望对方能尽快收到。"); });
 }
 
 void LetterPanel::GainLetterReward(const std::string& reward) {
