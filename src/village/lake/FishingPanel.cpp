@@ -21,7 +21,6 @@ namespace {
 
 constexpr float SceneTime = 0.3f;
 constexpr float BiteTime = 1;
-constexpr float FirstBiteTime = 2;
 const std::string FirstCast = "第一竿";
 const std::string SpecialBait = "高级鱼饵";
 
@@ -71,12 +70,11 @@ void FishingPanel::WaitForBite() {
 
 void FishingPanel::FeelBite() {
     SoundManager::Instance()->PlaySound("浮漂", 0.5f);
-    if (!isKnown) SayAside("好像有鱼儿上钩啦！");
-    Start(Pull());
+    SayOnce("好像有鱼儿上钩啦！", {this, [this] { Start(Pull()); }});
 }
 
 Routine FishingPanel::Pull() {
-    co_await WaitOrTouch(isKnown ? BiteTime : FirstBiteTime);
+    if (isKnown) co_await WaitOrTouch(BiteTime);
     Bite->SetActive(false);
     beforeFishing->Object().SetActive(false);
     getFishPanel->Object().SetActive(true);
