@@ -117,7 +117,7 @@ Routine ShowFishPanel::ShowRubbish() {
     const bool isOffered =
         ADManager::Instance()->HasVideos() && !CardGameManager::Instance()->HasOneTurnData(SeenToday);
     fishNutrition->text = isOffered ? "看个短片，溜走的鱼就游回来" : "也算是为保护环境做贡献了";
-    ShowAdsBtn->SetActive(isOffered);
     co_await Seconds(Beat);
+    ShowAdsBtn->SetActive(isOffered);
     lastWords = OneLineOf(FishTale::OfRubbish());
 }
