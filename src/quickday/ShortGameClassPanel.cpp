@@ -353,6 +353,7 @@ void ShortGameClassPanel::SimpleEventStrDisplay() {
 }
 
 void ShortGameClassPanel::ClassOver() {
+    BlackBorad->Object().SetActive(false);
     classRemainder->Object().SetActive(false);
     atmosphere->Object().SetActive(false);
     Start(
