@@ -164,12 +164,12 @@ Routine ShortGameClassPanel::DoShowStudentSit() {
     processDisplay->SetTeachProcessDisplay();
     co_await room->DoShowStudentSit();
     ShowWorth(static_cast<float>(ClassProcessScript::classInfo.教学爆击率) / 100);
+    SoundManager::Instance()->PlaySound("出现声", 0.5f);
     co_await ShowBoard();
     classBeggin();
 }
 
 Routine ShortGameClassPanel::ShowBoard() {
-    SoundManager::Instance()->PlayAppearSound();
     co_await BlackBorad->MoveInFixDistance(MoveInDerection::从下, 0.2f, 200);
     atmosphere->Object().Get<UIAnimation>()->FadeIn();
 }

@@ -90,7 +90,7 @@ Routine StudentEventPanel::ShowNextStudent(Pupil student) {
     }
     studentDisplay->SetThis(std::move(student), true);
     switchUI->InitSwichAni(studentDisplay->Object(), {&NagtiveStudentDisplay->Object()});
-    SoundManager::Instance()->PlayAppearSound();
+    SoundManager::Instance()->PlaySound("出现声", 0.5f);
     co_await uianimation->FadeIn(0.3f);
 }
 
