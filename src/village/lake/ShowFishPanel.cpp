@@ -52,6 +52,8 @@ Routine ShowFishPanel::GainFishByAds() {
     isAdGain = false;
     ContinueBtn->SetActive(false);
     ShowAdsBtn->SetActive(false);
+    FishNameText->text.clear();
+    fishNutrition->text.clear();
     CardGameManager::Instance()->AddOneTurnData(SeenToday);
     co_await ShowResult(true);
 }
