@@ -12,7 +12,7 @@ void SingleSelectCourseDisplay::SetCourse(Action press) {
     if (const Course* stage = OlderCourses::StageOf(stand)) {
         StatText->SetText("阶段：" + stage->CourseName);
         KnowlegeGain->SetText("知识获取：" + stage->GetCourseKnowlegeGain());
-        CourseReward->SetText("（完成奖励：" + stage->GetCourseFinishRewardSTR() + "）");
+        CourseReward->SetText("(完成奖励：" + stage->GetCourseFinishRewardSTR() + ")");
     }
     CurrentTeachProecess->SetText("教学进度：" + std::to_string(stand.TeachProcess) + "/" +
                                   std::to_string(OlderCourses::GetThisCourseProcessLimit(stand.CourseLevel)));
