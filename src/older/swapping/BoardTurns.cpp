@@ -189,15 +189,18 @@ void SwappingBoard::MoveElementDisplay(const ElementMoveData& fall) {
     display.Start(display.Fall(Paced(MoveSpeed * static_cast<float>(fall.slots))));
 }
 
+void SwappingBoard::ShowReward(Vec2 place, double value, TripleGameElementType kind) {
+    FloatingNumber::Show(ShowRewardTextPrefabs, "+" + engine::FixedText(value, 1), *tripleElementArea, place)
+        .Object()
+        .GetBelow<engine::Image>(true)
+        ->sprite = GetTripleGameElementSprite(kind);
+}
+
 void SwappingBoard::Give(const ElementGain& gain) {
     lessonLog->ShowEveryStepText(gain.Tell(), board.currentStep);
     for (const ElementGain::Part& part : gain.parts) {
         const TripleElementDisplay& piece = Find(*part.element);
-        FloatingNumber::Show(ShowRewardTextPrefabs, "+" + engine::FixedText(part.value, 1),
-                             *tripleElementArea, piece.home)
-            .Object()
-            .GetBelow<engine::Image>(true)
-            ->sprite = piece.img->sprite;
+        ShowReward(piece.home, part.value, piece.GetElementType());
     }
     const TripleElementDisplay& trigger = Find(*gain.data.triggerElement);
     if (gain.data.elementType == TripleGameElementType::Qusetion)

@@ -106,8 +106,9 @@ private:
 
     void DoUseDirectionEffect(double points, NewStudentSitDisplay& seat);
 
-    // What an elimination brings
+    // What an elimination brings, and what rises from each of its pieces
     void Give(const ElementGain& gain);
+    void ShowReward(Vec2 place, double value, TripleGameElementType kind);
     void GainTeachProcess(double value);
     void AddInClassEventNum(const SceneObject& from);
     void ShowInClassEventNum();
