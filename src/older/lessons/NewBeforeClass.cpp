@@ -72,6 +72,7 @@ Routine NewBeforeClass::BegginClass() {
         co_await FirstDaySelectCourseDone();
     }
     co_await ShowBegginClassBtn();
+    SoundManager::Instance()->PlaySound("上课铃", 0.5f);
     ClassBeggin();
 }
 
