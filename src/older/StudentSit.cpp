@@ -7,6 +7,7 @@
 #include "older/pupils/OlderPupil.h"
 #include "pupils/MoodFace.h"
 #include "ui/DisplayBar.h"
+#include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
 #include "ui/UIPanelManager.h"
@@ -174,6 +175,7 @@ void StudentSit::PatienceChange(int value) {
 void StudentSit::PointerClicked() {
     if (!studentInfo || !CheckSitStudent()) return;
     if (IsSelectStudent) return ClickAction(*this);
+    SoundManager::Instance()->PlayComfirmSound();
     if (const auto* pupil = dynamic_cast<const StudentInfoNew*>(studentInfo.get()))
         UIPanelManager::Instantce->ShowSingleStudentDetail(*pupil);
 }
