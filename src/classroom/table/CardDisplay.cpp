@@ -284,12 +284,12 @@ Routine CardDisplay::LeaveFor(Glide::Seat place, float delay) {
     Object().Destroy();
 }
 
-Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size) {
+Routine CardDisplay::GrowAndLeaveFor(Vec2 placeOnCanvas, float size, float time) {
     isLeaving = true;
     const SceneObject& parent = *Object().Parent();
     const Vec2 there = (placeOnCanvas - parent.CanvasPosition()) * (1 / parent.LocalScale().x);
     way->Grow(size);
-    co_await Seconds(0.3f);
+    co_await Seconds(time);
     co_await LeaveFor({.place = there, .size = 0.4f}, 0);
 }
 

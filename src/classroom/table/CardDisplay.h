@@ -76,7 +76,7 @@ public:
     // Off the table; nobody can touch it any more.
     Routine LeaveFor(Glide::Seat place, float delay);
     // First everybody has a look at it.
-    Routine GrowAndLeaveFor(Vec2 placeOnCanvas, float size);
+    Routine GrowAndLeaveFor(Vec2 placeOnCanvas, float size, float time = 0.3f);
     void ShowEffectText(const std::string& words);
     void ShowBuffDiscript();
     // Unasked, for a moment, when it has come to the blackboard with words on it

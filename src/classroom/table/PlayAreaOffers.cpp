@@ -12,7 +12,7 @@ void PlayCardsArea::ReturnOneCardToMyCards(CardDisplay& card) {
 
 void PlayCardsArea::DropOneCard(CardDisplay& card) {
     TakeOff(card);
-    card.Start(card.GrowAndLeaveFor(cardAreas->DropCardArea->CanvasPosition(), 1.7f));
+    card.Start(card.GrowAndLeaveFor(cardAreas->DropCardArea->CanvasPosition(), 1.7f, 0.4f));
 }
 
 void PlayCardsArea::TakeOff(CardDisplay& card) {
