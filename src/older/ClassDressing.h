@@ -66,6 +66,11 @@ public:
     Routine DoShowStudentSit(std::vector<Ref<StudentSit>> StudentSitList);
 
     DESCRIBE(ClassItemAnimator, void, TeacherSit)
+
+    // For whoever builds on it
+    void ShowStudentSit(std::vector<Ref<StudentSit>> StudentSitList) {
+        Start(DoShowStudentSit(std::move(StudentSitList)));
+    }
 };
 
 // For whoever builds on it: a row of seats that comes in whenever it is shown.

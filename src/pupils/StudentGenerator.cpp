@@ -95,28 +95,36 @@ std::vector<int> StudentGenerator::GetRandomQualityLevelList(StudentRank rank) {
 
 std::vector<StudentQualityNew> StudentGenerator::GetStudentQualities(StudentRank rank, Sex sex,
                                                                      const Class& classmates) const {
+    std::vector<StudentQualityNew> chosen;
+    for (const int level : GetRandomQualityLevelList(rank)) {
+        if (const auto* quality = GetStudentQuality(level, chosen, sex, classmates))
+            chosen.push_back(*quality);
+    }
+    return chosen;
+}
+
+const StudentQualityNew* StudentGenerator::GetStudentQuality(int level,
+                                                             const std::vector<StudentQualityNew>& chosen,
+                                                             Sex sex, const Class& classmates) const {
+    std::vector<const StudentQualityNew*> fitting;
+    for (const StudentQualityNew& each : studentQualities) {
+        if (each.level == level && (each.sex == sex || each.sex == Sex::通用) &&
+            CheckQualityType(each.qualityType, chosen))
+            fitting.push_back(&each);
+    }
+    if (fitting.empty()) engine::log::Error("找不到对象" + std::to_string(level));
     const auto isNewInClass = [&classmates](const StudentQualityNew* quality) {
         return std::ranges::none_of(
             classmates, [quality](const auto& each) { return each->CheckHasQuality(quality->QualityName); });
     };
-    std::vector<StudentQualityNew> chosen;
-    for (const int level : GetRandomQualityLevelList(rank)) {
-        std::vector<const StudentQualityNew*> fitting;
-        for (const StudentQualityNew& each : studentQualities) {
-            const bool isKnown = std::ranges::any_of(
-                chosen, [&](const auto& other) { return other.qualityType == each.qualityType; });
-            if (each.level == level && (each.sex == sex || each.sex == Sex::通用) && !isKnown &&
-                each.qualityType != StudentQualityType::特殊)
-                fitting.push_back(&each);
-        }
-        if (std::ranges::any_of(fitting, isNewInClass)) std::erase_if(fitting, std::not_fn(isNewInClass));
-        if (fitting.empty()) {
-            engine::log::Error("找不到对象" + std::to_string(level));
-        } else {
-            chosen.push_back(*Expand::GetRandomOne(fitting));
-        }
-    }
-    return chosen;
+    if (std::ranges::any_of(fitting, isNewInClass)) std::erase_if(fitting, std::not_fn(isNewInClass));
+    return Expand::GetRandomOne(fitting);
+}
+
+bool StudentGenerator::CheckQualityType(StudentQualityType type,
+                                        const std::vector<StudentQualityNew>& chosen) {
+    return type != StudentQualityType::特殊 &&
+           std::ranges::find(chosen, type, &StudentQualityNew::qualityType) == chosen.end();
 }
 
 std::shared_ptr<StudentInfoNew> StudentGenerator::GenerateNewStudent(StudentRank rank, int homePosition,
@@ -143,10 +151,8 @@ std::string StudentGenerator::GenerateStudentName(Sex sex, const Class& classmat
 int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates) const {
     std::set<std::string> seen;
     for (const PupilPortrait& portrait : portraits) {
-        const bool isInClass = std::ranges::any_of(classmates, [&portrait](const auto& each) {
-            return each->sex == portrait.sex && each->PortraitNo == portrait.number;
-        });
-        if (isInClass) seen.insert(portrait.looks.begin(), portrait.looks.end());
+        if (CheckStudentPortraitNo(portrait.number, portrait.sex, classmates))
+            seen.insert(portrait.looks.begin(), portrait.looks.end());
     }
     std::map<std::ptrdiff_t, std::vector<int>> numbersByLikeness;
     for (const PupilPortrait& portrait : portraits) {
@@ -158,4 +164,9 @@ int StudentGenerator::GenerateStudentPortraitNo(Sex sex, const Class& classmates
         numbersByLikeness[likeness].push_back(portrait.number);
     }
     return Expand::GetRandomOne(numbersByLikeness.begin()->second);
+}
+
+bool StudentGenerator::CheckStudentPortraitNo(int number, Sex sex, const Class& classmates) {
+    return std::ranges::any_of(
+        classmates, [=](const auto& each) { return each->sex == sex && each->PortraitNo == number; });
 }

@@ -45,6 +45,10 @@ public:
     // A quality for each level, no two of the same kind, and none that a classmate has if there are others.
     std::vector<StudentQualityNew> GetStudentQualities(StudentRank rank, Sex sex,
                                                        const Class& classmates = {}) const;
+    // One of them, beside those already chosen; none when no row fits.
+    const StudentQualityNew* GetStudentQuality(int level, const std::vector<StudentQualityNew>& chosen,
+                                               Sex sex, const Class& classmates = {}) const;
+    static bool CheckQualityType(StudentQualityType type, const std::vector<StudentQualityNew>& chosen);
 
     // For whoever builds on it: the rank that fame alone is good for, and the names of all qualities.
     static StudentRank GetStudentRank();
@@ -53,6 +57,8 @@ public:
     std::string GenerateStudentName(Sex sex, const Class& classmates) const;
     // One that has as little in common with the classmates as can be.
     int GenerateStudentPortraitNo(Sex sex, const Class& classmates) const;
+    // Whether a classmate has it
+    static bool CheckStudentPortraitNo(int number, Sex sex, const Class& classmates);
 
 private:
     std::shared_ptr<StudentInfoNew> GenerateNewStudent(StudentRank rank, int homePosition,

@@ -109,3 +109,7 @@ SpritePointer StudentPictures::GetHealthIcon(StudentHealthStat stat) {
         : stat == StudentHealthStat::不舒服 ? "BadHealth"
                                             : "healthy");
 }
+
+SpritePointer StudentPictures::GetStudentPortrait(const std::string& picture) {
+    return World::Current().Get<engine::Resources>().LoadSprite("ArtsResources/StudentFace/" + picture);
+}

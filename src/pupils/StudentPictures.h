@@ -56,4 +56,7 @@ struct StudentPictures {
     // How high it holds what it pulls at, next to the height of its picture.
     static float PullingHands();
     static engine::SpritePointer GetHealthIcon(StudentHealthStat stat);
+
+    // For whoever builds on it: a graduate's, by the name that its record keeps: "Girl3".
+    static engine::SpritePointer GetStudentPortrait(const std::string& picture);
 };

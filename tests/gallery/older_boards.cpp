@@ -223,6 +223,13 @@ const gallery::Room seats(
          }},
         {"StudentSit::GainRelationship",
          [](gallery::Stage& stage) { return engine::GeneralText(SeatOfOld(stage).GainRelationship(1.5f)); }},
+        {"ClassItemAnimator::ShowStudentSit",
+         [](gallery::Stage& stage) {
+             OldClassroom& room = ClassOfOld(stage);
+             room.SitStudentImmidiatly();
+             room.items->ShowStudentSit(room.NoEmptySit);
+             return "";
+         }},
         {"NewStudentSits::ShowStudentSit",
          [](gallery::Stage& stage) {
              stage

@@ -2,6 +2,7 @@
 #include "classroom/events/TripleElementValueBuff.h"
 #include "classroom/events/TripleGameElementType.h"
 #include "classroom/StudentPortrait.h"
+#include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "gallery/Room.h"
 #include "pupils/IllnessManager.h"
@@ -12,6 +13,7 @@
 #include "pupils/StudentInfobeforeClass.h"
 #include "pupils/StudentInfoDetail.h"
 #include "pupils/StudentInfoNew.h"
+#include "pupils/StudentPictures.h"
 
 namespace {
 
@@ -174,6 +176,13 @@ const gallery::Room values(
          [](Stage&) {
              const std::vector<std::string> names = StudentGenerator::GetAllStudentQualityName();
              return std::to_string(names.size()) + " " + names.front() + "…";
+         }},
+        {"StudentPictures::GetStudentPortrait",
+         [](Stage& stage) {
+             const std::string picture = Pupil()->PictureName();
+             stage.Read("<object size=\"300 300\"><Image/></object>").Get<engine::Image>()->sprite =
+                 StudentPictures::GetStudentPortrait(picture);
+             return picture;
          }},
         {"IllnessInfo::GetLightlyEffect",
          [](Stage&) {
