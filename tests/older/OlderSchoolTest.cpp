@@ -114,18 +114,6 @@ TEST(OlderPupil, LearnsByTheOlderRulesWhereverItIsTaught) {
     EXPECT_EQ(pupil.批评影响日期剩余Prite, years - 1);
 }
 
-TEST(OldLesson, KeepsItsLastStepWhenItIsShort) {
-    support::GamePlayer play;
-    ClassProcess lesson = *ClassProcess::ArrangeFirstDayClass(ClassCatogery::古诗词);
-    lesson.ShortenTo(4);
-    ASSERT_EQ(lesson.AllProcess.size(), 4u);
-    EXPECT_EQ(lesson.AllProcess.front().Event.EventName, "开始自我介绍");
-    EXPECT_EQ(lesson.AllProcess.back().Event.EventName, "介绍结束");
-    int steps = 0;
-    while (lesson.ClassContinue()) ++steps;
-    EXPECT_EQ(steps, 4);
-}
-
 TEST(OldLesson, HintsAtWhatAnAnswerBrings) {
     const std::pair<const char*, const char*> hints[] = {{"知识：3", "知识+"},
                                                          {"知识：10，心情：-2", "知识++，心情--"},

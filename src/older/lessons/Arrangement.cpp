@@ -133,9 +133,7 @@ const SingleClassEvent* ClassProcess::GetClassEvent(const std::string& EventName
 }
 
 void ClassProcess::ShortenTo(std::size_t steps) {
-    if (steps < 2 || AllProcess.size() <= steps) return;
-    const auto tooMany = static_cast<std::ptrdiff_t>(AllProcess.size() - steps);
-    AllProcess.erase(AllProcess.end() - 1 - tooMany, AllProcess.end() - 1);
+    if (AllProcess.size() > steps) AllProcess.resize(steps);
 }
 
 const SingleProcess* ClassProcess::ClassBeggin() {

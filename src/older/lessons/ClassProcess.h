@@ -40,7 +40,7 @@ public:
     // The teacher explains exercises, or the children write these papers.
     static std::optional<ClassProcess> ArrangeTodayReviewEvent();
     static std::optional<ClassProcess> ArrangeTodayExamEvent(const ReviewInfo& papers);
-    // Contents are left out, so that the first and the last step stay.
+    // The first steps stay.
     void ShortenTo(std::size_t steps);
     // The first step
     const SingleProcess* ClassBeggin();
