@@ -41,8 +41,8 @@ TimeProcess ThisDay() {
 } // namespace
 
 Routine NewBeforeClass::DoMorning() {
-    co_await room->DoShowStudentSit();
     teachProcessDisplay->SetTeachProcessDisplay();
+    co_await room->DoShowStudentSit();
     co_await studentEvent->SetStudentEventPanel();
     co_await MorningSay();
 }
