@@ -59,7 +59,7 @@ void Beike_Panel::OnEnter(ContextPtr context) {
     if (isInLesson) return ShowCardTypes(false);
     if (page && page->beikePanelShowType == BeikePanelShowType::AllCard) return ShowAllCard();
     BeikeDisplayBox->Object().SetActive(true);
-    ShowOffers();
+    ShowPanel();
     OfferAds();
     Start(BG->MoveInFixDistance(MoveInDerection::从下, 0.3f, 150));
     if (IsTheClassLeaving()) SayAside("这一届快毕业了，灵感留不到下一届。用不完的，记得凝成水晶。");
@@ -106,7 +106,7 @@ void Beike_Panel::DisplayCommander() {
     if (tool) ItemGenerationPos->SetOffer(tool, {this, [this](ToolOffer*) { BuyItem(); }});
 }
 
-void Beike_Panel::ShowOffers() {
+void Beike_Panel::ShowPanel() {
     DisplayCommander();
     SetArtifactInShop();
 }
@@ -142,7 +142,7 @@ void Beike_Panel::BuyItem() {
     if (!Preparation::BuyItem()) return;
     SpendMoneyEffect(price);
     MyCommanderZone->AddCardDisplay(*ItemGenerationPos->display);
-    ShowOffers();
+    ShowPanel();
     Save();
 }
 
@@ -154,7 +154,7 @@ void Beike_Panel::BuyArtifact() {
     SpendMoneyEffect(price);
     MyTeachingPolicySlots->EachStep();
     if (place) place->Start(place->ChangeToMyHand(artifactPicture->Object().CanvasPosition(), Object()));
-    ShowOffers();
+    ShowPanel();
     Save();
 }
 
@@ -185,7 +185,7 @@ void Beike_Panel::MeltCrystal() {
 void Beike_Panel::RefleshTeachingItem() {
     if (!Preparation::RefleshTeachingItem()) return;
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
-    ShowOffers();
+    ShowPanel();
     Start(BeikeDisplayBox->FadeIn(0.3f));
     Save();
 }

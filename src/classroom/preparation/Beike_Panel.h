@@ -106,7 +106,7 @@ private:
     void Order(BeikeAction action);
     void ShowReward(const PromisedReward& reward);
     // What lies in the catalogue
-    void ShowOffers();
+    void ShowPanel();
     void DisplayCommander();
     void SetArtifactInShop();
     // Where the next policy will lie, if there is room for it

@@ -14,6 +14,11 @@ void CardTypeDisplay::SetCardTypeDisplay(CardType hand) {
     CancleThis();
 }
 
+void CardTypeDisplay::SetCardTypeDisplay(CardType hand, PellFramworkEvent<CardTypeDisplay*> confirm) {
+    SetCardTypeDisplay(hand);
+    ConfirmEvent = std::move(confirm);
+}
+
 bool CardTypeDisplay::showDiscript() {
     const CardTypeValue& value = *CardGameManager::Instance()->GetOriginCardTypeEffectValue(cardtype);
     DiscriptArea->SetText("升级后：分数+" + std::to_string(value.damageAdditionLevelUpValue) + " 倍数+" +

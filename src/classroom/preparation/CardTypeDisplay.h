@@ -23,6 +23,7 @@ public:
     bool isInteractable = true;
 
     void SetCardTypeDisplay(CardType hand);
+    void SetCardTypeDisplay(CardType hand, PellFramworkEvent<CardTypeDisplay*> confirm);
     // It has reached another level.
     Routine UpdateDisplay();
     void Confirm() { ConfirmEvent(this); }

@@ -105,9 +105,8 @@ void RewardPanel::AddCards(const DealtCards& cards) {
 void RewardPanel::AddCardTypeDisplay(const std::vector<CardType>& hands) {
     for (const CardType hand : hands) {
         auto& view = cardTypeDisplayPrefabs->Make<CardTypeDisplay>(*CardSlots);
-        view.SetCardTypeDisplay(hand);
+        view.SetCardTypeDisplay(hand, {this, &RewardPanel::updateCardType});
         if (hands.size() > inARow) view.AllDiscript->distance = NoteOnHand;
-        view.ConfirmEvent = {this, &RewardPanel::updateCardType};
         offers.emplace_back(view.way);
     }
 }
