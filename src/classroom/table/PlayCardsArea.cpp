@@ -413,7 +413,7 @@ void PlayCardsArea::NextCourse() {
 }
 
 void PlayCardsArea::RingForPeriod() {
-    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "次出牌", row->Object());
+    teachPanel->classAlarm->RingOver("第" + std::to_string(CardGame().courseCount) + "堂课", row->Object());
 }
 
 void PlayCardsArea::GoOn(CardGameManager::AfterPlay next) {
