@@ -383,10 +383,8 @@ void PlayCardsArea::ShowToolAct(const PlayStep& step, CardDisplay& card) {
     tool->BigShake(effects++);
     std::vector<CardDisplay*> helped = cardAreas->ReceiveFrom(tool->Object(), WaitTime() * FlightShare);
     if (helped.empty()) helped.push_back(&card);
-    for (const CardDisplay* each : helped) {
-        ScreenEffects::Instance()->DrawLine(tool->Object().WorldPosition(), each->Object().WorldPosition(),
-                                            0.3f, toolLine);
-    }
+    for (const CardDisplay* each : helped)
+        commanderZone->DrawLineBetweenCardAndCommander(step.tool->CommanderCardName, each->Object());
 }
 
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {

@@ -33,8 +33,6 @@ public:
     Ref<Glide> row;
     Ref<CardAreas> cardAreas;
     Ref<CommanderZone> commanderZone;
-    // From a tool to the card it acts on
-    Color toolLine;
     Ref<TeachPanel> teachPanel;
     // To play and to discard, and how often each is still possible
     Ref<PellButton> LeftBtn;
@@ -122,8 +120,8 @@ public:
     // After a choice the laid cards go back into the deck.
     void ReturnToMyCards();
 
-    DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, toolLine, teachPanel, LeftBtn,
-             RightBtn, WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
+    DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, teachPanel, LeftBtn, RightBtn,
+             WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
              AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, playScore,
              handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, besideHandLine, Attack,
              DropAllCards, GetCaidan, ComfirmSelection, Cancel)
