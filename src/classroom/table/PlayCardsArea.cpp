@@ -311,7 +311,8 @@ Routine PlayCardsArea::Show(PlayStep step) {
         co_await Seconds(WaitTime());
         break;
     case PlayStep::Moment::CardIsGone:
-        card->ShowEffectText("Bye~");
+        ScreenEffects::Instance()->ShowDamageNumber("Bye~", ScreenEffects::DamageNumberType::RedGrow,
+                                                    row->Object(), AboveTotal());
         cardAreas->Lose(*card);
         co_await Seconds(WaitTime());
         break;
@@ -387,15 +388,19 @@ void PlayCardsArea::ShowToolAct(const PlayStep& step, CardDisplay& card) {
         commanderZone->DrawLineBetweenCardAndCommander(step.tool->CommanderCardName, each->Object());
 }
 
+Vec2 PlayCardsArea::AboveTotal() const {
+    return FinalPointText[totals.size() - 1]->Object().AnchoredPosition() + Vec2{0, 72};
+}
+
 void PlayCardsArea::ShowBuffAction(const PlayStep& step, CardDisplay& card) {
     using Style = ScreenEffects::DamageNumberType;
     SoundManager::Instance()->PlayCardEffectSound(effects++);
     card.OnlyShake();
     const int points = static_cast<int>(step.points);
     if (step.buff == "灵感")
-        ScreenEffects::Instance()->ShowDamageNumber(points, Style::GetCoin, card.Object(), 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::GetCoin, row->Object(), AboveTotal());
     if (step.buff == "温故知新")
-        ScreenEffects::Instance()->ShowDamageNumber(points, Style::Poison, card.Object(), 1.0f);
+        ScreenEffects::Instance()->ShowDamageNumber(points, Style::Poison, row->Object(), AboveTotal());
 }
 
 Routine PlayCardsArea::ShowInClassEvent() {

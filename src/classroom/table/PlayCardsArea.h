@@ -158,6 +158,8 @@ private:
     // The same card has settled again.
     void ShowCardTotalPointAtLastActive(double points);
     void ShowToolAct(const PlayStep& step, CardDisplay& card);
+    // On the card whose turn it is, where its total does not cover what rises
+    Vec2 AboveTotal() const;
     void ShowBuffAction(const PlayStep& step, CardDisplay& card);
     Routine ShowInClassEvent();
     void GoOn(CardGameManager::AfterPlay next);
