@@ -7,7 +7,6 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
-#include "pupils/StudentQualityPanel.h"
 #include "speech/DialogeManeger.h"
 #include "speech/InductionBox.h"
 #include "ui/PellButton.h"
@@ -78,7 +77,6 @@ Routine ShowStudentAtBegginingPanel::ShowCard(std::shared_ptr<StudentInfoNew> pu
         co_await ShowStudentAnimator->MoveInFixDistance(MoveInDerection::从下, 0.3f, 200);
     for (const Ref<UIAnimation>& part : ContentAnimator) {
         part->Object().SetActive(true);
-        if (auto* qualities = part->Object().Get<StudentQualityPanel>()) qualities->ShowFirstQuality();
         co_await part->FadeIn(IsContinue ? 0 : 0.4f);
     }
 }

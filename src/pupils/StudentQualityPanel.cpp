@@ -77,7 +77,3 @@ void StudentQualityPanel::ShowQuality(SingleQuality& entry, const StudentQuality
     QualityEffectText->SetText(WhatItDoes(quality));
     entry.Pin->SetActive(true);
 }
-
-void StudentQualityPanel::ShowFirstQuality() {
-    if (const auto* first = Content->GetBelow<SingleQuality>()) first->btn->Click();
-}

@@ -37,8 +37,6 @@ public:
     void SetStudentQualityPanel(const StudentInfoNew& student);
     void ClearStudentQualityPanel();
     void ShowQualityDescript(const std::string& text);
-    // As if somebody had pressed it.
-    void ShowFirstQuality();
 
     DESCRIBE(StudentQualityPanel, void, QualityPrefabs, QualityDescriptText, QualityEffectText, Content)
 

@@ -59,7 +59,7 @@ TEST_F(PupilScreens, TheFirstDayPresentsOneAfterAnother) {
         play.Wait(2);
         const StudentInfoNew& pupil = *pupils[static_cast<std::size_t>(i - 1)];
         EXPECT_TRUE(play.Sees(pupil.StudentName));
-        EXPECT_TRUE(play.Sees(pupil.studentQualitise.front().QualityDescript));
+        EXPECT_TRUE(play.Sees("点击对应特性查看详细说明……"));
     }
     play.Tap("关闭");
     play.Until("感觉都是些好孩子呢");
