@@ -39,7 +39,7 @@ void NewAtmosphereDisplay::ReSetClassAtmosphere(int declane) {
     ClassAtmosphereValue = degreesBefore = 0;
     AtmosphereDeclane = declane;
     CurrentAtmosphere = ClassAtmosphereStat::平静;
-    UpdateDisplay();
+    ShowAtmosphere();
 }
 
 void NewAtmosphereDisplay::NewDeterminCurrentClassAtmosphere() {
@@ -51,8 +51,14 @@ void NewAtmosphereDisplay::NewDeterminCurrentClassAtmosphere() {
                                         : ClassAtmosphereValue - step * StepAt;
     degreesBefore += (next - mood) * StepAt;
     CurrentAtmosphere = static_cast<ClassAtmosphereStat>(next);
-    UpdateDisplay();
     if (next != mood) OnChange(step);
+    ShowAtmosphere();
+}
+
+void NewAtmosphereDisplay::ShowAtmosphere() {
+    CurrentAtmosphereText->SetText("课堂氛围:" + engine::NameOf(CurrentAtmosphere));
+    氛围描述Text->SetText("氛围效果，当学生获得知识时，获得知识量额外" +
+                          std::to_string(static_cast<int>(CurrentAtmosphere)));
 }
 
 void NewAtmosphereDisplay::DeterminCurrentClassAtmosphere() {

@@ -27,6 +27,8 @@ public:
     void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
     void CLassAtmosphereChangeByTime(int times) { ClassAtmosphereValue += times * AtmosphereDeclane; }
     void NewDeterminCurrentClassAtmosphere();
+    // The mood and what it is worth, in the words of the older classroom
+    void ShowAtmosphere();
     void UpdateDisplay();
 
     DESCRIBE(NewAtmosphereDisplay, void, AtmosphereLevel, CurrentAtmosphereText, 氛围值, 氛围描述Text, bar)

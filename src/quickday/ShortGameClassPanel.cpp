@@ -152,6 +152,7 @@ void ShortGameClassPanel::ShowClassPanel(int courseNo) {
                                 }
                             }};
     atmosphere->ReSetClassAtmosphere(0);
+    atmosphere->UpdateDisplay();
     Start(DoShowStudentSit());
 }
 
@@ -283,6 +284,7 @@ void ShortGameClassPanel::Happen(const ClassProcessScript::SmallEvent& event) {
 void ShortGameClassPanel::Warm(int degrees) {
     atmosphere->CLassAtmosphereChange(degrees);
     atmosphere->NewDeterminCurrentClassAtmosphere();
+    atmosphere->UpdateDisplay();
 }
 
 void ShortGameClassPanel::ShowCalls() {
