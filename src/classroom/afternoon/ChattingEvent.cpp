@@ -13,7 +13,7 @@ ChattingEventContent ChattingEvent::GetChattingContent(EventType type) const {
         return StudentAndCourseManager::Instance()->studentAndCourseData.toldEvents.TellOneOf(
             fitting, &ChattingEventContent::ChattingResult);
     }
-    engine::log::Error("no talk about " + engine::NameOf(chattingEventType) + " ends " +
+    engine::log::Error("SOmeThingWrong: no talk about " + engine::NameOf(chattingEventType) + " ends " +
                        engine::NameOf(type));
     return classEventContentList.front();
 }
