@@ -89,7 +89,6 @@ void ChattingWithStudentPanel::ShowPupil(PupilFace face) {
 Routine ChattingWithStudentPanel::WaitForContinue(std::string caption) {
     co_await ShowContinue(std::move(caption));
     co_await WaitForPress();
-    ResetChattingBox();
 }
 
 // It may be pressed before it is all there.
@@ -125,6 +124,7 @@ std::vector<ChattingEvent> ChattingWithStudentPanel::GetRandomChattingEvents() c
 }
 
 Routine ChattingWithStudentPanel::ChooseTopic() {
+    ResetChattingBox();
     SetHeight(ChattingResultBox->Object(), HeightOfQuestion);
     co_await ChattingResultText->DoText("你打算选择什么交谈话题呢？", TypingSpeed);
     const std::vector<ChattingEvent> topics = GetRandomChattingEvents();
