@@ -151,9 +151,9 @@ public:
     // Exactly by so much, whatever the child is like.
     void ChangeHappiness(double value);
     void ChangeFavorite(double value);
-    // What the child makes something of is told to ChangeProperty.
-    void ChangeHappiness(float value) = delete;
-    void ChangeFavorite(float value) = delete;
+    // A float is what the child is offered: these return what it made of it.
+    float ChangeHappiness(float value) { return TouchMood(value); }
+    float ChangeFavorite(float value) { return TouchFavour(value); }
     // What is saved of the child, as it is
     double GetRuler() const { return Ruler; }
     double GetLetterA() const { return LetterA; }

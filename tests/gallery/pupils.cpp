@@ -144,13 +144,15 @@ const gallery::Room values(
          [](Stage&) {
              const double before = Pupil()->Happaniss;
              Pupil()->ChangeHappiness(-5.0);
-             return Change(before, Pupil()->Happaniss);
+             const std::string exactly = Change(before, Pupil()->Happaniss);
+             return exactly + "，+" + GeneralText(Pupil()->ChangeHappiness(5.0f));
          }},
         {"StudentInfoNew::ChangeFavorite",
          [](Stage&) {
              const double before = Pupil()->Favorite;
              Pupil()->ChangeFavorite(5.0);
-             return Change(before, Pupil()->Favorite);
+             const std::string exactly = Change(before, Pupil()->Favorite);
+             return exactly + "，" + GeneralText(Pupil()->ChangeFavorite(-5.0f));
          }},
         {"StudentInfoNew::StudentGainProperties",
          [](Stage&) { return GeneralText(Pupil()->StudentGainProperties(StudentValueType::专注力, -10)); }},
