@@ -21,12 +21,6 @@ int& SeedOfThisGame() {
     return StudentAndCourseManager::Instance()->studentAndCourseData.thisGameSeed;
 }
 
-std::vector<NV_Course> ReadCourses() {
-    const std::string table = "NV_CourseSettingJS";
-    return engine::ReadTable<NV_Course>(table, ResourceManager::Instance()->ReadJsonData(table),
-                                        {{"CourseCatogery", "courseCatogery"}, {"RewardType", "rewardType"}});
-}
-
 } // namespace
 
 void StudentAndCourseSaverData::Init() {
@@ -45,13 +39,20 @@ void StudentAndCourseManager::Init() {
     LoadEvents();
     studentAndCourseData.Init();
     studentGenerator.LoadStudentQualities();
-    AllCourses = ReadCourses();
+    loadAllCourses();
     AchivementManager::Counters["良师益友"] = [] {
         const auto& pupils = Instance()->GetCurretnGenerationStudent();
         const auto loves = [](const auto& pupil) { return pupil->Favorite == 100; };
         return std::pair(static_cast<int>(std::ranges::count_if(pupils, loves)),
                          static_cast<int>(pupils.size()));
     };
+}
+
+void StudentAndCourseManager::loadAllCourses() {
+    const std::string table = "NV_CourseSettingJS";
+    AllCourses =
+        engine::ReadTable<NV_Course>(table, ResourceManager::Instance()->ReadJsonData(table),
+                                     {{"CourseCatogery", "courseCatogery"}, {"RewardType", "rewardType"}});
 }
 
 void StudentAndCourseManager::GameBegginInit() {

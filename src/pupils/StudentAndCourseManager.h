@@ -119,6 +119,7 @@ public:
     DESCRIBE(StudentAndCourseManager, void)
 
 private:
+    void loadAllCourses();
     void LoadEvents();
     void loadInClassEventStoryLine();
     void loadBeforeClassEventStoryLine();
