@@ -33,10 +33,13 @@ void RandomEventBtn::DeterminTodayEvent() {
 }
 
 void RandomEventBtn::ClickThis() {
-    const Ref<GameSceanManager> places = GameSceanManager::Instance();
-    const RandomFind* find = places->GetRandomFind(todayRandomEvent);
-    const RandomEventInfo* today = places->GetRandomEvenInfo(*this);
-    if (!find || !today || today->IsAccurate) return;
+    const RandomEventInfo* today = GameSceanManager::Instance()->GetRandomEvenInfo(*this);
+    if (today && !today->IsAccurate) Offer(todayRandomEvent);
+}
+
+void RandomEventBtn::Offer(const std::string& name) {
+    const RandomFind* find = GameSceanManager::Instance()->GetRandomFind(name);
+    if (!find) return;
     DialogeManeger::Instance()->ShowDialogueAndCenterOption(WordType::Myword, find->Word, "我",
                                                             {{find->TakeOption,
                                                               find->ActionConsum,
@@ -47,7 +50,8 @@ void RandomEventBtn::ClickThis() {
 }
 
 void RandomEventBtn::Take(const RandomFind& find) {
-    GameSceanManager::Instance()->GetRandomEvenInfo(*this)->IsAccurate = true;
+    if (RandomEventInfo* today = GameSceanManager::Instance()->GetRandomEvenInfo(*this))
+        today->IsAccurate = true;
     if (!find.Sound.empty()) SoundManager::Instance()->PlaySound(find.Sound, 0.5f);
     if (!find.Good.empty()) {
         InventoryManager::Instance()->GainGoodAndDisplay(find.Good,

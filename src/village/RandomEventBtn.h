@@ -30,8 +30,25 @@ public:
     // Offers what lies here.
     void ClickThis();
 
+    // For whoever builds on it: each offers its find, whatever lies here today.
+    void 发现野草莓() { Offer("发现野草莓"); }
+    void 发现蚯蚓() { Offer("发现蚯蚓"); }
+    void 发现木材() { Offer("发现木材"); }
+    void 发现枇杷() { Offer("发现枇杷"); }
+    void 发现柿子() { Offer("发现柿子"); }
+    void 发现枸杞() { Offer("发现枸杞"); }
+    void 发现蘑菇() { Offer("发现蘑菇"); }
+    void 发现竹笋() { Offer("发现竹笋"); }
+    void 发现紫苏() { Offer("发现紫苏"); }
+    void 发现田鸡() { Offer("发现田鸡"); }
+    void 发现泥鳅() { Offer("发现泥鳅"); }
+    void 发现含羞草() { Offer("发现含羞草"); }
+    void 发现金银花() { Offer("发现金银花"); }
+    void 美丽风景() { Offer("美丽风景"); }
+
     DESCRIBE(RandomEventBtn, SelectIcon, RandomEventContent, AppearRate, EventName, picture, ClickThis)
 
 private:
+    void Offer(const std::string& name);
     void Take(const RandomFind& find);
 };

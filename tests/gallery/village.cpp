@@ -15,6 +15,8 @@
 #include "village/people/CharacterManager.h"
 #include "village/RandomEventBtn.h"
 
+#include <array>
+
 namespace {
 
 // A place that is being built, with three labels.
@@ -57,6 +59,19 @@ const gallery::Room village{
          [](gallery::Stage& stage) {
              const auto& find = stage.Pane.AddChild("Find").Add<RandomEventBtn>();
              return GameSceanManager::Instance()->ContainRandomEvenInfo(find) ? "有" : "没有";
+         }},
+        // Each press offers the next find.
+        {"RandomEventBtn::发现……",
+         [](gallery::Stage& stage) {
+             static constexpr std::array finds{
+                 &RandomEventBtn::发现野草莓, &RandomEventBtn::发现蚯蚓, &RandomEventBtn::发现木材,
+                 &RandomEventBtn::发现枇杷,   &RandomEventBtn::发现柿子, &RandomEventBtn::发现枸杞,
+                 &RandomEventBtn::发现蘑菇,   &RandomEventBtn::发现竹笋, &RandomEventBtn::发现紫苏,
+                 &RandomEventBtn::发现田鸡,   &RandomEventBtn::发现泥鳅, &RandomEventBtn::发现含羞草,
+                 &RandomEventBtn::发现金银花, &RandomEventBtn::美丽风景};
+             static std::size_t next = 0;
+             (stage.Pane.AddChild("Find").Add<RandomEventBtn>().*finds[next++ % finds.size()])();
+             return "";
          }},
         {"ShowDayInformPanel::ShowDayInform",
          [](gallery::Stage& stage) {
