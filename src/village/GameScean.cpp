@@ -2,6 +2,7 @@
 
 #include "engine/CanvasGroup.h"
 #include "speech/StepsBack.h"
+#include "ui/ScreenMusic.h"
 #include "ui/UIPanelManager.h"
 #include "village/LabelDisplayInfo.h"
 #include "village/meetings/MeetStudentBtn.h"
@@ -35,6 +36,13 @@ void GameScean::SetGameScean() {
     for (const Ref<LabelDisplayInfo>& label : LabelDisplayInfoList) label->DetaimineLabelStat(PlaceName);
     UIPanelManager::Instantce->CloseVisitStudentPanel();
     for (Welcome* welcome : Object().GetAllBelow<Welcome>()) welcome->Greet();
+}
+
+void GameScean::SetSceanMusic() {
+    auto* music = Object().Get<ScreenMusic>();
+    if (!music) return;
+    music->Disabled();
+    music->Enabled();
 }
 
 // Whoever speaks has come to the front, and the others leave the stage to him.

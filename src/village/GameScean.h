@@ -30,6 +30,8 @@ public:
     void AddLabel();
     void RemoveLabelByDeleteNum();
     void RearrangeInfoList();
+    // The music of the place is heard in front of all other again.
+    void SetSceanMusic();
 
     DESCRIBE(GameScean, void, sceanType, PlaceName, LabelDisplayInfoList, DeleteNum)
 

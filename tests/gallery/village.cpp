@@ -4,6 +4,7 @@
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "ui/ScreenMusic.h"
 #include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/kitchen/RecipeSystem.h"
@@ -54,6 +55,13 @@ const gallery::Room village{
              const std::string before = Numbers(place);
              place.RearrangeInfoList();
              return before + "→ " + Numbers(place);
+         }},
+        {"GameScean::SetSceanMusic",
+         [](gallery::Stage& stage) {
+             GameScean& place = NewPlace(stage);
+             place.Object().Add<ScreenMusic>().pieces = {"湖边"};
+             place.SetSceanMusic();
+             return "";
          }},
         {"GameSceanManager::ContainRandomEvenInfo",
          [](gallery::Stage& stage) {
