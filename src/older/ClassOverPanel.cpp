@@ -98,8 +98,7 @@ Routine ClassOverPanel::HideContinueText() {
 
 Routine ClassOverPanel::WaitForTap() {
     co_await ShowContinueText();
-    while (!waitForClick) co_await NextStep();
-    waitForClick = false;
+    co_await WaitForAnyTap();
     co_await HideContinueText();
 }
 
