@@ -77,6 +77,8 @@ TEST_F(SchoolDay, TheFirstAfternoonIsFree) {
             classroom->StopRoutines();
             classroom->ShowAfterClass();
         }
+        play.Wait(1);
+        EXPECT_FALSE(play.Sees("谈话")) << "what cannot be had is not shown behind the teacher's words";
         play.ReadAndTap({"自由活动"});
         EXPECT_FALSE(play.Sees("谈话"));
         play.Wait(4);

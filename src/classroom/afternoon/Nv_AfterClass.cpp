@@ -166,8 +166,8 @@ void Nv_AfterClass::ShowLoadGame() {
     // Once one has seen where one is
     UIManager::Instance()->Wait(1, GainExperience);
     if (IsFirstDay() && !isOlder) {
-        SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。",
-                  {this, &Nv_AfterClass::LeaveOnlyFreeActivity});
+        LeaveOnlyFreeActivity();
+        SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。");
     } else {
         const std::string news = WhatTheExamAsks();
         SayMyself("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？" +
