@@ -159,7 +159,7 @@ void TestArea::FinishCourseReward() {
            [](const std::string& name) {
                const auto classroom = UIManager::Instance()->getActivePanelByName("Teach_Panel");
                auto* process = classroom ? classroom->Object().GetBelow<NewTeachProcessDisplay>() : nullptr;
-               if (!process) return;
+               if (!process) return UIManager::Instance()->ShowWarning("这要在上课的时候用。");
                StudentAndCourseManager& roster = *StudentAndCourseManager::Instance();
                roster.studentAndCourseData.CurrentTeachingCourse = roster.GetCourseByName(name);
                process->ShowFinishCourseReward();

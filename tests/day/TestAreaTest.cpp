@@ -47,6 +47,10 @@ TEST(TestArea, TakesTheNameThatIsTyped) {
     }
     EXPECT_TRUE(InventoryManager::Instance()->ContainGood("白菜种子", 2));
     EXPECT_TRUE(play.Sees("没有找到对应的物品"));
+    // Nobody looks for what has not happened.
+    World::Current().Find<engine::InputField>()->text = "给春天写封信";
+    play.Tap("学完课程…");
+    EXPECT_TRUE(play.Sees("这要在上课的时候用"));
 }
 
 // All of them, at any time of the day and one right after another: under the cover, in a talk, in a lesson
