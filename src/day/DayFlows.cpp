@@ -72,15 +72,13 @@ bool FillsCanvas(const SceneObject& screen) {
 void GiveFirstHerbs() {
     InventoryManager::Instance()->GainGoodAndDisplay("含羞草", 4);
     InventoryManager::Instance()->GainGoodAndDisplay("金银花", 2);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "好像在桌面上发现了什么好东西！", .npcName = "我", .showReward = true});
+    SayWithGains("好像在桌面上发现了什么好东西！");
 }
 
 void GiveFirstSeeds() {
     Today::Instance()->IsFirstTimeToFarm = false;
     InventoryManager::Instance()->GainGoodAndDisplay("白菜种子", 5);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "诶，怎么手上突然出现了一包种子？？？；我没眼花吧？", .npcName = "我", .showReward = true});
+    SayWithGains("诶，怎么手上突然出现了一包种子？？？；我没眼花吧？");
 }
 
 } // namespace

@@ -197,6 +197,10 @@ void SayMyself(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = words, .npcName = "我", .action = std::move(afterwards)});
 }
+void SayWithGains(const std::string& words, Action afterwards) {
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = std::move(afterwards), .showReward = true});
+}
 void SayAside(const std::string& words, Action afterwards) {
     DialogeManeger::Instance()->ShowWhenFree(
         {.word = words, .action = std::move(afterwards), .isAside = true});

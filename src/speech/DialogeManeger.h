@@ -112,6 +112,8 @@ private:
 
 // What the teacher thinks aloud, as soon as nobody else speaks. A flow of the day goes on after it.
 void SayMyself(const std::string& words, Action afterwards = {});
+// The same about something that was just gained: all of it is told next.
+void SayWithGains(const std::string& words, Action afterwards = {});
 // In the place that the screen has for thoughts: the flow goes on at once.
 void SayAside(const std::string& words, Action afterwards = {});
 // An aside, with all that was gained meanwhile.

@@ -20,10 +20,7 @@ const char* const KnowsClassroom = "第一次来教室";
 void GiveFirstFood() {
     InventoryManager::Instance()->GainGoodAndDisplay("白菜", 6);
     InventoryManager::Instance()->GainGoodAndDisplay("鸡肉", 3);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？",
-         .npcName = "我",
-         .showReward = true});
+    SayWithGains("哎哟，好像被什么砸了一下好疼啊……；呃，仔细一看好像是一些食材啊，到底从哪里掉下来的呢？");
 }
 
 } // namespace

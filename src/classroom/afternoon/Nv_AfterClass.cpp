@@ -139,11 +139,8 @@ void Nv_AfterClass::ExplainActivities() {
 }
 
 void Nv_AfterClass::ShowFoundGoods() {
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = "哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
-         .npcName = "我",
-         .action = {this, &Nv_AfterClass::ShowTable},
-         .showReward = true});
+    SayWithGains("哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
+                 {this, &Nv_AfterClass::ShowTable});
 }
 
 void Nv_AfterClass::FindGoods() {

@@ -285,11 +285,8 @@ void ClimbMountainPanel::ClimbMountainEnd() {
         },
         {},
         [finds = climb.MountainInventory] {
-            DialogeManeger::Instance()->ShowWhenFree(
-                {.word = "爬山可累死个人了，回去好好休息吧。",
-                 .npcName = "我",
-                 .action = [finds] { UIPanelManager::Instantce->ShowClimbMountainRewardOnebyone(finds); },
-                 .showReward = true});
+            SayWithGains("爬山可累死个人了，回去好好休息吧。",
+                         [finds] { UIPanelManager::Instantce->ShowClimbMountainRewardOnebyone(finds); });
         },
         1, BlackCoverType::文字, "一段时间后。");
 }
