@@ -190,12 +190,12 @@ Routine UIManager::DoBlackCover(PellFramworkEvent<> before, PellFramworkEvent<> 
 }
 
 void UIManager::GenerateImgToPos(const engine::Image& image, const SceneObject& start,
-                                 const SceneObject& target, PellFramworkEvent<> onArrival) {
+                                 const SceneObject& target, PellFramworkEvent<> onArrival, float seconds) {
     const Ref<SceneObject> canvas = getGameSceneCanvas();
     if (!canvas) return;
     SceneObject& copy = image.Object().Copy(*canvas);
     copy.SetCanvasPosition(start.CanvasPosition());
-    GetWorld().Get<engine::Tweens>().MoveOnCanvas(copy, target.CanvasPosition(), 0.5f,
+    GetWorld().Get<engine::Tweens>().MoveOnCanvas(copy, target.CanvasPosition(), seconds,
                                                   [copy = Ref<SceneObject>(&copy), onArrival] {
                                                       onArrival();
                                                       if (copy) copy->Destroy();

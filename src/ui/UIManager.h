@@ -53,7 +53,7 @@ public:
     // Runs the callback after the given time, whatever becomes of the caller.
     void Wait(float seconds, PellFramworkEvent<> callback);
     void GenerateImgToPos(const engine::Image& image, const SceneObject& start, const SceneObject& target,
-                          PellFramworkEvent<> onArrival = {});
+                          PellFramworkEvent<> onArrival = {}, float seconds = 0.5f);
 
     // The fixed places of the scene, looked up once.
     Ref<SceneObject> getGameSceneCanvas();

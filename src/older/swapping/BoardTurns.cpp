@@ -12,7 +12,6 @@
 #include "engine/Image.h"
 #include "engine/NumberText.h"
 #include "engine/Template.h"
-#include "engine/Tweens.h"
 #include "older/swapping/LessonLog.h"
 #include "older/swapping/SwappingBoard.h"
 #include "older/swapping/TripleElementDisplay.h"
@@ -225,13 +224,8 @@ void SwappingBoard::GainTeachProcess(double value) {
 
 void SwappingBoard::AddInClassEventNum(const SceneObject& from) {
     ++board.InClassEventNum;
-    SceneObject& copy = from.Copy(Object());
-    copy.SetCanvasPosition(from.CanvasPosition());
-    GetWorld().Get<engine::Tweens>().MoveOnCanvas(copy, InClassEventNumDisplayAreas->CanvasPosition(),
-                                                  QuestionFlight, {this, [this, &copy] {
-                                                                       ShowInClassEventNum();
-                                                                       copy.Destroy();
-                                                                   }});
+    UIManager::Instance()->GenerateImgToPos(*from.Get<engine::Image>(), from, *InClassEventNumDisplayAreas,
+                                            {this, &SwappingBoard::ShowInClassEventNum}, QuestionFlight);
 }
 
 void SwappingBoard::ShowInClassEventNum() {
