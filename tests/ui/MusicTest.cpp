@@ -112,8 +112,10 @@ TEST_F(Music, IsNeverCutOffHoweverMuchIsHeardAtOnce) {
     SDL_setenv("SDL_AUDIODRIVER", "disk", 1);
     SDL_setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
     ASSERT_TRUE(world.Get<engine::Audio>().Open());
-    for (const char* each : {"上课铃", "课程完成", "获得知识2", "钓上鱼了", "欢呼", "同学收获知识"})
-        sounds.PlaySoundAudioByName(each, 1);
+    // So many that it is too much also where a busy machine lets them begin one after another.
+    for (const char* each : {"上课铃", "课程完成", "获得知识2", "钓上鱼了", "欢呼", "同学收获知识"}) {
+        for (const int tone : {0, 1, 2}) sounds.PlayHigher(each, 1, tone);
+    }
     float loudest = 0;
     for (int waits = 0; waits < 50 && loudest < 0.8f; ++waits) {
         SDL_Delay(100);
