@@ -9,6 +9,7 @@
 #include "classroom/table/CardDisplay.h"
 #include "classroom/table/NewTeachProcessDisplay.h"
 #include "classroom/TeachPanel.h"
+#include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Pointer.h"
 #include "engine/Random.h"
@@ -421,6 +422,8 @@ TEST_P(SwappingLessonTest, APieceTellsWhatItIsWorthAndGlowsWhenThatIsMuch) {
     EXPECT_EQ(tells(TripleGameElementType::Bulb, 1.5), "+1.5 glows");
     EXPECT_EQ(tells(TripleGameElementType::Qusetion, 0), "+0.0");
     EXPECT_EQ(tells(TripleGameElementType::WaterClass, 0), "");
+    tells(TripleGameElementType::Tea, 0);
+    EXPECT_TRUE(piece.img->sprite) << "it has none of its own";
 }
 
 // On the blackboard and the hand, faster than anything falls

@@ -35,7 +35,8 @@ void TripleElementDisplay::InitTripleGameElementDisplay(ElementPointer element, 
 
 void TripleElementDisplay::ChangeDisplay(double worth) {
     const TripleGameElementType type = GetElementType();
-    img->sprite = upimg->sprite = PictureOf(type);
+    // A kind without a picture keeps the last one.
+    if (const SpritePointer picture = PictureOf(type)) img->sprite = upimg->sprite = picture;
     radioLigth->Object().SetActive(false);
     UpdateText(worth);
     RewardText->SetText(type == TripleGameElementType::WaterClass ? "" : WorthText(worth));
