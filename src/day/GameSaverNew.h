@@ -44,14 +44,14 @@ struct GameSaverNew {
     BuffValue buffValue;
     std::vector<PlayerProperty> playerPropertyList;
     std::vector<std::shared_ptr<Inventory>> MyINventoryList;
-    std::vector<std::shared_ptr<FarmVegetable>> farmVegetableList;
-    // Begun and not yet paid
-    FieldWork fieldWork;
     LetterCommander letterCommander;
     // The next one to read comes first.
     std::vector<Letter> TodayLetterList;
     std::vector<Node> TodayNoteList;
     std::vector<std::string> NpcThatHadMeet;
+    std::vector<std::shared_ptr<FarmVegetable>> farmVegetableList;
+    // Begun and not yet paid
+    FieldWork fieldWork;
     std::vector<CharacterDelegate> TodayDelegateList;
     std::vector<std::shared_ptr<Character>> characterList;
     // What dishes and talks gave for today's climb
@@ -77,8 +77,8 @@ struct GameSaverNew {
              IsFirstTimeToFarm, isFirstTimeToMedicalRoom, GameSettings, studentMeetEventAndStudents,
              gameConst, globalMemerySaver, PlayerName, ActionPoint, Money, Fame, buffValue,
              playerPropertyList, MyINventoryList, letterCommander, TodayLetterList, TodayNoteList,
-             NpcThatHadMeet, TodayDelegateList, characterList, TodayExtraAction, AchivementRecordList,
-             IsNightPending, IsGainGiftThisYear, ExamToTell, IsClassToMeet, isActionPointAdsAppear,
-             FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent, TodayMeetEventPlace,
-             farmVegetableList, fieldWork, EveningToFinish)
+             NpcThatHadMeet, farmVegetableList, TodayDelegateList, characterList, AchivementRecordList,
+             fieldWork, TodayExtraAction, IsNightPending, IsGainGiftThisYear, ExamToTell, IsClassToMeet,
+             isActionPointAdsAppear, FourYearFame, FourYearMoney, MoneyGainStatistic, TodayMeetEvent,
+             TodayMeetEventPlace, EveningToFinish)
 };
