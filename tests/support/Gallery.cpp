@@ -245,6 +245,8 @@ private:
             };
             begin(AddTile(page, std::string(type.name), begin));
         }
+        // In front of the pages, not behind them.
+        SpecailEffectManager::Instance()->SpecailEffectArea = frame;
         for (const TemplatePointer& effect : SpecailEffectManager::Instance()->SpecialEffectPrefabs) {
             const std::string name = effect->Name().substr(0, effect->Name().find('_'));
             AddTile(page, name, [name](SceneObject& stage) {
