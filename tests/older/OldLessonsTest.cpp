@@ -197,6 +197,16 @@ TEST(OldLesson, LetsTheClassGoWhenThereIsNothingToTeach) {
                  "the class waits for ever");
 }
 
+TEST(OldLesson, FillsTheDeskAfterEachOneOfTheFirstDay) {
+    support::GamePlayer play;
+    for (const int books : {3, 6}) {
+        OlderLessons::Instance()->CLassOver();
+        play.Wait(2);
+        play.ReadTo({"补课"});
+        EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, books);
+    }
+}
+
 // Five school days, two of them with a power cut in the middle of the lesson
 TEST(OldLesson, IsHeldForAWeek) {
     support::GamePlayer play({.seed = 5, .title = true});
