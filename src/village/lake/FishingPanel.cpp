@@ -21,7 +21,6 @@ namespace {
 
 constexpr float SceneTime = 0.3f;
 constexpr float BiteTime = 1;
-const std::string FirstCast = "第一竿";
 const std::string SpecialBait = "高级鱼饵";
 
 } // namespace
@@ -42,11 +41,11 @@ void FishingPanel::FishWith(const std::shared_ptr<Inventory>& bait) {
 }
 
 void FishingPanel::StarFishing1() {
-    isKnown = !Expand::AddNew(Today::Instance()->HasTalkList, FirstCast);
     SayOnce("要开始钓鱼了是吗，那现在准备抛竿吧。湖面等得都起皱了。", {this, [this] { Start(Cast()); }});
 }
 
 void FishingPanel::SayOnce(const std::string& words, Action next) {
+    isKnown = !Expand::AddNew(Today::Instance()->HasTalkList, words);
     isKnown ? next() : SayMyself(words, std::move(next));
 }
 

@@ -30,7 +30,7 @@ public:
     DESCRIBE(FishingPanel, void, PanelBg, beforeFishing, getFishPanel, showFishPanel, Bite)
 
 private:
-    // Who has thrown the line before only wants to fish.
+    // Who has heard it before only wants to fish.
     void SayOnce(const std::string& words, Action next);
     Routine Cast();
     void WaitForBite();
@@ -38,5 +38,6 @@ private:
     Routine Pull();
     Routine ShowScene();
 
+    // What was to be said last
     bool isKnown = false;
 };
