@@ -28,6 +28,7 @@
 #include "village/Obstacles.h"
 #include "village/people/CharacterManager.h"
 #include "village/people/CharacterStatInfo.h"
+#include "village/ShowGameSceanImformation.h"
 #include "village/TalkingIcon.h"
 
 #include <gtest/gtest.h>
@@ -80,6 +81,10 @@ TEST_F(People, EveryFigureHasItsDay) {
         for (const CharacterStatInfo* figure : place->GetAllBelow<CharacterStatInfo>(true)) {
             figures.insert(place->Get<GameScean>()->PlaceName + figure->CharacterName +
                            figure->CharacterStatName);
+            // Friends show how close one has become.
+            const auto* closeness = figure->Object().GetBelow<ShowGameSceanImformation>(true);
+            EXPECT_EQ(closeness ? closeness->CharacterName : "",
+                      Who(figure->CharacterName).IsFavorite ? figure->CharacterName : "");
         }
     }
     for (const auto& villager : manager->CharacterList) {
