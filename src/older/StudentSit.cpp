@@ -205,7 +205,7 @@ void StudentSit::ChangeStudentStat(StatName name) {
 }
 
 bool StudentSit::NewNewStudentStatChange() {
-    return statCommander->NewNewStudentStatChange();
+    return statCommander->FollowDiscipline();
 }
 
 void StudentSit::DisciplineChange(int value) {

@@ -186,9 +186,9 @@ TEST(StudentStatCommander, TakesALevelForFivePoints) {
         {-4, StatType::一般}, {-11, StatType::消极}, {-15, StatType::非常消极}, {-99, StatType::非常消极}};
     for (const auto& [points, level] : cases) {
         child.StudentDiscipline = points;
-        child.NewNewStudentStatChange();
+        child.FollowDiscipline();
         EXPECT_EQ(child.CurrentStat->statType, level) << points;
-        EXPECT_FALSE(child.NewNewStudentStatChange()) << points;
+        EXPECT_FALSE(child.FollowDiscipline()) << points;
     }
 }
 

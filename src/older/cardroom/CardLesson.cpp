@@ -104,7 +104,7 @@ void CardLesson::ChangeStat(const Play& play) {
         // The card itself has changed some already.
         if (child.stat->IsChangeCurrentStat) continue;
         if (way.goesByDiscipline) {
-            child.stat->NewNewStudentStatChange();
+            child.stat->FollowDiscipline();
         } else if (!FollowsTheMood(*child.stat, play) && play.patience != 0) {
             child.stat->PatianceChange(play.patience);
         }
@@ -115,7 +115,7 @@ void CardLesson::ChangeStat(const Play& play) {
 bool CardLesson::FollowsTheMood(StudentStatCommander& child, const Play& play) const {
     const int level = child.CurrentStat ? static_cast<int>(child.CurrentStat->statType) : 0;
     return (classAtmosphere.CurrentAtmosphere - level) * play.mood > 0 &&
-           child.NewStudentStatChange(classAtmosphere.CurrentAtmosphere);
+           child.NewNewStudentStatChange(classAtmosphere.CurrentAtmosphere);
 }
 
 void CardLesson::EndTurn() {

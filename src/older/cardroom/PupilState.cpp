@@ -148,7 +148,7 @@ StatType StudentStatCommander::LevelOf(int value) {
     return value > 2 ? StatType::非常积极 : value < -2 ? StatType::非常消极 : static_cast<StatType>(value);
 }
 
-bool StudentStatCommander::NewNewStudentStatChange() {
+bool StudentStatCommander::FollowDiscipline() {
     IsChangeCurrentStat = false;
     const StatType level = GetNowStatType();
     return (!CurrentStat || CurrentStat->statType != level) && MoveTo(level);

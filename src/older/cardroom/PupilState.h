@@ -89,11 +89,12 @@ public:
     static constexpr int PointsOfLevel = 5;
     // The level that the discipline leads to, and the step there. False when the child is there already.
     StatType GetNowStatType() const { return LevelOf(StudentDiscipline / PointsOfLevel); }
-    bool NewNewStudentStatChange();
+    bool FollowDiscipline();
     // Some minutes pass, and it behaves as it is its nature and as the class feels.
     void DisciplineAutoChange(const StudentInfo& student, int times, int atmosphere);
     // The child does as the class feels, from −3 to 3. False while that stays the same.
     bool NewStudentStatChange(int atmosphere);
+    bool NewNewStudentStatChange(int atmosphere) { return NewStudentStatChange(atmosphere); }
 
     bool IsListening() const { return CurrentStat && CurrentStat->statColor == StatColor::蓝; }
     // "一般" or "积极"
