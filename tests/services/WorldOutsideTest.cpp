@@ -11,6 +11,7 @@
 #include "services/Services.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
+#include "ui/FloatingNumber.h"
 #include "ui/OpenScreen.h"
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
@@ -142,6 +143,8 @@ TEST(Adverts, PayAtTheDesk) {
     play->Tap("+" + std::to_string(expected));
     LookAtPicture(*play.operator->());
     EXPECT_EQ(cards.coinManager.money, before + expected);
+    const FloatingNumber* earned = play->GetWorld().Find<FloatingNumber>();
+    EXPECT_TRUE(earned && earned->Object().RectOnCanvas().Size().x > 0) << "what it has paid is seen";
 }
 
 TEST(Adverts, BringBackAFishOnceADay) {

@@ -209,8 +209,8 @@ void Beike_Panel::GainInspoByAds() {
     GainInspoAds->SetActive(false);
     CardGame().coinManager.ChangeMoney(GainInspoByAdsValue);
     CardGame().AddOneTurnData(SeenToday);
-    ScreenEffects::Instance()->ShowDamageNumber(GainInspoByAdsValue, ScreenEffects::DamageNumberType::GetCoin,
-                                                Object(), {});
+    ScreenEffects::Instance()->ShowDamageNumberAtScreenCenter(GainInspoByAdsValue,
+                                                              ScreenEffects::DamageNumberType::GetCoin);
     Save();
 }
 
