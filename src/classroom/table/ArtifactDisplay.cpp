@@ -7,6 +7,7 @@
 #include "ui/PellButton.h"
 #include "ui/SoundManager.h"
 #include "ui/text/PellText.h"
+#include "ui/UIAnimation.h"
 
 COMPONENT(ArtifactDisplay)
 COMPONENT(ArtifactSlots)
@@ -57,6 +58,8 @@ Routine ArtifactDisplay::ChangeToMyHand(Vec2 catalogue, SceneObject& panel) {
     way->To({.place = placeOf({}), .size = SizeInTheMiddle});
     co_await Seconds(0.3f);
     SoundManager::Instance()->PlaySound("卡牌融合", 0.8f);
+    animator->Start(animator->JellyEffect(0.3f, 0.4f));
+    animator->Start(animator->Shake(0.3f, 10, 10));
     co_await Seconds(0.7f);
     way->To({.place = placeOf(homeOnCanvas)});
     co_await Seconds(0.3f);

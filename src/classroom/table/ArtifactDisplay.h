@@ -10,6 +10,7 @@ class Image;
 }
 class PellButton;
 class PellText;
+class UIAnimation;
 
 // Where a policy is seen: among those that the teacher follows, or on offer.
 ENUMERATION(ArtifactStat, InHand = 0, InShop = 1)
@@ -25,6 +26,7 @@ public:
     Ref<PellText> DiscriptArea;
     // In the note of one on offer
     Ref<PellButton> BuyBtn;
+    Ref<UIAnimation> animator;
 
     static SpritePointer PictureOf(const Artifact& policy);
     void SetArtifact(std::shared_ptr<Artifact> policy);
@@ -35,7 +37,7 @@ public:
     // For whoever builds on it: a PolicyOffer, which can be bought from its note.
     void SetArtifactInShop(std::shared_ptr<Artifact> policy, PellFramworkEvent<> buy);
 
-    DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea, BuyBtn)
+    DESCRIBE(ArtifactDisplay, OpensAtTap, img, ExistTimeText, RestTime, Name, DiscriptArea, BuyBtn, animator)
 
 protected:
     bool showDiscript() override;
