@@ -3,9 +3,12 @@
 #include "base/Expand.h"
 #include "base/RandomTool.h"
 #include "base/ResourceManager.h"
+#include "cards/CardGameManager.h"
 #include "classroom/ClassAlarm.h"
 #include "classroom/events/RoulettePanel.h"
 #include "classroom/events/TripleGameElementType.h"
+#include "classroom/table/CommanderDisplay.h"
+#include "classroom/table/RewardArea.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/GamePlayer.h"
 #include "ui/text/PellText.h"
@@ -53,6 +56,23 @@ TEST(ClassAlarm, ANewRingEndsTheOneBefore) {
     EXPECT_EQ(Banner(*bell), "第2堂课");
     play.Wait(1);
     EXPECT_EQ(Banner(*bell), "");
+}
+
+// Also to who is quick while the strip fades.
+TEST(RewardArea, GivesOneToolOfTwo) {
+    GamePlayer play;
+    auto& strip = ResourceManager::Instance()
+                      ->GetTemplateByName("RewardStrip")
+                      ->Make<RewardArea>(*UIManager::Instance()->getAbovePanelRoot());
+    strip.ShowRewardArea(RewardType::Commander2Select1);
+    const std::vector<CommanderDisplay*> tools = strip.Object().GetAllBelow<CommanderDisplay>();
+    ASSERT_EQ(tools.size(), 2u);
+    const std::string other = tools.back()->commanderCard()->CommanderCardName;
+    play.Tap(tools.front()->commanderCard()->CommanderCardName);
+    play.Tap("获取！");
+    play.Tap(other);
+    EXPECT_FALSE(play.CanTap("获取！"));
+    EXPECT_EQ(CardGame().MyCommanders.size(), 1u);
 }
 
 namespace {

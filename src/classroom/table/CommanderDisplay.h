@@ -73,6 +73,7 @@ public:
     const std::shared_ptr<CommanderCard>& commanderCard() const { return commanderCards.front(); }
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
+    void CancleEventMode() { CardEvent = nullptr; }
 
     // From now on the handbook shows it.
     void MeetThis();

@@ -81,7 +81,10 @@ void RewardArea::Count() {
             left->ClickEvent = nullptr;
             left->CardEvent = nullptr;
         }
-        for (CommanderDisplay* left : slot->GetAllBelow<CommanderDisplay>()) left->CancleThis();
+        for (CommanderDisplay* left : slot->GetAllBelow<CommanderDisplay>()) {
+            left->CancleThis();
+            left->CancleEventMode();
+        }
     }
     Close();
 }
