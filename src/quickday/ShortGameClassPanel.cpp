@@ -242,7 +242,8 @@ Routine ShortGameClassPanel::DoSelectClssInfo(ClassSelectionInfo classSelectionI
     co_await MoveToClassProcess();
     while (classProcessScript.processStat != ClassProcessStat::Stop) {
         isHurried = false;
-        for (float waited = 0; waited < 1 && !isHurried; waited += HurriedTick) co_await Seconds(HurriedTick);
+        // The last step of the second is that of PassTime.
+        for (std::uint64_t step = 1; step < engine::StepsOf(1) && !isHurried; ++step) co_await NextStep();
         if (classProcessScript.processStat == ClassProcessStat::Pause) continue;
         co_await PassTime();
         if (classProcessScript.processStat == ClassProcessStat::Pause) specailEvent();

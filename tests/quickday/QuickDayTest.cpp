@@ -9,8 +9,10 @@
 #include "older/ClassOverPanel.h"
 #include "quickday/ClassProcessScript.h"
 #include "quickday/QuickDayResult.h"
+#include "quickday/ShortGameClassPanel.h"
 #include "support/AutoPlayer.h"
 #include "support/GamePlayer.h"
+#include "ui/text/PellText.h"
 
 #include <gtest/gtest.h>
 
@@ -55,6 +57,23 @@ TEST(ClassProcessScript, PausesForItsQuestionsAndEndsAfterAMinute) {
         EXPECT_EQ(paused, questions);
         EXPECT_EQ(events, 11);
     }
+}
+
+TEST(QuickDay, HasLessonsThatGoByTheSecond) {
+    support::GamePlayer play({.title = true});
+    for (const char* choice : {"只上一天", "数学", "两节课", "打铃上课"}) play.Tap(choice);
+    play.Until("第一堂课开始啦");
+    const auto& panel = *play.GetWorld().Find<ShortGameClassPanel>();
+    play.Tap("#First");
+    play.Wait(3);
+    play.Press({960, 200});
+    const auto comes = [&](std::size_t line) {
+        play.WaitFor([&] { return !panel.SimpleEventDisplayText[line]->GetText().empty(); }, 10,
+                     "nothing happens");
+        return play.GetWorld().Now();
+    };
+    const std::uint64_t first = comes(0);
+    EXPECT_EQ(comes(1) - first, engine::StepsOf(5));
 }
 
 TEST(ClassOver, IsGradedByWhatTheClassHasLearnt) {
