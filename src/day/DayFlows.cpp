@@ -23,6 +23,7 @@
 #include "ui/UIManager.h"
 #include "ui/UIPanelManager.h"
 #include "village/field/FarmPanel.h"
+#include "village/GameScean.h"
 #include "village/GameSceanManager.h"
 #include "village/lake/FishingManager.h"
 #include "village/lake/FishingPanel.h"
@@ -48,6 +49,12 @@ bool IsFreeTime() {
     const Today& today = *Today::Instance();
     return today.CurrentGameStat == SaverPoint::FreeAcion ||
            (today.CurrentGameStat == SaverPoint::Morning && today.Timer.CheckIsVacationDay());
+}
+
+// A day of holidays has begun, and the teacher has not left the office yet.
+bool HasJustWokenUp() {
+    const Ref<GameScean> place = GameSceanManager::Instance()->CurrentGameScean;
+    return Today::Instance()->CurrentGameStat == SaverPoint::Morning && place && place->PlaceName == "办公室";
 }
 
 bool HasOpenScreen(const SceneObject& layer) {
@@ -107,7 +114,11 @@ void UIPanelManager::SaveAtRest() {
     // Whoever picks something above the village may have paid already, and not got it yet.
     const bool isQuiet = IsFreeTime() && IsVillageInSight() && DialogeManeger::Instance()->IsFree();
     quietSteps = isQuiet ? quietSteps + 1 : 0;
-    if (quietSteps == StepsUntilRest) SaveFreeTime();
+    if (quietSteps != StepsUntilRest) return;
+    if (!HasJustWokenUp()) return SaveFreeTime();
+    // Whoever closes the game now wakes up once more.
+    SaverManager::Instance()->SaverCurrentGameData();
+    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
 }
 
 void UIPanelManager::FreeActivity() {

@@ -122,6 +122,12 @@ TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
 
 TEST_F(Days, HolidaysAreSavedToo) {
     while (!GameManager::Instance()->Timer.CheckIsVacationDay()) EndDay();
+    // Who has done nothing yet wakes to the holidays again.
+    play->ReadTo({"结束今天"});
+    play->Wait(2);
+    play->Restart();
+    play->Continue();
+    play->Until("好像梦到自己是手机里的人");
     // The first visit to the medical room has its guide.
     for (const char* place : {"去操场", "医务室", "去操场", "医务室"}) GoOnTo(place);
     play->Wait(2);
