@@ -199,6 +199,8 @@ TEST_F(Kitchen, AMealAloneGivesStrengthOnceADay) {
     play.Tap("选择");
     play.Until("体力恢复：58");
     play.Tap("开火");
+    play.Until("吃饱饱了");
+    EXPECT_FALSE(play.Sees("真香")) << "what the recipe does comes after the words";
     play.ReadAndTap({"真香"});
     EXPECT_EQ(player.ActionPoint, 10 + 58 + 10);
     EXPECT_EQ(told, "Cooking：清汤寡水");

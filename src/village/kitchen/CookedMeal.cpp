@@ -49,11 +49,7 @@ void CookedMeal::EatAlone() const {
             cooked.FeedTeacher();
             cooked.Serve();
         },
-        [cooked = *this] {
-            ServedDish::Eat([cooked] {
-                SayWhatIGained("吃饱饱了，该去找点事干了。", [cooked] { cooked.TellOthers(); });
-            });
-        });
+        [cooked = *this] { ServedDish::Eat([cooked] { cooked.SumUp("吃饱饱了，该去找点事干了。"); }); });
 }
 
 void CookedMeal::Serve() const {
@@ -92,8 +88,7 @@ void CookedMeal::EatWithPupils() const {
         },
         [cooked = *this] {
             ServedDish::Eat([cooked] {
-                SayWhatIGained("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。",
-                               [cooked] { cooked.TellOthers(); });
+                cooked.SumUp("哈哈哈，做菜给孩子们吃真是一件好有成就感的事情啊，希望大家能健康成长。");
             });
         },
         lines, BlackCoverType::做饭);
@@ -108,6 +103,13 @@ void CookedMeal::FeedPupils() const {
             NV_StudentBuff::Builder().QuickBuild(StudentProperty::BultEfficent, StudentBuffValueType::Add,
                                                  LearningOfOnePoint * meal.Favour(), DaysOfStrength));
     }
+}
+
+void CookedMeal::SumUp(const std::string& words) const {
+    const Action goOn = [cooked = *this] { cooked.TellOthers(); };
+    if (recipes.empty()) return SayWhatIGained(words, goOn);
+    DialogeManeger::Instance()->ShowWhenFree(
+        {.word = words, .npcName = "我", .action = goOn, .showReward = true});
 }
 
 void CookedMeal::TellOthers() const {

@@ -27,6 +27,8 @@ struct CookedMeal {
 private:
     void FeedTeacher() const;
     void Serve() const;
+    // What a recipe does is told in a window, which would hide a thought: then the words are read first.
+    void SumUp(const std::string& words) const;
     // Teaching tools and ideas hear of it, and the recipes do what they do.
     void TellOthers() const;
 };
