@@ -140,6 +140,9 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
         lesson.ChangeStat(Teach(card));
         EXPECT_EQ(rule.NowPatience, left) << card;
     }
+    CardLesson strict(Tables(play), {.hasAllCards = true, .goesByDiscipline = true});
+    strict.hand = {Tables(play).Find("催眠语气")};
+    EXPECT_EQ(strict.PlayCard(0).patience, CardLesson::Play{}.patience) << "nobody there tells of patience";
 }
 
 TEST_F(CardEffects, ARowMayNameWhatACardDoes) {

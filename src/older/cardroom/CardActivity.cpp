@@ -79,7 +79,8 @@ void CardActivity::解答() {
 }
 
 void CardActivity::催眠语气() {
-    play.patience -= 1;
+    // Who goes by discipline has no patience to lose.
+    if (!lesson.way.goesByDiscipline) play.patience -= 1;
     play.beat = OneByOne;
 }
 
