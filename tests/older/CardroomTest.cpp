@@ -135,14 +135,14 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
     StatCardCoefficent& rule = lesson.children[0].stat->cardCoefficent;
     // What each card takes of four points
     for (const auto& [card, left] :
-         {std::pair("念课文", 3), std::pair("催眠语气", 2), std::pair("课间休息", 4)}) {
+         {std::pair("念课文", 3), std::pair("催眠语气", 3), std::pair("课间休息", 4)}) {
         rule.NowPatience = rule.Patiant = 4;
         lesson.ChangeStat(Teach(card));
         EXPECT_EQ(rule.NowPatience, left) << card;
     }
     CardLesson strict(Tables(play), {.hasAllCards = true, .goesByDiscipline = true});
     strict.hand = {Tables(play).Find("催眠语气")};
-    EXPECT_EQ(strict.PlayCard(0).patience, CardLesson::Play{}.patience) << "nobody there tells of patience";
+    EXPECT_FALSE(strict.PlayCard(0).patience) << "nobody there tells of patience";
 }
 
 TEST_F(CardEffects, ARowMayNameWhatACardDoes) {

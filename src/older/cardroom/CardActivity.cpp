@@ -80,7 +80,7 @@ void CardActivity::解答() {
 
 void CardActivity::催眠语气() {
     // Who goes by discipline has no patience to lose.
-    if (!lesson.way.goesByDiscipline) play.patience -= 1;
+    if (!lesson.way.goesByDiscipline) play.patience = -1;
     play.beat = OneByOne;
 }
 

@@ -100,13 +100,14 @@ int CardLesson::GetKnowlege(const Child& child, const Play& play) const {
 }
 
 void CardLesson::ChangeStat(const Play& play) {
+    const int patience = play.patience.value_or(-1);
     for (const Child& child : children) {
         // The card itself has changed some already.
         if (child.stat->IsChangeCurrentStat) continue;
         if (way.goesByDiscipline) {
             child.stat->FollowDiscipline();
-        } else if (!FollowsTheMood(*child.stat, play) && play.patience != 0) {
-            child.stat->PatianceChange(play.patience);
+        } else if (!FollowsTheMood(*child.stat, play) && patience != 0) {
+            child.stat->PatianceChange(patience);
         }
     }
 }

@@ -4,6 +4,7 @@
 #include "older/cardroom/ClassAtmosphere.h"
 
 #include <memory>
+#include <optional>
 
 ENUMERATION(CheckCardType, HadPlayed, InDest, InHand)
 
@@ -32,8 +33,8 @@ public:
         // For everybody, and for who listens
         int knowledge = 0;
         int knowledgeForListeners = 0;
-        // What it asks of everybody's patience; every card takes a little.
-        int patience = -1;
+        // What it asks of everybody's patience, and says. Any other card takes a little without a word.
+        std::optional<int> patience;
         // The mood of the class has risen or fallen.
         int mood = 0;
         // Seconds from one child to the next

@@ -153,8 +153,7 @@ Routine CardSystem::PlayCard(CardLesson::Play play) {
     const std::size_t count = std::min(lesson->children.size(), room->NoEmptySit.size());
     for (std::size_t i = 0; i < count; ++i) {
         StudentSit& seat = *room->NoEmptySit[i];
-        // Each card takes a little of it.
-        if (play.patience < -1) seat.PatienceChange(play.patience);
+        if (play.patience.value_or(0) != 0) seat.PatienceChange(*play.patience);
         if (const int gain = lesson->GetKnowlege(lesson->children[i], play); gain > 0)
             seat.GainKownlege(static_cast<float>(gain));
         co_await Seconds(play.beat);
