@@ -388,6 +388,20 @@ TEST_P(SwappingLessonTest, AnEventBeforeTheFirstMoveWaitsForIt) {
     play.WaitFor([this] { return IsRunning(); }, 5, "nobody can make a move");
 }
 
+// Also while pieces are still falling
+TEST_P(SwappingLessonTest, BeginsAnewOnTheSameBoard) {
+    Carry(BestMove(Board()->board).value());
+    play.Wait(0.4f);
+    Board()->TripleGameBeggin(*Classroom());
+    play.WaitFor([this] { return IsRunning(); }, 10, "the new pieces do not come");
+    EXPECT_EQ(Board()->Object().GetAllBelow<TripleElementDisplay>(true).size(), 2u * Wide * Height);
+    Carry(BestMove(Board()->board).value());
+    play.Wait(0.4f);
+    EXPECT_EQ(Board()->board.currentStep, TripleGameBoard::StepsOfLesson - 1);
+    GoOn();
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
 // Water brings a card. Played, it may bring the class to the end of its course, and the board waits
 // meanwhile.
 TEST_P(SwappingLessonTest, ACardIsPlayedAloneAndTheNextCourseGoesOnHere) {

@@ -1,5 +1,6 @@
 #include "older/swapping/SwappingBoard.h"
 
+#include "base/ResourceManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
 #include "classroom/BabroBlackBoard.h"
@@ -41,6 +42,7 @@ constexpr float AgainstTheEdge = 0.15f;
 } // namespace
 
 void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
+    Clear();
     teachPanel = &classroom;
     relay = classroom.Object().Get<TripleGameCommander>();
     relay->OneClassBuff.clear();
@@ -56,6 +58,7 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
 
     classroom.AddSelectStudentSitEvent({this, &SwappingBoard::StandBeside});
     board.TripleGameBeggin();
+    ShowInClassEventNum();
     relay->currentStep = board.currentStep;
     UpdateWorth();
     board.TripleGameGenerateElement();
@@ -64,6 +67,20 @@ void SwappingBoard::TripleGameBeggin(TeachPanel& classroom) {
     lessonLog->ShowEveryStepText("拖一拖，挨着的两个就换位。三个一样的排成一排，才算讲明白。",
                                  board.currentStep);
     Start(DropIn());
+}
+
+void SwappingBoard::Clear() {
+    StopRoutines();
+    for (const Ref<DisplayBar>& bar : attention) {
+        if (bar) bar->Object().Destroy();
+    }
+    attention.clear();
+    if (besideWhom) besideWhom->CancelThis();
+    besideWhom = nullptr;
+    ResourceManager::DestroyAllChidren(tipleGameSlotArea->Object());
+    ResourceManager::DestroyAllChidren(*tripleElementArea);
+    tripleGameElementSlots.clear();
+    tripleElementDisplays.clear();
 }
 
 void SwappingBoard::GenerateSlot() {

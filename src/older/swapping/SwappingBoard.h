@@ -68,6 +68,8 @@ public:
              InClassEventNumDisplayAreas, TripleGameWindows, AttentionPrefabs, SwichDuraction, MoveSpeed)
 
 private:
+    // What an earlier game has left on it
+    void Clear();
     void GenerateSlot();
 
     // Pieces
