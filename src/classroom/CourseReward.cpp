@@ -59,7 +59,8 @@ void ImproveHands(const Reward& reward) {
 
 void LevelUpHands(const Reward& reward) {
     for (const CardType hand : reward.hands) CardGameManager::Instance()->LevelUpCardType(hand, 1);
-    UIManager::Instance()->ShowNews("全部牌型已升级！");
+    const std::string which = reward.hands.size() == 1 ? engine::NameOf(reward.hands.front()) : "全部";
+    UIManager::Instance()->ShowNews(which + "牌型已升级！");
 }
 
 void GrowKnowledge(const Reward& reward) {

@@ -224,6 +224,9 @@ TEST_F(CourseOnTheBoard, KeepsEveryPromise) {
     EXPECT_EQ(change("牌型倍数：一对：2", [&] { return worth(CardType::两对).damageMutiply; }), 0);
     const auto level = [&] { return cards.GetOriginCardTypeEffectValue(CardType::顺子)->currentLevel; };
     EXPECT_EQ(change("牌型等级：全部", level), 1);
+    EXPECT_TRUE(play.Sees("全部牌型已升级！"));
+    EXPECT_EQ(change("牌型等级：一对", level), 0);
+    EXPECT_TRUE(play.Sees("一对牌型已升级！")) << "not all of them";
 
     NV_Course coins = Promising("8");
     coins.rewardType = CourseRewardType::GainCoin;
