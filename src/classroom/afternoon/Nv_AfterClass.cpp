@@ -206,9 +206,8 @@ void Nv_AfterClass::DoSelectLessonsTarget() {
             "补课", "补课能让同学们获取更多知识，但是需要消耗作业本。必须选择两名以上学生。", cost,
             "请选择至少2名学生");
     } else {
-        Board().SetSelectStudentComfirmBoard(
-            "补课", "补课能让同学们获取不受专注值影响的知识，需要消耗作业本，补课人数越少，效果越好。", cost,
-            MostPupils);
+        Board().SetSelectStudentComfirmBoard("补课", "补课能让同学们额外获取知识，需要消耗作业本。", cost,
+                                             MostPupils);
         const Tutoring usual =
             Tutoring::Of("", 0, StudentAndCourseManager::Instance()->GetCurrentCourseKnowlegeReward());
         Board().ShowGain("[BulbImg]听讲+" + std::to_string(LeastGainFrom(usual)) + "起，走神少得多，心情约" +
