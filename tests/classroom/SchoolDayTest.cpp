@@ -104,6 +104,32 @@ TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
     EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, 3);
 }
 
+TEST_F(SchoolDay, TheSecondAfternoonIsExplainedAlsoToWhoeverLeftMeanwhile) {
+    SetDay(2);
+    Enter();
+    classroom->StopRoutines();
+    classroom->ShowAfterClass();
+    const auto read = [this](const std::string& words) {
+        play.Until(words);
+        play.Wait(1);
+        play.Press({960, 6});
+    };
+    read("和同学们已经有点熟悉了");
+    play.Until("现在是课外活动时间");
+
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
+    read("好像一不小心打了个盹");
+    play.Until("现在是课外活动时间");
+    play.ReadTo({"课外活动"});
+
+    play.Restart();
+    GameManager::Instance()->ContinueGame();
+    read("好像一不小心打了个盹");
+    play.Wait(2);
+    EXPECT_FALSE(play.Sees("现在是课外活动时间"));
+}
+
 TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {
     Enter(TeachPanelOpenType::LoadAfterClassSave);
     const std::string pupil = Pupils()[4]->StudentName;

@@ -9,6 +9,7 @@
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
+#include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -30,6 +31,7 @@ COMPONENT(Nv_AfterClass)
 namespace {
 
 const std::string FirstAfternoon = "下课后对话";
+const char* const KnowsActivities = "第一次课外活动";
 const std::string ExerciseBook = "作业本";
 constexpr int MostInLesson = 3;
 constexpr const char* MostPupils = "最多选择3名学生";
@@ -139,6 +141,7 @@ void Nv_AfterClass::ExplainActivities() {
 }
 
 void Nv_AfterClass::ShowFoundGoods() {
+    GetWorld().Get<engine::Settings>().SetInteger(KnowsActivities, 1);
     SayWithGains("哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
                  {this, &Nv_AfterClass::ShowTable});
 }
@@ -167,9 +170,15 @@ void Nv_AfterClass::ShowLoadGame() {
         SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。");
     } else {
         const std::string news = WhatTheExamAsks();
+        // Whoever left the game while they were explained hears about them another time.
+        const bool isExplained =
+            !HasGoodsToFind() || GetWorld().Get<engine::Settings>().HasKey(KnowsActivities);
         SayMyself("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？" +
                       (news.empty() ? "" : "；" + news),
-                  [] { SoundManager::Instance()->PlaySound("出现声", 0.5f); });
+                  {this, [this, isExplained] {
+                       SoundManager::Instance()->PlaySound("出现声", 0.5f);
+                       if (!isExplained) ExplainActivities();
+                   }});
     }
 }
 
