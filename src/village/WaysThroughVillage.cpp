@@ -27,8 +27,9 @@ Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
     co_await UIPanelManager::Instantce->Cover(BlackCoverType::步行, FadeTime);
     MovePlaceImmidiatly(placeName);
     UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
-    UIPanelManager::Instantce->SaveFreeTime();
     co_await WaitOrTouch(1);
     co_await UIPanelManager::Instantce->Uncover(FadeTime);
     TellArrival(placeName);
+    // With what the arrival has brought: whoever leaves on the way has not set out.
+    UIPanelManager::Instantce->SaveFreeTime();
 }

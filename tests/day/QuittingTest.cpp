@@ -4,6 +4,7 @@
 
 #include "cards/CardGameManager.h"
 #include "classroom/table/PlayCardsArea.h"
+#include "day/ClassEventManager.h"
 #include "day/GameManager.h"
 #include "engine/Disk.h"
 #include "engine/Log.h"
@@ -17,6 +18,8 @@
 #include "support/SideBySide.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
+#include "village/GameScean.h"
+#include "village/GameSceanManager.h"
 #include "village/letters/LetterBox.h"
 
 #include <gtest/gtest.h>
@@ -269,6 +272,25 @@ TEST_F(Quitting, LosesNoGuide) {
     ComeBack();
     play->Until("现在我在哪");
     EXPECT_FALSE(play->Sees("同学们已经下课离开了"));
+    EXPECT_EQ(engine::log::ErrorCount(), 0);
+}
+
+// What waits where the teacher arrives waits for whoever left the game on the way, too.
+TEST_F(Quitting, MissesNoArrival) {
+    std::filesystem::create_directory(folder);
+    play.emplace(GamePlayer::Options{.store = folder});
+    ClassEventManager& ideas = *ClassEventManager::Instance();
+    ideas.AddMission(ideas.GetMissionByName("听说有个集市"));
+    play->GoToPlace("操场");
+    const int fame = Player::Instance()->Fame;
+    for (const float way : {1.0f, 5.0f}) {
+        GameSceanManager::Instance()->MovePlaceOutside("集市");
+        play->Wait(way);
+        ComeBack();
+        const bool hasArrived = GameSceanManager::Instance()->CurrentGameScean->PlaceName == "集市";
+        EXPECT_EQ(hasArrived, way > 1);
+        EXPECT_EQ(Player::Instance()->Fame, hasArrived ? fame + 15 : fame);
+    }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
 
