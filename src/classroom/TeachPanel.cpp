@@ -35,11 +35,10 @@ namespace {
 
 std::string WordsBeforeTheExam() {
     const std::vector<std::string> usual = Sayings::For("准备试卷·照例");
-    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
-    const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
-    if (ill == pupils.end()) return Sayings::Say(usual, Sayings::For("准备试卷"));
+    const auto ill = StudentAndCourseManager::Instance()->SomebodyIll();
+    if (!ill) return Sayings::Say(usual, Sayings::For("准备试卷"));
     return Expand::Replace(Sayings::Say(usual, Sayings::For("准备试卷·有人病着")), "[同学]",
-                           (*ill)->StudentName);
+                           ill->StudentName);
 }
 
 std::string WordsBeforeTheLesson() {

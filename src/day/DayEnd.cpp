@@ -43,6 +43,13 @@ std::string SayAsUsual(const std::string& occasion) {
     return Sayings::Say(Sayings::For(occasion + "·照例"), Sayings::For(occasion));
 }
 
+// A last page about a child that lies ill.
+std::string WorryOfTheMorning() {
+    const auto ill = StudentAndCourseManager::Instance()->SomebodyIll();
+    if (!ill) return "";
+    return "；" + Expand::Replace(Sayings::SayFor("早晨·有人病着"), "[同学]", ill->StudentName);
+}
+
 } // namespace
 
 void GameManager::DayEnd() {
@@ -65,7 +72,7 @@ void GameManager::DayEnd() {
             const Ref<GameManager> game = Instance();
             if (game->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
                 return UIPanelManager::Instantce->BegginFinalExamSendStudent();
-            game->ShowMorning(game->SelectDayBegginWords(),
+            game->ShowMorning(game->SelectDayBegginWords() + WorryOfTheMorning(),
                               [] { ClassEventManager::Instance()->ShowMissionContent(); });
         },
         std::move(evening), BlackCoverType::日夜交替);

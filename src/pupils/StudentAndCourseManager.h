@@ -58,6 +58,8 @@ public:
     // Those who have come to school today.
     std::vector<std::shared_ptr<StudentInfoNew>> PupilsHere() const;
     bool IsEverybodyHere() const { return PupilsHere().size() == GetCurretnGenerationStudent().size(); }
+    // The first of the class that is ill, or nobody.
+    std::shared_ptr<StudentInfoNew> SomebodyIll() const;
     // The events that can be told today: while somebody is at home, none that speaks of all six.
     template<class Event>
     std::vector<std::shared_ptr<Event>> ForWhoIsHere(std::vector<std::shared_ptr<Event>> events) const {

@@ -146,6 +146,12 @@ std::vector<std::shared_ptr<StudentInfoNew>> StudentAndCourseManager::PupilsHere
     return here;
 }
 
+std::shared_ptr<StudentInfoNew> StudentAndCourseManager::SomebodyIll() const {
+    const auto& pupils = GetCurretnGenerationStudent();
+    const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
+    return ill == pupils.end() ? nullptr : *ill;
+}
+
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
     MorningStudentEvents.clear();
     // A copy: on a morning without lessons, nobody hears of them.
