@@ -146,7 +146,7 @@ void NewTeachProcessDisplay::ShowPointsBeyond() {
     Beyond->Object().SetActive(true);
     Beyond->SetText((isBest ? "<color=lamp>今年最好的一手，" + engine::FixedText(latestHand.points, 0) +
                                   "分，全班忘了下课。</color>"
-                            : "多讲了" + engine::FixedText(beyond, 0) + "分，谁也没舍得走。") +
+                            : "多讲了" + engine::FixedText(beyond, 0) + "分。") +
                     "下一门从头讲起。");
 }
 
