@@ -136,11 +136,15 @@ std::string SchoolsTonight() {
     const bool isExamAhead = !tomorrow.IsLastYear() && tomorrow.DaysUntilExam() >= 0;
     const bool isFirstOfClass = tomorrow.Year == 1 && tomorrow.Day == 2;
     // One lesson says little about a child.
-    std::string behind = isExamAhead && !isFirstOfClass ? Standing::WhoIsBehind() : "";
-    if (!behind.empty()) behind = "\n" + behind;
+    const std::string behind = isExamAhead && !isFirstOfClass ? Standing::WhoIsBehind() : "";
+    // The numbers on the cards are without it.
+    const std::string withWits = "算上智商，";
     std::string news = tomorrow.AbsoluteDay == 2 ? "三年以后，他们要去考中学。" : Standing::NewsOfSchools();
-    if (news.empty() && !isFirstOfClass)
-        return isExamAhead ? "全班" + Standing::ToTheExam().Words() + behind : "";
+    if (news.empty() && !isFirstOfClass) {
+        if (!isExamAhead) return "";
+        return withWits + "全班" + Standing::ToTheExam().Words() + (behind.empty() ? "" : "\n" + behind);
+    }
     if (!news.empty()) news += "\n";
-    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest() + behind;
+    return news + Standing::BeforeTheSchools() + "\n" + Standing::WhoIsNearest() +
+           (behind.empty() ? "" : "\n" + withWits + behind);
 }

@@ -67,7 +67,7 @@ void outClassInfo::EachStep() {
 bool ClassStandingNote::showDiscript() {
     if (GetWorld().Find<MissionCompletePanel>()) return false;
     const bool hasPassLine = Lamp->IsActive();
-    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均的考试知识，下一步是" + Standing::ToTheExam().mark
+    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均，算上智商。下一步是" + Standing::ToTheExam().mark
                                         : "");
     Now->SetText(hasPassLine ? Standing::MarksToday() : "");
     Schools->SetText(Standing::BeforeTheSchools() + Standing::WhoIsNearest());

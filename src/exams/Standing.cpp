@@ -194,7 +194,7 @@ std::string Standing::MarksToday() {
 std::string Standing::AfterLesson(int gained) {
     const std::string today =
         gained > 0 ? "全班平均长了" + std::to_string(gained) + "知识。" : "今天全班没有长知识。";
-    return today + (IsLastYear() ? WhoIsNearest() : ToTheExam().Words());
+    return today + (IsLastYear() ? WhoIsNearest() : "算上智商，" + ToTheExam().Words());
 }
 
 std::string Standing::NewsOfSchools() {

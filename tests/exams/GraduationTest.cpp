@@ -187,12 +187,12 @@ TEST_F(Graduation, TheEveningsTellOfTheSchoolsWhenThereIsNews) {
         first.starts_with("三年以后，他们要去考中学。\n要是今天就中考，六个都还没有学校收。幸好不是今天。\n"))
         << first;
     tomorrow.DayGone();
-    EXPECT_EQ(SchoolsTonight(), "全班离简单卷及格还差801");
+    EXPECT_EQ(SchoolsTonight(), "算上智商，全班离简单卷及格还差801");
     StudentInfoNew& pupil = *Pupils()[2];
     pupil.Wisdon = 0;
     pupil.Bulb = 4691;
     EXPECT_TRUE(SchoolsTonight().starts_with(pupil.StudentName + "今天够上乡镇级普通中学了。\n"));
-    EXPECT_TRUE(SchoolsTonight().starts_with("全班离简单卷及格还差19\n"));
+    EXPECT_TRUE(SchoolsTonight().starts_with("算上智商，全班离简单卷及格还差19\n"));
     // The average does not hide whom one has to be afraid for.
     const auto isToldOf = [&](int others, int last) {
         for (const auto& each : Pupils()) {

@@ -223,8 +223,8 @@ TEST_F(TermExamDay, AClassOnTrackIsAnAchievement) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 3000;
     Today::Instance()->Timer.Day = Today::Instance()->Timer.GetASemesterDay();
     const std::string way = Standing::ToTheExam().Words();
-    EXPECT_EQ(Standing::AfterLesson(62), "全班平均长了62知识。" + way);
-    EXPECT_EQ(Standing::AfterLesson(-1), "今天全班没有长知识。" + way);
+    EXPECT_EQ(Standing::AfterLesson(62), "全班平均长了62知识。算上智商，" + way);
+    EXPECT_EQ(Standing::AfterLesson(-1), "今天全班没有长知识。算上智商，" + way);
     SitExam("#Easy");
     // With it behind them nobody counts what is missing.
     EXPECT_TRUE(play.Sees("考完了"));
