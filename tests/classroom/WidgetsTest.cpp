@@ -128,13 +128,13 @@ TEST(RoulettePanel, FavourHelpsAndOnlyMoreThanTheNumberIsEnough) {
 }
 
 TEST(RoulettePanel, TheChanceIsToldBefore) {
-    EXPECT_EQ(RoulettePanel::ChanceInWords({0}, nullptr), "赢7格");
-    EXPECT_EQ(RoulettePanel::ChanceInWords({7}, nullptr), "赢0格");
-    EXPECT_EQ(RoulettePanel::ChanceInWords({4, 5, 6}, nullptr), "赢1到3格");
-    EXPECT_EQ(RoulettePanel::ChanceInWords({5, 6, 7}, nullptr), "最多赢2格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({0}, nullptr), "八格赢7");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({7}, nullptr), "八格赢0");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4, 5, 6}, nullptr), "八格赢1~3");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({5, 6, 7}, nullptr), "八格赢0~2");
     StudentInfoNew friendly;
     friendly.Favorite = 50;
-    EXPECT_EQ(RoulettePanel::ChanceInWords({4}, &friendly), "赢5格");
+    EXPECT_EQ(RoulettePanel::ChanceInWords({4}, &friendly), "八格赢5");
 }
 
 TEST(TripleGameElement, HasAPictureWhereALessonGivesIt) {

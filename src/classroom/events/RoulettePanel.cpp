@@ -30,7 +30,7 @@ void RoulettePanel::OnEnter(ContextPtr context) {
     }
     ValueNeedText->SetText("转盘大于" + std::to_string(valueNeed) + "点即成功");
     const int bonus = getFavoriteInfluence();
-    ChanceText->SetText("转盘" + ChanceInWords({valueNeed}, studentInfo.get()) +
+    ChanceText->SetText("转盘" + ChanceInWords({valueNeed}, studentInfo.get()) + "格" +
                         (bonus > 0 ? "，算上好感度加成+" + std::to_string(bonus) : ""));
     RotateTips->Object().SetActive(true);
     RotateTips->uiAnimator->BegginContinuousAni(UpdateAnimationType::文字跳动);
@@ -136,8 +136,7 @@ std::pair<int, int> RoulettePanel::WinningFields(const std::vector<int>& needs, 
 std::string RoulettePanel::ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil) {
     const auto [least, most] = WinningFields(needs, pupil);
     const std::string few = std::to_string(least), many = std::to_string(most);
-    if (least < most && least == 0) return "最多赢" + many + "格";
-    return "赢" + (few == many ? few : few + "到" + many) + "格";
+    return "八格赢" + (few == many ? few : few + "~" + many);
 }
 
 void RoulettePanel::Comfirm() {

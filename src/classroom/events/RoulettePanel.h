@@ -57,7 +57,7 @@ public:
     // How many of the wheel's fields win for this pupil, or for nobody, if any of these may be needed: at
     // least and at most.
     static std::pair<int, int> WinningFields(const std::vector<int>& needs, const StudentInfoNew* pupil);
-    // "赢3格", "赢2到4格"
+    // "八格赢3", "八格赢2~4"
     static std::string ChanceInWords(const std::vector<int>& needs, const StudentInfoNew* pupil);
 
     DESCRIBE(RoulettePanel, PellPanel, roulette, RotateTips, ValueNeedText, ChanceText, ResultValueText,
