@@ -4,6 +4,7 @@
 #include "calendar/Today.h"
 #include "day/missions/MissionCompletePanel.h"
 #include "goods/InventoryManager.h"
+#include "pupils/StudentAndCourseManager.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -44,8 +45,9 @@ std::string WhatTheHolidaysAreFor() {
         words += "家访、";
     if (ObstacleTo("上山").empty()) words += "上山、";
     if (hasBait) words += "钓鱼、";
-    const bool canRepair = std::ranges::any_of(SchoolRepairs::Instance()->repairInfoList, isInReach);
-    return words + (canRepair ? "修学校" : "去集市转转");
+    if (StudentAndCourseManager::Instance()->SomebodyIll()) return words + "采草药";
+    if (std::ranges::any_of(SchoolRepairs::Instance()->repairInfoList, isInReach)) return words + "修学校";
+    return words + (teacher.Money > 0 ? "去集市转转" : "歇一歇");
 }
 
 } // namespace
