@@ -63,5 +63,5 @@ void DrawnLine::Paint(engine::Painter& painter) {
     const Vec2 side = Turned(DirectionOf(way), std::numbers::pi_v<float> / 2) * (width / 2);
     const Vec2 end = way * drawn;
     engine::Painter::Quad quad{{-side, end - side, end + side, side}, {color, color, color, color}};
-    painter.Fill(quad);
+    stroke ? painter.Draw(stroke, quad) : painter.Fill(quad);
 }

@@ -9,6 +9,8 @@ class DrawnLine : public engine::Graphic {
 public:
     // Canvas units.
     float width = 8;
+    // A stroke from left to right, in white; plain without one.
+    SpritePointer stroke;
 
     static DrawnLine& Draw(const engine::TemplatePointer& look, Vec2 start, Vec2 end, Color color,
                            SceneObject& parent);
@@ -27,7 +29,7 @@ public:
     Vec2 StartPoint() const { return Object().WorldPosition(); }
     Vec2 EndPoint() const;
 
-    DESCRIBE(DrawnLine, engine::Graphic, width)
+    DESCRIBE(DrawnLine, engine::Graphic, width, stroke)
 
 private:
     // From the object's own place, in its own units.
