@@ -189,7 +189,9 @@ Routine CardDisplay::Receive(CardChange change, Vec2 from, float time) {
         SceneObject& canvas = *UIManager::Instance()->getGameSceneCanvas();
         FloatingNumber& words = FloatingNumber::Show(EffectTextPrefabs, LookOf(change).Title(change), canvas,
                                                      from - canvas.CanvasPosition());
-        words.way = Object().CanvasPosition() - from;
+        // To its upper edge, so that no sum is hidden on the way
+        const Rect place = Object().RectOnCanvas();
+        words.way = Vec2{place.Center().x, place.max.y} - from;
         words.duration = time * FlightAndLanding;
     }
     co_await Seconds(time);
