@@ -344,7 +344,7 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
     // Below tools the row lies so low that the hand's own line stands there.
     revision.SingleNumberShowArea = course.SingleNumberShowArea =
-        commanderZone->Object().IsActive() ? besideHandLine : pointAreas[totals.size() - 1];
+        commanderZone->Object().IsActive() ? belowSum : pointAreas[totals.size() - 1];
     if (teachPanel->teachMode == TeachMode::Fuxi) {
         revision.AddScore(step.points);
     } else {

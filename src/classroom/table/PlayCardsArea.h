@@ -60,11 +60,11 @@ public:
     Ref<SceneObject> greatHandStars;
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
-    // On each card what it has brought, and where its points rise to the score: below it, or beside the
-    // hand's line when there are tools
+    // On each card what it has brought, and where its points rise to the score: below it, or below
+    // the play's sum when there are tools
     std::vector<Ref<UIAnimation>> FinalPointText;
     std::vector<Ref<SceneObject>> pointAreas;
-    Ref<SceneObject> besideHandLine;
+    Ref<SceneObject> belowSum;
 
     // The teacher has decided how to teach today, and the cards are dealt.
     void BegginBattle();
@@ -123,7 +123,7 @@ public:
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, teachPanel, LeftBtn, RightBtn,
              WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
              AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, playScore,
-             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, besideHandLine, Attack,
+             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, belowSum, Attack,
              DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
