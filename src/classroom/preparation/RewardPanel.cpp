@@ -30,8 +30,6 @@ constexpr std::size_t MostHandsInARow = 3;
 constexpr float HandRowGap = 346;
 constexpr float SizeInTwoRows = 0.88f;
 constexpr float TwoRowsLowerBy = 8;
-// There, what a hand would become lies on the hand itself, and not on its neighbours.
-constexpr float NoteOnHand = -186;
 constexpr float DoubleClick = 0.4f;
 // There, back, and a look at it
 constexpr float TurnTime = 0.3f;
@@ -106,7 +104,6 @@ void RewardPanel::AddCardTypeDisplay(const std::vector<CardType>& hands) {
     for (const CardType hand : hands) {
         auto& view = cardTypeDisplayPrefabs->Make<CardTypeDisplay>(*CardSlots);
         view.SetCardTypeDisplay(hand, {this, &RewardPanel::updateCardType});
-        if (hands.size() > inARow) view.AllDiscript->distance = NoteOnHand;
         offers.emplace_back(view.way);
     }
 }
