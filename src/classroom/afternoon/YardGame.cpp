@@ -24,6 +24,8 @@ constexpr float Lean = 9;
 constexpr float Lift = 12;
 // Above the lower edge of its picture, where the ends lie on the ground
 constexpr float HeightOfTugRope = 150;
+// A ring, seen from its side. The first child goes round behind the others.
+constexpr float RingLines[]{96, 78, 14, 140, 14, 78};
 
 // From 0 over 1 and back, once in a beat
 float Hop(float beats) {
@@ -75,8 +77,9 @@ void YardGame::Draw(std::size_t player, const StudentInfoNew& pupil, PupilFace f
     // To swing a rope is easy enough for who is ill.
     looksOn[player] = !pupil.IsWell() && !SwingsRope(player);
     if (looksOn[player]) Toys[player]->Object().SetActive(false);
+    const bool sits = looksOn[player] || (HasARing() && player > 0);
     const bool pulls = !looksOn[player] && PullsAtSomething(player);
-    const PupilPose pose = looksOn[player]                     ? PupilPose::Sit
+    const PupilPose pose = sits                                ? PupilPose::Sit
                            : pulls && !HasAnEagle()            ? PupilPose::Pull
                            : face == PupilFace::Glad && !pulls ? PupilPose::Wave
                                                                : PupilPose::Stand;
@@ -127,6 +130,11 @@ void YardGame::MoveRopes() {
 YardGame::Pose YardGame::PoseOf(std::size_t player) const {
     const float beats = time * BeatsASecond;
     const auto number = static_cast<float>(player);
+    if (HasARing()) {
+        const float toRing = RingLines[player] - homes[player].y;
+        if (player > 0 || looksOn[player]) return {{0, toRing}};
+        return {{70 * std::sin(beats * 0.9f), toRing + 10 * Hop(beats * 2)}};
+    }
     if (looksOn[player]) return {};
     const float toLine = PullingLine - homes[player].y;
     if (TugRope->IsActiveSelf()) {

@@ -44,6 +44,8 @@ private:
     Pose PoseOf(std::size_t player) const;
     // The first one, whose wings hide its arms
     bool HasAnEagle() const { return game == "老鹰抓小鸡"; }
+    // All but the first one sit in it.
+    bool HasARing() const { return game == "丢手绢"; }
     bool PullsAtSomething(std::size_t player) const;
     bool SwingsRope(std::size_t player) const;
     bool IsOnTheRight(std::size_t player) const { return player >= Players.size() / 2; }
