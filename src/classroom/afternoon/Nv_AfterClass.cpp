@@ -275,7 +275,7 @@ void Nv_AfterClass::ComfirmStudentActiviy() {
     } else if (CurrentSelectActivity == AfterClassActivity::补习) {
         ComfirmLessons();
     } else {
-        engine::log::Error("SomethingWrong");
+        engine::log::Error("SomethingWrong: nobody is chosen for " + engine::NameOf(CurrentSelectActivity));
     }
 }
 
