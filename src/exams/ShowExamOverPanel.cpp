@@ -71,9 +71,9 @@ Routine ShowExamOverPanel::DoShow() {
     RewardText->SetActive(true);
     Schools->text = Standing::BeforeTheSchools() + Standing::WhoIsNearest();
     sounds->PlaySound("同学收获知识", 0.5f);
-    co_await ClickContinue->FadeIn(0.1f);
+    co_await ShowContinueText();
     co_await WaitForAnyTap();
     sounds->PlayComfirmSound();
-    co_await ClickContinue->FadeOut(0.1f);
+    co_await HideContinueText();
     UIPanelManager::Instantce->ExamOver();
 }

@@ -13,6 +13,14 @@ Routine TapToContinue::WaitForTap() {
     ClickContinue->Object().SetActive(false);
 }
 
+Routine TapToContinue::ShowContinueText() {
+    return ClickContinue->FadeIn(0.1f);
+}
+
+Routine TapToContinue::HideContinueText() {
+    return ClickContinue->FadeOutAndSetFalse(0.1f);
+}
+
 Routine TapToContinue::WaitForAnyTap() {
     waitForClick = false;
     ClickerContinueIsReady = true;

@@ -18,7 +18,11 @@ public:
     DESCRIBE(TapToContinue, void, ClickContinue)
 
 protected:
+    // Asks for it; the sign comes slowly and goes at once.
     Routine WaitForTap();
+    // The sign alone, which comes and goes in a moment
+    Routine ShowContinueText();
+    Routine HideContinueText();
     // Without asking for it
     Routine WaitForAnyTap();
 };

@@ -86,17 +86,7 @@ Routine ClassOverPanel::ShowTitle() {
     co_await Seconds(0.3f);
 }
 
-Routine ClassOverPanel::ShowContinueText() {
-    co_await ClickContinue->FadeIn(0.1f);
-    ClickerContinueIsReady = true;
-}
-
-Routine ClassOverPanel::HideContinueText() {
-    ClickerContinueIsReady = false;
-    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
-}
-
-Routine ClassOverPanel::WaitForTap() {
+Routine ClassOverPanel::WaitUntilRead() {
     co_await ShowContinueText();
     co_await WaitForAnyTap();
     co_await HideContinueText();
@@ -140,7 +130,7 @@ ClassOverAchivment ClassOverPanel::ShowGrade(double knowledge) {
 Routine ClassOverPanel::GoOnAfterTap(Action afterwards) {
     SoundManager::Instance()->PlaySound("同学收获知识", 0.2f);
     co_await Seconds(Beat);
-    co_await WaitForTap();
+    co_await WaitUntilRead();
     CheckCourse(std::move(afterwards));
 }
 
@@ -148,14 +138,14 @@ Routine ClassOverPanel::SetReviewOverPanel(std::vector<ClassOverInfo> results, A
     co_await ShowTitle();
     co_await ShowCards(std::move(results));
     CheckEverybodysMood();
-    co_await WaitForTap();
+    co_await WaitUntilRead();
     CheckCourse(std::move(afterwards));
 }
 
 Routine ClassOverPanel::SetTestClassOverPanel(std::vector<TestStudentValue> results, Action afterwards) {
     co_await ShowTitle();
     co_await ShowCards(std::move(results));
-    co_await WaitForTap();
+    co_await WaitUntilRead();
     afterwards();
 }
 

@@ -77,9 +77,7 @@ public:
 private:
     // An empty window comes in.
     Routine ShowTitle();
-    Routine ShowContinueText();
-    Routine HideContinueText();
-    Routine WaitForTap();
+    Routine WaitUntilRead();
     template<class Result>
     Routine ShowCards(std::vector<Result> results);
     Routine ShowSeats(std::vector<Ref<StudentSit>> seats);
