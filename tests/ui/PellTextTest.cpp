@@ -163,6 +163,11 @@ TEST_F(PellTextTest, NamesOfPicturesBecomePicturesInTheLine) {
     world.Step();
     EXPECT_TRUE(text.Object().Child(0).IsActive());
     EXPECT_FALSE(text.Object().Child(1).IsActive());
+
+    const engine::log::Capture log;
+    text.SetTextWithImg("你的[手牌上限+1]");
+    EXPECT_EQ(text.GetText(), "你的[手牌上限+1]");
+    EXPECT_TRUE(log.Lines().empty()) << "nobody looks for a picture of it";
 }
 
 TEST_F(PellTextTest, APictureCanBeClicked) {

@@ -43,6 +43,8 @@ void TextProQuad::SetTextProText(const std::string& text) {
         const std::vector<std::string> words =
             Expand::Split(std::string_view(text).substr(tagStart + 1, i - tagStart - 1), {&tagSplitChar, 1});
         const std::string_view name = engine::Trimmed(words[0]);
+        // "[手牌上限+1]" is a gain.
+        if (name.find('+') != std::string_view::npos) continue;
         const SpritePointer sprite = ResourceManager::Instance()->GetSpriteResourceByName(name);
         if (!sprite) continue;
 
