@@ -33,15 +33,15 @@ void CardActivity::PlayCard(const Card& card) {
 
 bool CardActivity::PlayCard(const std::string& CardName) {
     static const std::map<std::string, void (CardActivity::*)()> operations{
-        {"念课文", &CardActivity::念课文},     {"讲解课文", &CardActivity::讲解课文},
-        {"提问", &CardActivity::提问},         {"举个例子", &CardActivity::举个例子},
-        {"眼保健操", &CardActivity::眼保健操}, {"解答", &CardActivity::解答},
-        {"催眠语气", &CardActivity::催眠语气}, {"预习", &CardActivity::预习},
-        {"休息一会", &CardActivity::休息一会}, {"喝口水", &CardActivity::喝口水},
-        {"查备课案", &CardActivity::查备课案}, {"提出难题", &CardActivity::提出难题},
-        {"解答难题", &CardActivity::解答难题}, {"引经据典", &CardActivity::引经据典},
-        {"旁敲侧击", &CardActivity::旁敲侧击}, {"走廊罚站", &CardActivity::走廊罚站},
-        {"表扬", &CardActivity::表扬},         {"课间休息", &CardActivity::课间休息}};
+        {"念课文", &CardActivity::Teach},       {"讲解课文", &CardActivity::Teach},
+        {"提问", &CardActivity::Teach},         {"举个例子", &CardActivity::Teach},
+        {"眼保健操", &CardActivity::Teach},     {"解答", &CardActivity::解答},
+        {"催眠语气", &CardActivity::催眠语气},  {"预习", &CardActivity::预习},
+        {"休息一会", &CardActivity::休息一会},  {"喝口水", &CardActivity::DrawCards},
+        {"查备课案", &CardActivity::DrawCards}, {"提出难题", &CardActivity::提出难题},
+        {"解答难题", &CardActivity::解答难题},  {"引经据典", &CardActivity::引经据典},
+        {"旁敲侧击", &CardActivity::旁敲侧击},  {"走廊罚站", &CardActivity::走廊罚站},
+        {"表扬", &CardActivity::表扬},          {"课间休息", &CardActivity::课间休息}};
     const auto operation = operations.find(CardName);
     if (operation == operations.end()) return false;
     (this->*operation->second)();
@@ -75,31 +75,33 @@ void CardActivity::OneBehavesBetter(StatColor color) {
 // An answer is worth more after the question.
 void CardActivity::解答() {
     const Card* before = lesson.GetLastPlayedCard();
-    获得知识(before && before->CardName == "提问" ? 10 : 3);
+    获得知识(Says(before && before->CardName == "提问" ? "提问之后" : "知识"));
 }
 
 void CardActivity::催眠语气() {
     // Who goes by discipline has no patience to lose.
-    if (!lesson.way.goesByDiscipline) play.patience = -1;
+    if (!lesson.way.goesByDiscipline) play.patience = Says("耐心");
     play.beat = OneByOne;
 }
 
 void CardActivity::预习() {
-    lesson.TemBuffGain(1);
+    lesson.TemBuffGain(Says("再"));
     play.beat = AMoment;
 }
 
 void CardActivity::休息一会() {
-    lesson.TemActionPointGain(2);
+    lesson.TemActionPointGain(Says("多"));
     play.beat = AMoment;
 }
 
 void CardActivity::解答难题() {
-    play.knowledgeForListeners += lesson.CheckCard(CheckCardType::HadPlayed, "提出难题") ? 6 : 3;
+    play.knowledgeForListeners +=
+        Says(lesson.CheckCard(CheckCardType::HadPlayed, "提出难题") ? "有难题" : "知识");
 }
 
 void CardActivity::引经据典() {
-    play.knowledgeForListeners += lesson.CountCards(CheckCardType::HadPlayed, "提出难题") + 1;
+    play.knowledgeForListeners +=
+        lesson.CountCards(CheckCardType::HadPlayed, "提出难题") * Says("再") + Says("知识");
 }
 
 void CardActivity::表扬() {

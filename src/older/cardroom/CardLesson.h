@@ -102,7 +102,8 @@ private:
     int ActionPoint = MinutesOfAClass;
 };
 
-// What the cards do: what their row says or, where it says 特殊, an operation of the card's own name.
+// What the cards do: what their row says or, where it says 特殊, an operation of the card's own name, by as
+// much as the player reads on the card.
 class CardActivity {
 public:
     CardActivity(CardLesson& lesson, CardLesson::Play& play) : lesson(lesson), play(play) {}
@@ -116,26 +117,21 @@ private:
 
     void 获得知识(int value);
     void ChangeMood(int value) { lesson.classAtmosphere.CLassAtmosphereChange(value); }
-    void Teach(int knowledge, int mood) {
-        ChangeMood(mood);
-        获得知识(knowledge);
+    int Says(const char* word) const { return play.card->Says(word); }
+    void Teach() {
+        ChangeMood(Says("气氛"));
+        获得知识(Says("知识"));
     }
+    void DrawCards() { lesson.DrawCard(Says("抽")); }
     void 纪律变化(int value);
     void BehaveBetter(StudentStatCommander& child);
     void OneBehavesBetter(StatColor color);
 
-    void 念课文() { Teach(6, -3); }
-    void 讲解课文() { Teach(6, -4); }
-    void 提问() { Teach(1, 2); }
-    void 举个例子() { Teach(4, 2); }
-    void 眼保健操() { Teach(0, 6); }
     void 解答();
     void 催眠语气();
     void 预习();
     void 休息一会();
-    void 喝口水() { lesson.DrawCard(1); }
-    void 查备课案() { lesson.DrawCard(2); }
-    void 提出难题() { play.knowledgeForListeners += 3; }
+    void 提出难题() { play.knowledgeForListeners += Says("知识"); }
     void 解答难题();
     void 引经据典();
     void 旁敲侧击() { OneBehavesBetter(StatColor::绿); }

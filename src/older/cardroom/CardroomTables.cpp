@@ -3,6 +3,7 @@
 #include "older/cardroom/Card.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 namespace {
 
@@ -61,6 +62,11 @@ int Card::Discipline() const {
         if (parts.size() == 2 && parts[0] == "纪律") return engine::ReadNumber<int>(parts[1]).value_or(0);
     }
     return 0;
+}
+
+int Card::Says(const std::string& word) const {
+    const std::size_t found = CardEffectText.find(word);
+    return found == std::string::npos ? 0 : std::atoi(CardEffectText.c_str() + found + word.size());
 }
 
 const Card* CardroomTables::Find(const std::string& name) const {
