@@ -46,6 +46,7 @@ const gallery::Room day(
                  ->GameSettings.front()
                  .SettingName;
          }},
+        {"GameManager::platType", [](Stage&) { return std::string(engine::NameOf(Game().platType)); }},
         {"GameManager::GetEnddingSystem",
          [](Stage&) { return YesOrNo(GameManager::GetEnddingSystem()->IsEnddingAchive); }},
         {"GameManager::StudentList",

@@ -273,6 +273,20 @@ const gallery::Room boards(
          [](gallery::Stage&) {
              return "15℃ " + ClassAtmosphere{.ClassAtmosphereValue = 15}.DeterminCurrentClassAtmosphere();
          }},
+        {"ClassAtmosphere::time",
+         [](gallery::Stage&) {
+             CardLesson lesson(Tables(), {});
+             lesson.ClassHourComsum(40);
+             return "40分钟，" + std::to_string(lesson.classAtmosphere.time) + "步";
+         }},
+        {"NewAtmosphereDisplay::ShowAtmosphere",
+         [](gallery::Stage& stage) {
+             auto& meter = stage.Make<NewAtmosphereDisplay>("ClassMood");
+             meter.Object().SetActive(true);
+             meter.CLassAtmosphereChange(31);
+             meter.NewDeterminCurrentClassAtmosphere();
+             return std::string(engine::NameOf(meter.CurrentAtmosphere));
+         }},
         {"NewAtmosphereDisplay::DeterminCurrentClassAtmosphere",
          [](gallery::Stage& stage) {
              auto& meter = stage.Make<NewAtmosphereDisplay>("ClassMood");
@@ -283,6 +297,12 @@ const gallery::Room boards(
              return std::string(engine::NameOf(meter.CurrentAtmosphere));
          }},
         {"MyCard::DealCards", &PlayFromHand},
+        {"StudentStatCommander::TurnCount",
+         [](gallery::Stage&) {
+             StudentStatCommander child(Tables().StatList);
+             child.NewNewStudentStatChange(1);
+             return std::to_string(child.TurnCount);
+         }},
         {"StudentStatCommander::ChangeCardStat",
          [](gallery::Stage&) {
              StudentStatCommander child(Tables().StatList);

@@ -16,8 +16,6 @@ public:
     int CurrentAtmosphere = 0;
     // What some minutes take away or add
     int AtmosphereDeclane = 0;
-    // Steps of the lesson so far
-    int time = 0;
 
     void CLassAtmosphereChange(int value) { ClassAtmosphereValue += value; }
     void CLassAtmosphereChangeByTime(int times) { ClassAtmosphereValue += times * AtmosphereDeclane; }
@@ -38,6 +36,8 @@ public:
     std::string GetName() const;
 
     // For whoever builds on it
+    // Steps of the lesson so far
+    int time = 0;
     // On a thermometer that never begins anew each band of degrees is a mood. Says which it is now.
     std::string DeterminCurrentClassAtmosphere();
 };
