@@ -3,6 +3,7 @@
 #include "base/ISaveAndLoad.h"
 #include "base/MonoSingleton.h"
 #include "engine/JsonText.h"
+#include "engine/Record.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
 
@@ -69,6 +70,11 @@ public:
     std::string GetResourcePathByName(std::string_view name) const;
     // A JSON table; null, with a line in the log, when there is none or it cannot be read.
     engine::Json ReadJsonData(std::string_view name);
+    // Its rows. The columns name those that are called otherwise in the record.
+    template<class Row>
+    std::vector<Row> ReadTable(std::string_view name, const engine::Columns& columns = {}) {
+        return engine::ReadTable<Row>(name, ReadJsonData(name), columns);
+    }
 
     // For whoever builds on it. A resource is a SpritePointer, a TemplatePointer, or the std::optional of a
     // text: each reads as nothing when there is none.

@@ -5,7 +5,6 @@
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/tools/CommanderCardGenerator.h"
-#include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 
 #include <algorithm>
@@ -76,15 +75,14 @@ void CardGameManager::NewGameInit() {
 }
 
 void CardGameManager::loadCardTypeValues() {
-    const std::string name = "CardTypeOriginDataJS";
-    cardTypeValues = engine::ReadTable<CardTypeValue>(name, ResourceManager::Instance()->ReadJsonData(name),
-                                                      {{"牌型", "cardType"},
-                                                       {"伤害倍率", "damageMutiply"},
-                                                       {"伤害倍率单次升级", "DamageMutiplyLevelUpValue"},
-                                                       {"攻击次数增加", "attackTimeAdd"},
-                                                       {"攻击次数增加单次升级", "AttackTimeAddLevelUpValue"},
-                                                       {"伤害增加", "damageAddition"},
-                                                       {"伤害增加单次升级", "damageAdditionLevelUpValue"}});
+    cardTypeValues = ResourceManager::Instance()->ReadTable<CardTypeValue>(
+        "CardTypeOriginDataJS", {{"牌型", "cardType"},
+                                 {"伤害倍率", "damageMutiply"},
+                                 {"伤害倍率单次升级", "DamageMutiplyLevelUpValue"},
+                                 {"攻击次数增加", "attackTimeAdd"},
+                                 {"攻击次数增加单次升级", "AttackTimeAddLevelUpValue"},
+                                 {"伤害增加", "damageAddition"},
+                                 {"伤害增加单次升级", "damageAdditionLevelUpValue"}});
 }
 
 void CardGameManager::loadArtifacts() {

@@ -49,10 +49,8 @@ void StudentAndCourseManager::Init() {
 }
 
 void StudentAndCourseManager::loadAllCourses() {
-    const std::string table = "NV_CourseSettingJS";
-    AllCourses =
-        engine::ReadTable<NV_Course>(table, ResourceManager::Instance()->ReadJsonData(table),
-                                     {{"CourseCatogery", "courseCatogery"}, {"RewardType", "rewardType"}});
+    AllCourses = ResourceManager::Instance()->ReadTable<NV_Course>(
+        "NV_CourseSettingJS", {{"CourseCatogery", "courseCatogery"}, {"RewardType", "rewardType"}});
 }
 
 void StudentAndCourseManager::GameBegginInit() {

@@ -3,7 +3,6 @@
 #include "base/Expand.h"
 #include "base/ManagerOfManagers.h"
 #include "base/ResourceManager.h"
-#include "engine/Record.h"
 #include "pupils/HomePlace.h"
 #include "pupils/StudentInfoNew.h"
 #include "teacher/Player.h"
@@ -41,15 +40,13 @@ std::vector<PupilPortrait> ReadPortraits() {
 } // namespace
 
 void StudentGenerator::LoadStudentQualities() {
-    const std::string table = "StudentQualityNewJS";
-    studentQualities =
-        engine::ReadTable<StudentQualityNew>(table, ResourceManager::Instance()->ReadJsonData(table),
-                                             {{"Name", "QualityName"},
-                                              {"StudentQualityType", "qualityType"},
-                                              {"Level", "level"},
-                                              {"Sex", "sex"},
-                                              {"智商Addition", "智力Addition"},
-                                              {"Descript", "QualityDescript"}});
+    studentQualities = ResourceManager::Instance()->ReadTable<StudentQualityNew>(
+        "StudentQualityNewJS", {{"Name", "QualityName"},
+                                {"StudentQualityType", "qualityType"},
+                                {"Level", "level"},
+                                {"Sex", "sex"},
+                                {"智商Addition", "智力Addition"},
+                                {"Descript", "QualityDescript"}});
     girlNames = ReadNames("GirlNames");
     boyNames = ReadNames("BoyNames");
     portraits = ReadPortraits();

@@ -6,7 +6,6 @@
 #include "day/ClassEventManager.h"
 #include "day/missions/MissionCompletePanel.h"
 #include "day/missions/MissionDisplay.h"
-#include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "speech/AsideStrip.h"
 #include "speech/DialogeManeger.h"
@@ -34,17 +33,15 @@ Routine Announce(std::shared_ptr<Mission> mission, bool isComplete) {
 } // namespace
 
 void ClassEventManager::MissionInit() {
-    const std::string table = "MissonSettingJS";
     AllMissions.clear();
     CurrentMissions.clear();
-    for (Mission& mission :
-         engine::ReadTable<Mission>(table, ResourceManager::Instance()->ReadJsonData(table),
-                                    {{"MissionName", "MissonName"},
-                                     {"MissonHappenType", "missonHappenType"},
-                                     {"MissonCatogery", "missionCatogery"},
-                                     {"MissionCondition", "Condition"},
-                                     {"MissonConditionType", "missonConditionType"},
-                                     {"CountNeed", "countNeed"}}))
+    for (Mission& mission : ResourceManager::Instance()->ReadTable<Mission>(
+             "MissonSettingJS", {{"MissionName", "MissonName"},
+                                 {"MissonHappenType", "missonHappenType"},
+                                 {"MissonCatogery", "missionCatogery"},
+                                 {"MissionCondition", "Condition"},
+                                 {"MissonConditionType", "missonConditionType"},
+                                 {"CountNeed", "countNeed"}}))
         AllMissions.push_back(std::make_shared<Mission>(std::move(mission)));
     Today::Instance()->MissonEvent = {this, &ClassEventManager::CheckMisson};
 }
