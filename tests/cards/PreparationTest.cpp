@@ -8,6 +8,7 @@
 #include "cards/CardGameManager.h"
 #include "engine/Record.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 
 #include <gtest/gtest.h>
@@ -99,8 +100,7 @@ TEST_F(PreparingLessons, APolicyTellsWhichLessonsItHelps) {
               {1, 4, SaverPoint::FreeAcion, 4, 1}, {2, 5, SaverPoint::FreeAcion, 4, 0},
               {2, 7, SaverPoint::FreeAcion, 4, 2}, {3, 5, SaverPoint::FreeAcion, 8, 0}};
     for (const auto& each : cases) {
-        today.Timer.Year = each.year;
-        today.Timer.Day = each.day;
+        support::SetDate(each.day, each.year);
         today.CurrentGameStat = each.now;
         EXPECT_EQ(Preparation::LessonsWithin(each.days), each.lessons) << each.year << " " << each.day;
     }

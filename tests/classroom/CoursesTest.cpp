@@ -15,6 +15,7 @@
 #include "engine/Log.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/PellButton.h"
@@ -121,13 +122,10 @@ TEST_F(CourseChoice, TakesTheLastOneTappedAndTakesItOnce) {
 }
 
 TEST_F(CourseChoice, SaysWhatBecomesOfACourseOnTheLastDayBeforeARevision) {
-    TimeSystem& calendar = GameManager::Instance()->Timer;
-    calendar.AbsoluteDay = 3;
     const std::tuple<int, int, const char*> days[] = {
         {1, 3, ""}, {2, 4, "明天全班复习，今天讲不完的，下学年接着讲。"}, {3, 4, "明天就是中考复习"}};
     for (const auto& [year, day, words] : days) {
-        calendar.Year = year;
-        calendar.Day = day;
+        support::SetDate(day, year);
         Open({});
         EXPECT_EQ(play.Sees("明天"), *words != 0) << day;
         EXPECT_TRUE(play.Sees(words)) << words;

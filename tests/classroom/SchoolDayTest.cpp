@@ -14,6 +14,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/UIManager.h"
@@ -31,13 +32,9 @@ protected:
         GameManager::Instance()->globalMemery = {};
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         Player::Instance()->ActionPoint = 100;
-        SetDay(4);
+        support::SetDate(4);
     }
 
-    static void SetDay(int day) {
-        TimeSystem& calendar = GameManager::Instance()->Timer;
-        calendar.Day = calendar.AbsoluteDay = day;
-    }
     void Enter(TeachPanelOpenType type = TeachPanelOpenType::Normal) {
         UIManager::Instance()->ShowPanel("Teach_Panel", std::make_shared<TeachPanelContext>(type));
         classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
@@ -70,7 +67,7 @@ TEST_F(SchoolDay, LeadsFromTheDoorToTheFreeTime) {
 }
 
 TEST_F(SchoolDay, TheFirstAfternoonIsFree) {
-    SetDay(1);
+    support::SetDate(1);
     for (const auto type : {TeachPanelOpenType::Normal, TeachPanelOpenType::LoadAfterClassSave}) {
         Enter(type);
         if (type == TeachPanelOpenType::Normal) {
@@ -89,7 +86,7 @@ TEST_F(SchoolDay, TheFirstAfternoonIsFree) {
 }
 
 TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
-    SetDay(2);
+    support::SetDate(2);
     Enter();
     classroom->StopRoutines();
     classroom->ShowAfterClass();
@@ -105,7 +102,7 @@ TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
 }
 
 TEST_F(SchoolDay, TheSecondAfternoonIsExplainedAlsoToWhoeverLeftMeanwhile) {
-    SetDay(2);
+    support::SetDate(2);
     Enter();
     classroom->StopRoutines();
     classroom->ShowAfterClass();

@@ -17,6 +17,7 @@
 #include "engine/Record.h"
 #include "engine/Settings.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "ui/PellButton.h"
 #include "ui/UIManager.h"
@@ -106,8 +107,7 @@ protected:
         play.Wait(1);
         // Only the first day has its guide.
         if (GetParam() > 1) play.GetWorld().Get<engine::Settings>().SetInteger("IsFirstTimeBeggingTeach1", 1);
-        TimeSystem& calendar = GameManager::Instance()->Timer;
-        calendar.Day = calendar.AbsoluteDay = GetParam();
+        support::SetDate(GetParam());
         WatchPlays();
         StudentAndCourseManager::Instance()->MorningStudentEvents.clear();
         LetterBox::Instance()->TodayLettersStack.clear();

@@ -16,6 +16,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "support/AutoPlayer.h"
+#include "support/Calendar.h"
 #include "support/SideBySide.h"
 #include "teacher/Player.h"
 #include "ui/UIPanelManager.h"
@@ -211,9 +212,7 @@ const Moment Moments[] = {
 void SaveGameAt(const Moment& moment) {
     GameManager& game = *GameManager::Instance();
     game.CurrentGameStat = moment.point;
-    game.Timer.AbsuluteYear = game.Timer.Year = moment.year;
-    game.Timer.Day = moment.day;
-    game.Timer.AbsoluteDay = (moment.year - 1) * 8 + moment.day;
+    support::SetDate(moment.day, moment.year);
     game.gameConst.SelectCourseNumAddition = 1;
     if (moment.place != QuickDay)
         GameSceanManager::Instance()->MovePlaceImmidiatly(std::string(moment.place));

@@ -1,4 +1,5 @@
 #include "day/GameManager.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "ui/UIPanelManager.h"
 
@@ -15,9 +16,7 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
     for (const auto& [year, day, date, countdown] : cases) {
         support::GamePlayer play;
         play.GoToPlace("办公室早晨");
-        TimeSystem& calendar = GameManager::Instance()->Timer;
-        calendar.Year = year;
-        calendar.Day = calendar.AbsoluteDay = day;
+        support::SetDate(day, year);
         bool isOver = false;
         UIPanelManager::Instantce->ShowDayInformPanel("早！", [&] { isOver = true; });
         play.Wait(1);

@@ -17,6 +17,7 @@
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/Classroom.h"
 #include "support/Viewer.h"
 #include "teacher/Player.h"
@@ -96,7 +97,7 @@ void SeeEvent(GamePlayer& play, const Look& look) {
 }
 
 void SeeAfternoon(GamePlayer& play, const Look& look) {
-    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 4;
+    support::SetDate(4);
     UIManager::Instance()->ShowPanel(
         "Teach_Panel", std::make_shared<TeachPanelContext>(TeachPanelOpenType::LoadAfterClassSave));
     play.Until("补课");
@@ -189,10 +190,7 @@ void SeeWindows(GamePlayer& play, const Look& look) {
 
 // One with much to tell
 void SeeNight(GamePlayer& play, const Look& look) {
-    TimeSystem& calendar = Today::Instance()->Timer;
-    calendar.Year = 2;
-    calendar.Day = 3;
-    calendar.AbsoluteDay = 11;
+    support::SetDate(3, 2);
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (const auto& pupil : pupils) pupil->Bulb = 6000;
     pupils.front()->Bulb = 3000;
@@ -226,7 +224,7 @@ void SeeExam(GamePlayer& play, const Look& look) {
 void SeeHomes(GamePlayer& play, const Look& look) {
     Player::Instance()->Fame = 201;
     Player::Instance()->ActionPoint = 200;
-    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 7;
+    support::SetDate(7);
     UIPanelManager::Instantce->ArrangeHomeVisit();
     play.Wait(1);
     look("the way to the homes");

@@ -18,6 +18,7 @@
 #include "goods/ShowGood.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
 #include "ui/UIPanelManager.h"
@@ -114,7 +115,7 @@ TEST_F(TermExamDay, OnTheEveOneHearsWhoNeedsALesson) {
 
 TEST_F(TermExamDay, TheEveSpeaksUpAgainAfterContinuing) {
     for (const auto& pupil : Pupils()) pupil->Bulb = 5000;
-    Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 5;
+    support::SetDate(5);
     Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
     ASSERT_TRUE(SaverManager::Instance()->SaverCurrentGameData());
     play.Restart();

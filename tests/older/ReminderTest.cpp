@@ -6,6 +6,7 @@
 #include "older/lessons/NewBeforeClass.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "ui/OpenScreen.h"
 #include "ui/text/PellText.h"
@@ -26,11 +27,8 @@ TEST(Reminder, CountsTheDaysAndWhoIsReady) {
     } days[] = {{1, 2, "距离期考还有4天", "目前有2名同学达到及格线，有1名同学达到优秀线"},
                 {2, 6, "今天是考试日", "目前有1名同学达到及格线，有1名同学达到优秀线"},
                 {3, 3, "距离中考还有3天", nullptr}};
-    TimeSystem& calendar = Today::Instance()->Timer;
-    calendar.AbsoluteDay = 9;
     for (const auto& [year, day, exam, ready] : days) {
-        calendar.Year = year;
-        calendar.Day = day;
+        support::SetDate(day, year);
         reminder.SetReminder();
         EXPECT_EQ(reminder.ShowExamDayText->GetText(), exam);
         EXPECT_EQ(reminder.ShowExamPassKnowlege->Object().IsActiveSelf(), ready != nullptr);

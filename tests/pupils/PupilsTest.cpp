@@ -12,6 +12,7 @@
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
 #include "pupils/StudentPictures.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 
@@ -222,8 +223,7 @@ TEST_F(PupilsTest, TheEveningWorksOutWhatTheNightWillBring) {
     EXPECT_EQ(pupil.Bulb, 99.7);
     EXPECT_EQ(pupil.getBuffEfficent(StudentProperty::Ruler, StudentBuffValueType::Add), 2);
 
-    game.Timer.Day = 7;
-    game.Timer.AbsoluteDay = 7;
+    support::SetDate(7);
     pupil.DayPass();
     EXPECT_EQ(pupil.todayEndHomeworkBultChange, 0);
     EXPECT_TRUE(pupil.StudentBuffs.empty());
@@ -298,7 +298,7 @@ TEST_F(PupilsTest, NobodyMissesAnExam) {
     IllnessManager::Instance()->IllnessInfoList[0].AbsenteeismRateWhenHevaly = 1;
     for (const int day : {3, 6}) {
         const bool isExam = day == 6;
-        game.Timer.Day = game.Timer.AbsoluteDay = day - 1;
+        support::SetDate(day - 1);
         roster.studentAndCourseData.todayHomeWorkNum = 1;
         for (const auto& each : pupils) each->discipline = -3;
         stays(*pupils[3]);

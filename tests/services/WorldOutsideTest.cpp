@@ -9,6 +9,7 @@
 #include "goods/InventoryManager.h"
 #include "services/ADManager.h"
 #include "services/Services.h"
+#include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
 #include "ui/FloatingNumber.h"
@@ -59,7 +60,7 @@ void LookAtPicture(GamePlayer& play) {
 void BeginDay(PlayedWith& play, int day) {
     if (UIManager::Instance()->CheckExistPanel("LoadGamePanel")) play->Until("新的开始");
     UIManager::Instance()->DestroyPanel("LoadGamePanel");
-    GameManager::Instance()->Timer.Day = GameManager::Instance()->Timer.AbsoluteDay = day;
+    support::SetDate(day);
 }
 
 } // namespace

@@ -11,6 +11,7 @@
 #include "goods/ItemDislplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/AchivementManager.h"
@@ -284,8 +285,7 @@ TEST_F(Kitchen, OneHasTheTimeToLookAtTheDish) {
 
 TEST_F(Kitchen, TheWholeClassIsFed) {
     Own({{"白菜", 4}, {"猪肉", 2}});
-    Today::Instance()->Timer.Day = 2;
-    Today::Instance()->Timer.AbsoluteDay = 2;
+    support::SetDate(2);
     Cook("给孩子们做饭", {});
     play.Until("现在的厨艺太差了");
     LearnToCook();

@@ -10,6 +10,7 @@
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -103,8 +104,7 @@ TEST_F(Letters, TheFoundationNoticesTheHardestPaper) {
 TEST_F(Letters, TheCountyKnowsWhatTheLastNightHasBrought) {
     BeginGame();
     Box().TodayLettersStack.clear();
-    Today::Instance()->Timer.Year = 3;
-    Today::Instance()->Timer.Day = 1;
+    support::SetDate(1, 3);
     GameManager::Instance()->EndDaySystemActivity();
     const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
     for (const auto& pupil : pupils) pupil->Bulb = 30000;

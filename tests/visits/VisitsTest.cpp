@@ -12,6 +12,7 @@
 #include "pupils/SingleStudentSeleteDisplay.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
+#include "support/Calendar.h"
 #include "support/Cupboard.h"
 #include "support/GamePlayer.h"
 #include "teacher/Player.h"
@@ -62,7 +63,7 @@ protected:
     Visits() {
         Player::Instance()->Fame = 201;
         Player::Instance()->ActionPoint = 200;
-        Today::Instance()->Timer.Day = Today::Instance()->Timer.AbsoluteDay = 7;
+        support::SetDate(7);
     }
 
     Ref<VistiHomeMapPanel> OpenMap() {
@@ -440,14 +441,13 @@ TEST_F(Visits, HonestAnswersWinTrust) {
 }
 
 TEST_F(Visits, ParentsAskAboutThisYearFromItsFirstMorningOn) {
-    TimeSystem& calendar = Today::Instance()->Timer;
-    calendar.Day = calendar.AbsoluteDay = 8;
+    support::SetDate(8);
     for (const auto& pupil : Pupils()) {
         pupil->discipline = -20;
         pupil->GetVisitSetting().AddContent("问有没有补课过");
     }
     GameManager::Instance()->DayEnd();
-    ASSERT_EQ(calendar.GetCurrentDayTimeProcess(), TimeProcess::新学年第一天);
+    ASSERT_EQ(Today::Instance()->Timer.GetCurrentDayTimeProcess(), TimeProcess::新学年第一天);
     int late = 0;
     for (const auto& pupil : Pupils()) {
         const StudentHomeVisitSetting& notes = pupil->GetVisitSetting();
@@ -480,7 +480,7 @@ TEST(VisitTour, GoesOnAfterABreak) {
     GamePlayer play({.title = true});
     play.Tap("新的开始");
     play.WaitFor([] { return GameManager::Instance()->HasSavedGame(); }, 10, "the new game is not saved");
-    GameManager::Instance()->Timer.Day = 7;
+    support::SetDate(7);
     GameSceanManager::Instance()->MovePlaceImmidiatly("操场");
     HomeVisits::Instance()->Begin({Pupils()[0], Pupils()[1]});
     const std::string second = Pupils()[1]->StudentName;
