@@ -107,9 +107,7 @@ void CookedMeal::FeedPupils() const {
 
 void CookedMeal::SumUp(const std::string& words) const {
     const Action goOn = [cooked = *this] { cooked.TellOthers(); };
-    if (recipes.empty()) return SayWhatIGained(words, goOn);
-    DialogeManeger::Instance()->ShowWhenFree(
-        {.word = words, .npcName = "我", .action = goOn, .showReward = true});
+    recipes.empty() ? SayWhatIGained(words, goOn) : SayWithGains(words, goOn);
 }
 
 void CookedMeal::TellOthers() const {
