@@ -3,8 +3,8 @@
 #include "base/Names.h"
 #include "engine/Graphic.h"
 
-// A straight line over the game's pictures, such as the way to a pupil's home. Its two ends are places of the
-// scene, in scene units.
+// A straight line between the game's pictures, such as the one from a tool to the card it helps. Its two ends
+// are places of the scene, in scene units.
 class DrawnLine : public engine::Graphic {
 public:
     // Canvas units.

@@ -60,9 +60,9 @@ void ScreenEffects::ShowDamageNumberAtScreenCenter(int value, DamageNumberType s
     ShowDamageNumber(value, style, Vec2{});
 }
 
-void ScreenEffects::DrawLine(Vec2 start, Vec2 end, float duration, Color color) {
+void ScreenEffects::DrawLine(Vec2 start, Vec2 end, float duration, Color color, SceneObject* parent) {
     const Ref<SceneObject> canvas = UIManager::Instance()->getGameSceneCanvas();
-    DrawnLine& drawn = DrawnLine::Draw(line, start, end, color, *canvas);
+    DrawnLine& drawn = DrawnLine::Draw(line, start, end, color, parent ? *parent : *canvas);
     drawn.Start(drawn.FadeAndDestroyLine(duration));
 }
 

@@ -48,7 +48,8 @@ public:
     void ShowDamageNumberAtScreenCenter(int value, DamageNumberType style);
 
     // Lines between two places of the scene: one that pales and is gone, and one that the caller destroys.
-    void DrawLine(Vec2 start, Vec2 end, float duration, Color color);
+    // Without a parent the first lies over the whole scene.
+    void DrawLine(Vec2 start, Vec2 end, float duration, Color color, SceneObject* parent = nullptr);
     SceneObject& DrawLine(Vec2 start, Vec2 end, Color color, SceneObject& parent);
     SceneObject& DrawArrow(Vec2 start, Vec2 end, Color color, SceneObject& parent);
 

@@ -3,7 +3,6 @@
 #include "cards/CardGameManager.h"
 #include "classroom/table/CommanderZone.h"
 #include "engine/Template.h"
-#include "ui/DrawnLine.h"
 #include "ui/ScreenEffects.h"
 #include "ui/text/PellText.h"
 #include "ui/UIAnimation.h"
@@ -96,13 +95,10 @@ void CommanderZone::CommanderCardEffectBigShake(const std::string& name) const {
 }
 
 void CommanderZone::DrawLineBetweenCardAndCommander(const std::string& name, const SceneObject& card) const {
-    const CommanderDisplay* display = GetCommanderCardDisplayByName(name);
-    if (!display) return;
     // On the board, behind all that lies there
-    auto& line = *ScreenEffects::Instance()
-                      ->DrawLine(display->Object().WorldPosition(), card.WorldPosition(), Red, *slots)
-                      .Get<DrawnLine>();
-    line.Start(line.FadeAndDestroyLine(0.3f));
+    if (const CommanderDisplay* display = GetCommanderCardDisplayByName(name))
+        ScreenEffects::Instance()->DrawLine(display->Object().WorldPosition(), card.WorldPosition(), 0.3f,
+                                            Red, slots.Get());
 }
 
 void CommanderDisplay::ChangeCommmander(std::shared_ptr<CommanderCard> card) {
