@@ -275,7 +275,8 @@ void Nv_AfterClass::ComfirmStudentActiviy() {
     } else if (CurrentSelectActivity == AfterClassActivity::补习) {
         ComfirmLessons();
     } else {
-        engine::log::Error("SomethingWrong: nobody is chosen for " + engine::NameOf(CurrentSelectActivity));
+        engine::log::Error("SomethingWrong: no pupils are asked for " +
+                           engine::NameOf(CurrentSelectActivity));
     }
 }
 

@@ -77,10 +77,7 @@ void RewardArea::TakeTool(CommanderDisplay* tool) {
 void RewardArea::Count() {
     if (++currentSelectNum < MaxSelectNum) return;
     for (const Ref<SceneObject>& slot : CardSlots) {
-        for (CardDisplay* left : slot->GetAllBelow<CardDisplay>()) {
-            left->ClickEvent = nullptr;
-            left->CardEvent = nullptr;
-        }
+        for (CardDisplay* left : slot->GetAllBelow<CardDisplay>()) left->CancleEventMode();
         for (CommanderDisplay* left : slot->GetAllBelow<CommanderDisplay>()) {
             left->CancleThis();
             left->CancleEventMode();

@@ -38,6 +38,6 @@ private:
     Routine Pull();
     Routine ShowScene();
 
-    // What was to be said last
+    // Whether the last thing to say had been said before
     bool isKnown = false;
 };
