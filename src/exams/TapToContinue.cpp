@@ -14,11 +14,13 @@ Routine TapToContinue::WaitForTap() {
 }
 
 Routine TapToContinue::ShowContinueText() {
-    return ClickContinue->FadeIn(0.1f);
+    co_await ClickContinue->FadeIn(0.1f);
+    ClickerContinueIsReady = true;
 }
 
 Routine TapToContinue::HideContinueText() {
-    return ClickContinue->FadeOutAndSetFalse(0.1f);
+    ClickerContinueIsReady = false;
+    co_await ClickContinue->FadeOutAndSetFalse(0.1f);
 }
 
 Routine TapToContinue::WaitForAnyTap() {

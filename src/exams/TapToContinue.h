@@ -20,7 +20,7 @@ public:
 protected:
     // Asks for it; the sign comes slowly and goes at once.
     Routine WaitForTap();
-    // The sign alone, which comes and goes in a moment
+    // The sign comes and goes in a moment, and with it whether a tap counts.
     Routine ShowContinueText();
     Routine HideContinueText();
     // Without asking for it
