@@ -342,9 +342,11 @@ void PlayCardsArea::GainPoints(const PlayStep& step, CardDisplay& card) {
     }
     FuxiProcessDisplay& revision = *teachPanel->fuxiProcessDisplay;
     NewTeachProcessDisplay& course = *teachPanel->newTeachProcessDisplay;
-    // Below tools the row lies so low that the hand's own line stands there.
+    // Below tools the row lies so low that the hand's own line stands there. That of loose cards is short:
+    // beside their sum there is room, and below it stands the course's reward.
+    const Ref<SceneObject>& atSum = handWorth->IsActiveSelf() ? belowSum : besideSum;
     revision.SingleNumberShowArea = course.SingleNumberShowArea =
-        commanderZone->Object().IsActive() ? belowSum : pointAreas[totals.size() - 1];
+        commanderZone->Object().IsActive() ? atSum : pointAreas[totals.size() - 1];
     if (teachPanel->teachMode == TeachMode::Fuxi) {
         revision.AddScore(step.points);
     } else {

@@ -61,10 +61,11 @@ public:
     // The long hand of the clock, which moves on with every card
     Ref<Glide> TimeProcess;
     // On each card what it has brought, and where its points rise to the score: below it, or below
-    // the play's sum when there are tools
+    // or beside the play's sum when there are tools
     std::vector<Ref<UIAnimation>> FinalPointText;
     std::vector<Ref<SceneObject>> pointAreas;
     Ref<SceneObject> belowSum;
+    Ref<SceneObject> besideSum;
 
     // The teacher has decided how to teach today, and the cards are dealt.
     void BegginBattle();
@@ -123,7 +124,7 @@ public:
     DESCRIBE(PlayCardsArea, void, CardSlots, row, cardAreas, commanderZone, teachPanel, LeftBtn, RightBtn,
              WhyNoPlay, WhyNoDiscard, caidanBtn, ComfirmBtn, CancleBtn, DropCardTimeRestText,
              AttackTimeRestText, textMesh, handWorth, handScore, handMultiplier, sureScore, playScore,
-             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, belowSum, Attack,
+             handLine, greatHandStars, TimeProcess, FinalPointText, pointAreas, belowSum, besideSum, Attack,
              DropAllCards, GetCaidan, ComfirmSelection, Cancel)
 
 private:
