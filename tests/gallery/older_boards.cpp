@@ -265,8 +265,8 @@ const gallery::Room boards(
         {"CardActivity::PlayCard",
          [](gallery::Stage&) {
              CardLesson lesson(Tables(), {});
-             CardLesson::Play play{.card = Tables().Find("解答难题")};
-             CardActivity(lesson, play).PlayCard(play.card->CardName);
+             CardLesson::Play play;
+             CardActivity(lesson, play).PlayCard("解答难题");
              return "知识+" + std::to_string(play.knowledgeForListeners);
          }},
         {"ClassAtmosphere::DeterminCurrentClassAtmosphere",

@@ -66,6 +66,7 @@ TEST(CardLesson, TakesNinetyMinutesAndLosesNoCard) {
         EXPECT_EQ(played.size(), way.hasAllCards ? 18u : 6u);
         std::cout << "a lesson teaches the class " << learnt / 40 << "\n";
     }
+    EXPECT_EQ(engine::log::ErrorCount(), 0) << "a card does not tell how much it does";
 }
 
 namespace {
@@ -143,6 +144,16 @@ TEST_F(CardEffects, SomeCardsChangeWhatChildrenDo) {
     CardLesson strict(Tables(play), {.hasAllCards = true, .goesByDiscipline = true});
     strict.hand = {Tables(play).Find("催眠语气")};
     EXPECT_FALSE(strict.PlayCard(0).patience) << "nobody there tells of patience";
+}
+
+TEST_F(CardEffects, ACardWarmsOrCoolsTheClassByWhatItSays) {
+    for (const Card& card : Tables(play).AllCards) {
+        if (card.CardEffectText.find("气氛") == std::string::npos) continue;
+        lesson.classAtmosphere = {};
+        lesson.hand = {&card};
+        lesson.PlayCard(0);
+        EXPECT_EQ(lesson.classAtmosphere.ClassAtmosphereValue, card.Says("气氛")) << card.CardName;
+    }
 }
 
 TEST_F(CardEffects, ARowMayNameWhatACardDoes) {

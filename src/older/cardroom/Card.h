@@ -22,7 +22,7 @@ struct Card {
     bool HasEffect() const { return CardCondition == "所有"; }
     // What it does to a class that goes by it
     int Discipline() const;
-    // The number behind a word on its face: with "知识+6 气氛-3", 6 for 知识. Without the word 0.
+    // The number behind a word on its face: with "知识+6 气氛-3", 6 for 知识.
     int Says(const std::string& word) const;
     bool IsFor(const StudentStatCommander& child) const {
         return TagetColor == StatColor::全 ||

@@ -22,7 +22,7 @@ void CardActivity::PlayCard(const Card& card) {
     };
     for (const std::string& item : Expand::Split(card.CardEffect, "，")) {
         const std::vector<std::string> parts = Expand::SplitStrInfo(item);
-        if (parts[0] == "特殊") PlayCard(card.CardName);
+        if (parts[0] == "特殊") DoAsNamed(card);
         const auto effect = effects.find(parts[0]);
         if (effect == effects.end()) continue;
         const auto value = parts.size() == 2 ? engine::ReadNumber<int>(parts[1]) : std::nullopt;
@@ -32,18 +32,24 @@ void CardActivity::PlayCard(const Card& card) {
 }
 
 bool CardActivity::PlayCard(const std::string& CardName) {
+    const Card* card = lesson.tables.Find(CardName);
+    return card && DoAsNamed(*card);
+}
+
+bool CardActivity::DoAsNamed(const Card& card) {
     static const std::map<std::string, void (CardActivity::*)()> operations{
         {"念课文", &CardActivity::Teach},       {"讲解课文", &CardActivity::Teach},
         {"提问", &CardActivity::Teach},         {"举个例子", &CardActivity::Teach},
-        {"眼保健操", &CardActivity::Teach},     {"解答", &CardActivity::解答},
+        {"眼保健操", &CardActivity::眼保健操},  {"解答", &CardActivity::解答},
         {"催眠语气", &CardActivity::催眠语气},  {"预习", &CardActivity::预习},
         {"休息一会", &CardActivity::休息一会},  {"喝口水", &CardActivity::DrawCards},
         {"查备课案", &CardActivity::DrawCards}, {"提出难题", &CardActivity::提出难题},
         {"解答难题", &CardActivity::解答难题},  {"引经据典", &CardActivity::引经据典},
         {"旁敲侧击", &CardActivity::旁敲侧击},  {"走廊罚站", &CardActivity::走廊罚站},
         {"表扬", &CardActivity::表扬},          {"课间休息", &CardActivity::课间休息}};
-    const auto operation = operations.find(CardName);
+    const auto operation = operations.find(card.CardName);
     if (operation == operations.end()) return false;
+    named = &card;
     (this->*operation->second)();
     return true;
 }

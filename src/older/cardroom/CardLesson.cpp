@@ -22,7 +22,7 @@ const Deck AllCardDest{{"念课文", 2},   {"讲解课文", 1}, {"眼保健操",
 
 } // namespace
 
-CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : way(way) {
+CardLesson::CardLesson(const CardroomTables& tables, CardroomWay way) : tables(tables), way(way) {
     std::vector<const Card*> deck;
     for (const auto& [name, count] : way.hasAllCards ? AllCardDest : OriginCardDest) {
         for (const Card& card : tables.AllCards) {

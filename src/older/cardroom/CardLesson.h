@@ -43,6 +43,7 @@ public:
 
     CardLesson(const CardroomTables& tables, CardroomWay way);
 
+    const CardroomTables& tables;
     const CardroomWay way;
     std::vector<const Card*> hand;
     CardDest cardDest;
@@ -117,7 +118,9 @@ private:
 
     void 获得知识(int value);
     void ChangeMood(int value) { lesson.classAtmosphere.CLassAtmosphereChange(value); }
-    int Says(const char* word) const { return play.card->Says(word); }
+    // What stands behind 特殊
+    bool DoAsNamed(const Card& card);
+    int Says(const char* word) const { return named->Says(word); }
     void Teach() {
         ChangeMood(Says("气氛"));
         获得知识(Says("知识"));
@@ -127,6 +130,11 @@ private:
     void BehaveBetter(StudentStatCommander& child);
     void OneBehavesBetter(StatColor color);
 
+    // Nobody learns with closed eyes.
+    void 眼保健操() {
+        ChangeMood(Says("气氛"));
+        获得知识(0);
+    }
     void 解答();
     void 催眠语气();
     void 预习();
@@ -141,4 +149,6 @@ private:
 
     CardLesson& lesson;
     CardLesson::Play& play;
+    // Whose operation runs
+    const Card* named = nullptr;
 };

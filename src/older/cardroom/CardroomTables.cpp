@@ -1,9 +1,9 @@
 #include "base/Expand.h"
 #include "base/XmlElement.h"
+#include "engine/Log.h"
 #include "older/cardroom/Card.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 namespace {
 
@@ -66,7 +66,10 @@ int Card::Discipline() const {
 
 int Card::Says(const std::string& word) const {
     const std::size_t found = CardEffectText.find(word);
-    return found == std::string::npos ? 0 : std::atoi(CardEffectText.c_str() + found + word.size());
+    const std::string behind = found == std::string::npos ? "" : CardEffectText.substr(found + word.size());
+    const auto number = engine::ReadNumber<int>(behind.substr(0, behind.find_first_not_of("+-0123456789")));
+    if (!number) engine::log::Error("the card " + CardName + " does not tell how much \"" + word + "\" is");
+    return number.value_or(0);
 }
 
 const Card* CardroomTables::Find(const std::string& name) const {
