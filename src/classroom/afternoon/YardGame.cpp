@@ -24,7 +24,7 @@ constexpr float Lean = 9;
 constexpr float Lift = 12;
 // Above the lower edge of its picture, where the ends lie on the ground
 constexpr float HeightOfTugRope = 150;
-// A ring, seen from its side. The first child goes round behind the others.
+// A ring, seen from its side. The first child walks up and down outside it.
 constexpr float RingLines[]{96, 78, 14, 140, 14, 78};
 
 // From 0 over 1 and back, once in a beat
@@ -49,6 +49,9 @@ void YardGame::Prepare(const std::string& name) {
     };
     show(*Ground, "_Yard");
     pupils = StudentAndCourseManager::Instance()->PupilsHere();
+    // Who is ill only looks on: the first one who is well goes round.
+    const auto runner = std::ranges::find_if(pupils, [](const auto& each) { return each->IsWell(); });
+    if (HasARing() && runner != pupils.end()) std::iter_swap(pupils.begin(), runner);
     // Both ends of a rope are held.
     if (!pupils.empty() && pupils.size() < Players.size())
         pupils.insert(pupils.end() - 1, Players.size() - pupils.size(), nullptr);
