@@ -38,16 +38,12 @@ void FillInSchools() {
         letter.Content = Expand::Replace(letter.Content, "[去向]", Standing::ListOfTheClass());
 }
 
-// One of the usual thoughts, as long as one of them is new.
+// One of the usual thoughts, as long as one of them is new. While a child lies ill, the teacher has no other.
 std::string SayAsUsual(const std::string& occasion) {
-    return Sayings::Say(Sayings::For(occasion + "·照例"), Sayings::For(occasion));
-}
-
-// A last page about a child that lies ill.
-std::string WorryOfTheMorning() {
     const auto ill = StudentAndCourseManager::Instance()->SomebodyIll();
-    if (!ill) return "";
-    return "；" + Expand::Replace(Sayings::SayFor("早晨·有人病着"), "[同学]", ill->StudentName);
+    if (ill && ill->LiesIll())
+        return Expand::Replace(Sayings::SayFor("早晨·有人病着"), "[同学]", ill->StudentName);
+    return Sayings::Say(Sayings::For(occasion + "·照例"), Sayings::For(occasion));
 }
 
 } // namespace
@@ -72,7 +68,7 @@ void GameManager::DayEnd() {
             const Ref<GameManager> game = Instance();
             if (game->Timer.GetCurrentDayTimeProcess() == TimeProcess::中考日)
                 return UIPanelManager::Instantce->BegginFinalExamSendStudent();
-            game->ShowMorning(game->SelectDayBegginWords() + WorryOfTheMorning(),
+            game->ShowMorning(game->SelectDayBegginWords(),
                               [] { ClassEventManager::Instance()->ShowMissionContent(); });
         },
         std::move(evening), BlackCoverType::日夜交替);

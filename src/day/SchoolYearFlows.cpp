@@ -15,6 +15,7 @@
 #include "exams/ShowEnddingPanel.h"
 #include "pupils/events/Sayings.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "speech/DialogeManeger.h"
 #include "ui/OpenScreen.h"
 #include "ui/SoundManager.h"
@@ -72,8 +73,8 @@ void UIPanelManager::ExamOver() {
         },
         [] {
             SayMyself(Sayings::SayFor("放假"), [] {
-                const bool areAllGlad =
-                    !HasSomebodyFailed() && !StudentAndCourseManager::Instance()->SomebodyIll();
+                const auto ill = StudentAndCourseManager::Instance()->SomebodyIll();
+                const bool areAllGlad = !HasSomebodyFailed() && !(ill && ill->LiesIll());
                 const std::string mood = areAllGlad ? "开开心心地" : "";
                 Director().ShowInductionPanel("考试结束了，假期开始了，同学们" + mood +
                                                   "回家去。；接下来两天你可以不用上课，随心所欲做自己想做的"

@@ -58,7 +58,7 @@ public:
     // Those who have come to school today.
     std::vector<std::shared_ptr<StudentInfoNew>> PupilsHere() const;
     bool IsEverybodyHere() const { return PupilsHere().size() == GetCurretnGenerationStudent().size(); }
-    // The first of the class that is ill, or nobody.
+    // The one of the class whose illness is the worst, or nobody.
     std::shared_ptr<StudentInfoNew> SomebodyIll() const;
     // The events that can be told today: while somebody is at home, none that speaks of all six.
     template<class Event>

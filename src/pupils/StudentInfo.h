@@ -54,6 +54,8 @@ public:
     StudentMedicalRecord& GetMedicalRecourd() { return medicalRecord; }
     const StudentMedicalRecord& GetMedicalRecourd() const { return medicalRecord; }
     bool IsWell() const { return medicalRecord.healthStat == StudentHealthStat::健康; }
+    // With more than a cold
+    bool LiesIll() const { return medicalRecord.healthStat == StudentHealthStat::生病; }
     StudentHomeVisitSetting& GetVisitSetting() { return visitSetting; }
     const StudentHomeVisitSetting& GetVisitSetting() const { return visitSetting; }
     int 批评影响日期剩余() const { return 批评影响日期剩余Prite; }

@@ -148,8 +148,9 @@ std::vector<std::shared_ptr<StudentInfoNew>> StudentAndCourseManager::PupilsHere
 
 std::shared_ptr<StudentInfoNew> StudentAndCourseManager::SomebodyIll() const {
     const auto& pupils = GetCurretnGenerationStudent();
-    const auto ill = std::ranges::find_if(pupils, [](const auto& each) { return !each->IsWell(); });
-    return ill == pupils.end() ? nullptr : *ill;
+    const auto ill = std::ranges::min_element(
+        pupils, {}, [](const auto& each) { return each->GetMedicalRecourd().healthStat; });
+    return ill == pupils.end() || (*ill)->IsWell() ? nullptr : *ill;
 }
 
 void StudentAndCourseManager::GenerateMorningStudentEvents() {
