@@ -5,6 +5,7 @@
 #include "day/missions/MissionCompletePanel.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "teacher/FameForVisits.h"
 #include "teacher/Player.h"
 #include "teacher/RepairInfo.h"
@@ -45,8 +46,11 @@ std::string WhatTheHolidaysAreFor() {
         words += "家访、";
     if (ObstacleTo("上山").empty()) words += "上山、";
     if (hasBait) words += "钓鱼、";
-    if (StudentAndCourseManager::Instance()->SomebodyIll()) return words + "采草药";
     if (std::ranges::any_of(SchoolRepairs::Instance()->repairInfoList, isInReach)) return words + "修学校";
+    const auto waitsForHerbs = [](const auto& pupil) { return pupil->GetMedicalRecourd().NeedsTreatment(); };
+    if (std::ranges::any_of(StudentAndCourseManager::Instance()->GetCurretnGenerationStudent(),
+                            waitsForHerbs))
+        return words + "去医务室";
     return words + (teacher.Money > 0 ? "去集市转转" : "歇一歇");
 }
 
@@ -69,8 +73,12 @@ void outClassInfo::EachStep() {
 bool ClassStandingNote::showDiscript() {
     if (GetWorld().Find<MissionCompletePanel>()) return false;
     const bool hasPassLine = Lamp->IsActive();
-    Meaning->SetTextWithImg(hasPassLine ? "[BulbImg]全班平均，算上智商。下一步是" + Standing::ToTheExam().mark
-                                        : "");
+    std::string meaning;
+    if (hasPassLine) {
+        const Standing::WayToTheExam exam = Standing::ToTheExam();
+        meaning = "[BulbImg]全班平均，算上智商。" + (exam.missing > 0 ? "下一步是" + exam.mark : "");
+    }
+    Meaning->SetTextWithImg(meaning);
     Now->SetText(hasPassLine ? Standing::MarksToday() : "");
     Schools->SetText(Standing::BeforeTheSchools() + Standing::WhoIsNearest());
     return true;
