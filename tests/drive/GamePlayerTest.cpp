@@ -113,4 +113,9 @@ TEST(GamePlayer, ObeysLines) {
     EXPECT_EQ(out.str(), "走\n");
     EXPECT_THROW(player.Obey("fly 3", out), PlayFailure);
     EXPECT_THROW(player.Obey("press here", out), PlayFailure);
+    // A file, but no screen's name
+    for (const char* piece : {"Beike_Panel", "Card", "Theme"})
+        EXPECT_THROW(player.Obey("open " + std::string(piece), out), PlayFailure) << piece;
+    player.Obey("open BeikePanel", out);
+    player.Until("送走旧牌");
 }

@@ -315,8 +315,11 @@ void GamePlayer::PlayCards() {
 void GamePlayer::Open(const std::string& screen) {
     if (UIManager::Instance()->GetPanel(screen))
         return UIManager::Instance()->ShowPanel(screen, std::make_shared<BaseContext>());
-    const TemplatePointer file = ResourceManager::Instance()->GetTemplateByName(screen);
-    if (!file) throw PlayFailure("there is no screen " + screen);
+    // The file of a screen bears the name of its class. Others are pieces, or panels by another name.
+    const engine::ComponentType* kind = engine::FindComponentType(screen);
+    const TemplatePointer file = kind ? ResourceManager::Instance()->GetTemplateByName(screen) : nullptr;
+    if (!file || file->Look<PellPanel>() || !kind->findOn(*file->MakeBlueprint()))
+        throw PlayFailure("there is no screen " + screen);
     file->Make(*UIPanelManager::Instantce->AbovePanel);
 }
 

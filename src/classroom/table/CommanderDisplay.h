@@ -70,7 +70,7 @@ public:
     }
     // The same tool is on offer from now on.
     void ChangeInShop() { commanderDisplayStat = CommanderDisplayStat::InShop; }
-    const std::shared_ptr<CommanderCard>& commanderCard() const { return commanderCards.front(); }
+    const std::shared_ptr<CommanderCard>& commanderCard() const { return commanderCards.at(0); }
     // What the button of an offered tool says and does
     void AddCCardEvent(const std::string& caption, PellFramworkEvent<CommanderDisplay*> event);
     void CancleEventMode() { CardEvent = nullptr; }
