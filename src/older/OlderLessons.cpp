@@ -69,8 +69,6 @@ Routine OlderLessons::DoCLassOver(PellFramworkEvent<TeachPanel&> change) {
     const auto classroom = UIManager::Instance()->GetExistPanel<TeachPanel>("Teach_Panel");
     change(*classroom);
     co_await director.Uncover(fadeTime);
-    // The day may have had an afternoon already. This one begins anew.
-    Today::Instance()->CurrentGameStat = SaverPoint::InClass;
     classroom->ShowAfterClass();
 }
 

@@ -101,30 +101,39 @@ TEST_F(SchoolDay, TheSecondAfternoonBringsGoodsOnce) {
     EXPECT_EQ(InventoryManager::Instance()->GetInventory("作业本")->Amout, 3);
 }
 
-TEST_F(SchoolDay, TheSecondAfternoonIsExplainedAlsoToWhoeverLeftMeanwhile) {
+// Also in the second game on a computer, where the guides of the first one are known
+TEST_F(SchoolDay, TheSecondAfternoonWaitsForWhoeverLeftMeanwhile) {
     support::SetDate(2);
     Enter();
     classroom->StopRoutines();
     classroom->ShowAfterClass();
-    const auto read = [this](const std::string& words) {
-        play.Until(words);
-        play.Wait(1);
-        play.Press({960, 6});
+    const auto books = [] { return InventoryManager::Instance()->GetInventory("作业本"); };
+    const std::string guide = "现在是课外活动时间", find = "讲台的抽屉里居然有好多好东西";
+    const auto readUntil = [this](const std::string& words) {
+        for (int pages = 0; pages < 40 && !play.Sees(words); ++pages) {
+            play.Press({960, 6});
+            play.Wait(1);
+        }
+        EXPECT_TRUE(play.Sees(words));
     };
-    read("和同学们已经有点熟悉了");
-    play.Until("现在是课外活动时间");
-
-    play.Restart();
-    GameManager::Instance()->ContinueGame();
-    read("好像一不小心打了个盹");
-    play.Until("现在是课外活动时间");
+    for (const std::string& leftAt : {guide, find}) {
+        readUntil(guide);
+        readUntil(leftAt);
+        play.Restart();
+        GameManager::Instance()->ContinueGame();
+        EXPECT_FALSE(books()) << leftAt;
+    }
+    readUntil(guide);
+    readUntil(find);
+    readUntil("获得作业本X3");
     play.ReadTo({"课外活动"});
-
+    play.Wait(1);
     play.Restart();
     GameManager::Instance()->ContinueGame();
-    read("好像一不小心打了个盹");
+    play.ReadTo({"课外活动"});
     play.Wait(2);
-    EXPECT_FALSE(play.Sees("现在是课外活动时间"));
+    EXPECT_FALSE(play.Sees(guide));
+    EXPECT_EQ(books()->Amout, 3);
 }
 
 TEST_F(SchoolDay, ATapOnAPupilShowsItsCard) {

@@ -1,5 +1,6 @@
 #include "classroom/afternoon/Nv_AfterClass.h"
 
+#include "base/expand/Values.h"
 #include "base/SaverManager.h"
 #include "calendar/Today.h"
 #include "cards/CardGameManager.h"
@@ -9,7 +10,6 @@
 #include "classroom/NewStudentSitDisplay.h"
 #include "classroom/TeachPanel.h"
 #include "engine/NumberText.h"
-#include "engine/Settings.h"
 #include "goods/InventoryManager.h"
 #include "pupils/StudentAndCourseManager.h"
 #include "pupils/StudentInfoNew.h"
@@ -31,7 +31,7 @@ COMPONENT(Nv_AfterClass)
 namespace {
 
 const std::string FirstAfternoon = "下课后对话";
-const char* const KnowsActivities = "第一次课外活动";
+const char* const FoundGoods = "第一次课外活动";
 const std::string ExerciseBook = "作业本";
 constexpr int MostInLesson = 3;
 constexpr const char* MostPupils = "最多选择3名学生";
@@ -80,10 +80,7 @@ bool Nv_AfterClass::HasGoodsToFind() const {
 }
 
 void Nv_AfterClass::BegginAfternoon() {
-    SaverPoint& now = Today::Instance()->CurrentGameStat;
-    if (std::exchange(now, SaverPoint::AfterClass) == SaverPoint::AfterClass) return;
-    // Before anybody speaks of them: whoever leaves meanwhile has them all the same.
-    if (HasGoodsToFind()) FindGoods();
+    Today::Instance()->CurrentGameStat = SaverPoint::AfterClass;
 }
 
 void Nv_AfterClass::GainExperience() {
@@ -137,18 +134,19 @@ void Nv_AfterClass::ExplainActivities() {
                                                       activities +
                                                       "自由活动则什么都不干，直接放学，可以省下很多体力。；"
                                                       "那么，送你一些课外活动的消耗品，由你来安排吧！",
-                                                  {this, &Nv_AfterClass::ShowFoundGoods});
+                                                  {this, &Nv_AfterClass::FindGoods});
 }
 
-void Nv_AfterClass::ShowFoundGoods() {
-    GetWorld().Get<engine::Settings>().SetInteger(KnowsActivities, 1);
-    SayWithGains("哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
-                 {this, &Nv_AfterClass::ShowTable});
-}
-
+// Saved once it has been read: whoever leaves before finds them another time.
 void Nv_AfterClass::FindGoods() {
     InventoryManager::Instance()->GainGoodAndDisplay(ExerciseBook, 3);
     InventoryManager::Instance()->GainGoodAndDisplay("活动器材", 4);
+    SayWithGains("哇，讲台的抽屉里居然有好多好东西诶，这就是前人留下来的宝藏吗？",
+                 {this, [this] {
+                      Expand::AddNew(CardGame().OneGameDataPool, FoundGoods);
+                      SaverManager::Instance()->SaverCurrentGameData();
+                      ShowTable();
+                  }});
 }
 
 void Nv_AfterClass::ShowFirstAfternoon() {
@@ -161,7 +159,9 @@ void Nv_AfterClass::ShowTable() {
 }
 
 void Nv_AfterClass::ShowLoadGame() {
-    Table->Object().SetActive(true);
+    const std::vector<std::string>& notes = CardGame().OneGameDataPool;
+    const bool hasGoods = HasGoodsToFind() && std::ranges::find(notes, FoundGoods) == notes.end();
+    Table->Object().SetActive(!hasGoods);
     CurrentSelectStudent.clear();
     // Once one has seen where one is
     UIManager::Instance()->Wait(1, GainExperience);
@@ -170,14 +170,11 @@ void Nv_AfterClass::ShowLoadGame() {
         SayMyself("呃，好像一不小心打了个盹。；今天是第一天上课，就先让同学们自由活动吧。");
     } else {
         const std::string news = WhatTheExamAsks();
-        // Whoever left the game while they were explained hears about them another time.
-        const bool isExplained =
-            !HasGoodsToFind() || GetWorld().Get<engine::Settings>().HasKey(KnowsActivities);
         SayMyself("呃，好像一不小心打了个盹，刚刚下课呢，现在应该和同学们做点什么课外活动呢？" +
                       (news.empty() ? "" : "；" + news),
-                  {this, [this, isExplained] {
+                  {this, [this, hasGoods] {
                        SoundManager::Instance()->PlaySound("出现声", 0.5f);
-                       if (!isExplained) ExplainActivities();
+                       if (hasGoods) ExplainActivities();
                    }});
     }
 }

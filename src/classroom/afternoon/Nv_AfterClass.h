@@ -74,7 +74,6 @@ private:
     void ShowFirstDay();
     void ExplainActivities();
     void FindGoods();
-    void ShowFoundGoods();
     void ShowFirstAfternoon();
     bool HasGoodsToFind() const;
 
