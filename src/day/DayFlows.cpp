@@ -118,7 +118,6 @@ void UIPanelManager::SaveAtRest() {
     if (!HasJustWokenUp()) return SaveFreeTime();
     // Whoever closes the game now wakes up once more.
     SaverManager::Instance()->SaverCurrentGameData();
-    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
 }
 
 void UIPanelManager::FreeActivity() {

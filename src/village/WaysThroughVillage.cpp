@@ -29,7 +29,7 @@ Routine GameSceanManager::DoMoveOutsidePlace(std::string placeName) {
     UIPanelManager::Instantce->ClosetAndDestroyAllPanel();
     co_await WaitOrTouch(1);
     co_await UIPanelManager::Instantce->Uncover(FadeTime);
+    // Saved once it is quiet there: whoever leaves before all has been read has not set out.
+    Today::Instance()->CurrentGameStat = SaverPoint::FreeAcion;
     TellArrival(placeName);
-    // With what the arrival has brought: whoever leaves on the way has not set out.
-    UIPanelManager::Instantce->SaveFreeTime();
 }

@@ -122,8 +122,12 @@ TEST_F(Days, WhatIsDoneInFreeTimeIsKept) {
 
 TEST_F(Days, HolidaysAreSavedToo) {
     while (!GameManager::Instance()->Timer.CheckIsVacationDay()) EndDay();
-    // Who has done nothing yet wakes to the holidays again.
+    // Who has not left the office yet wakes to the holidays again, also after a look into the bag.
     play->ReadTo({"结束今天"});
+    play->Wait(4);
+    play->Tap("背包");
+    play->Wait(1);
+    play->Tap("#Close");
     play->Wait(2);
     play->Restart();
     play->Continue();

@@ -283,13 +283,17 @@ TEST_F(Quitting, MissesNoArrival) {
     ideas.AddMission(ideas.GetMissionByName("听说有个集市"));
     play->GoToPlace("操场");
     const int fame = Player::Instance()->Fame;
-    for (const float way : {1.0f, 5.0f}) {
+    const std::string words = "原来是卖豆腐的会唱歌";
+    for (const char* lastSeen : {"", words.c_str(), "结束今天"}) {
         GameSceanManager::Instance()->MovePlaceOutside("集市");
-        play->Wait(way);
+        play->Wait(1);
+        if (*lastSeen) play->Until(words);
+        const bool hasRead = lastSeen == std::string("结束今天");
+        if (hasRead) play->ReadTo({lastSeen});
+        play->Wait(hasRead ? 4 : 0);
         ComeBack();
-        const bool hasArrived = GameSceanManager::Instance()->CurrentGameScean->PlaceName == "集市";
-        EXPECT_EQ(hasArrived, way > 1);
-        EXPECT_EQ(Player::Instance()->Fame, hasArrived ? fame + 15 : fame);
+        EXPECT_EQ(GameSceanManager::Instance()->CurrentGameScean->PlaceName, hasRead ? "集市" : "操场");
+        EXPECT_EQ(Player::Instance()->Fame, hasRead ? fame + 15 : fame);
     }
     EXPECT_EQ(engine::log::ErrorCount(), 0);
 }
