@@ -1,4 +1,6 @@
 #include "day/GameManager.h"
+#include "pupils/StudentAndCourseManager.h"
+#include "pupils/StudentInfoNew.h"
 #include "support/Calendar.h"
 #include "support/GamePlayer.h"
 #include "ui/UIPanelManager.h"
@@ -29,4 +31,18 @@ TEST(DayBanner, TellsTheDateAndWhatIsToCome) {
         play.Wait(1);
         EXPECT_TRUE(isOver);
     }
+}
+
+TEST(MorningThoughts, AreWithTheChildThatLiesIllAndNotWithAColdInTheClass) {
+    support::GamePlayer play;
+    support::SetDate(3);
+    const auto& pupils = StudentAndCourseManager::Instance()->GetCurretnGenerationStudent();
+    const auto thinksOf = [&](std::size_t pupil) {
+        return GameManager::Instance()->SelectDayBegginWords().find(pupils[pupil]->StudentName) !=
+               std::string::npos;
+    };
+    pupils[1]->medicalRecord.healthStat = StudentHealthStat::不舒服;
+    EXPECT_FALSE(thinksOf(1));
+    pupils[4]->medicalRecord.healthStat = StudentHealthStat::生病;
+    EXPECT_TRUE(thinksOf(4));
 }
