@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 COMPONENT(DisplayBar)
 
@@ -35,8 +36,16 @@ void DisplayBar::ShowText(const std::string& text) {
     if (ValueText) ValueText->SetText(text);
 }
 
+void DisplayBar::FitTrack() {
+    const double before = std::exchange(TotalWidth, AheadBarRect->Size().x);
+    if (before == 0 || before == TotalWidth) return;
+    for (const Ref<SceneObject>& bar : {AheadBarRect, FollowBarRect}) {
+        if (bar) Shift(*bar, static_cast<float>(bar->OffsetMax().x * TotalWidth / before));
+    }
+}
+
 void DisplayBar::ShowShare(double share) {
-    if (TotalWidth == 0) TotalWidth = AheadBarRect->Size().x;
+    FitTrack();
     Shift(*AheadBarRect, static_cast<float>(-(1 - share) * TotalWidth));
 }
 
@@ -47,7 +56,7 @@ void DisplayBar::MoveBar(double now, double max) {
 
 void DisplayBar::MoveBarStyle2(double now, double max) {
     ShowText(FixedText(now, 0));
-    if (TotalWidth == 0) TotalWidth = AheadBarRect->Size().x;
+    FitTrack();
     Shift(*AheadBarRect, static_cast<float>(ShareOf(now, max) * TotalWidth));
 }
 
@@ -78,6 +87,7 @@ void DisplayBar::ResetBar() {
 
 void DisplayBar::EachStep() {
     if (!AheadBarRect || !FollowBarRect) return;
+    FitTrack();
     const float ahead = AheadBarRect->OffsetMax().x;
     const float follow = FollowBarRect->OffsetMax().x;
     isMoving = std::abs(ahead - follow) > Close;

@@ -41,6 +41,8 @@ public:
              ResetBar, (ChangeMoveSpeed, float), (MoveBar, double, double))
 
 private:
+    // It is filled to the same share when its track grows or shrinks.
+    void FitTrack();
     void ShowShare(double share);
     void ShowText(const std::string& text);
 

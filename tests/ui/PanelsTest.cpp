@@ -126,6 +126,10 @@ TEST_F(Panels, AFullBarThatIsMovedOnStandsThereAtOnce) {
     player.Wait(0.1f);
     EXPECT_EQ(full, 1);
     EXPECT_FLOAT_EQ(bar.FollowBarRect->OffsetMax().x, -40);
+    // A plate that grows takes its bar along.
+    track.SetSizeDelta({200, 100});
+    player.Wait(0.1f);
+    EXPECT_FLOAT_EQ(bar.AheadBarRect->OffsetMax().x, -80);
 }
 
 TEST_F(Panels, ATouchOnTheGroundClosesAfterHalfASecond) {
